@@ -16,6 +16,8 @@ sealed class World : IDisposable
         Dice = new Dice(options.Seed ?? Random.Shared.Next());
         Challenges = new Challenges(secrets);
         Accounts = new Accounts(Database);
+        Reports = new Reports(Database);
+        Content = new ContentShelf(this);
     }
 
     public ServerOptions Options { get; }
@@ -27,7 +29,14 @@ sealed class World : IDisposable
     public Challenges Challenges { get; }
     public Sessions Sessions { get; } = new();
     public Accounts Accounts { get; }
+    public Reports Reports { get; }
     public Sockets Sockets { get; } = new();
+    public ContentShelf Content { get; }
+
+    /// <summary>Where the server listens.</summary>
+    public Uri Address { get; set; } = new("http://127.0.0.1/");
+
+    public MaintenanceNotice? Maintenance { get; set; }
 
     /// <summary>What became due since the last request happens now.</summary>
     public void Advance(DateTime now)

@@ -44,7 +44,7 @@ static class DeveloperCalls
                 switches.Dice(input.Numbers("values"), input.OptionalInt("seed"));
                 return null;
             case "push":
-                switches.Push(input.Int("namespace"), input.Int("event"), input.Json("payload"));
+                switches.Push(input.Int("namespace"), input.Int("event"), input.Map("payload"));
                 return null;
             case "socket":
                 switches.CloseSockets(input.Int("close"));

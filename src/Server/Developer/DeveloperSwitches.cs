@@ -38,9 +38,9 @@ public sealed class DeveloperSwitches
     /// <summary>The next rolls, each from 0 up to 1; after them the dice go on, from the seed if one is given.</summary>
     public void Dice(IEnumerable<double> values, int? seed = null) => Run(() => world.Dice.Load(values, seed));
 
-    /// <summary>Pushes any event to everyone who is connected. Keys of the payload are numbers, nested maps and lists are allowed.</summary>
-    public void Push(int space, int code, string payload) => Run(() =>
-        world.Sockets.SendAll(new Push(space, code, PushMap.FromJson(payload))));
+    /// <summary>Pushes any event to everyone who is connected. Keys of the payload are numbers; it may hold maps and lists.</summary>
+    public void Push(int space, int code, Dictionary<string, object?> payload) => Run(() =>
+        world.Sockets.SendAll(new Push(space, code, PushMap.From(payload))));
 
     /// <summary>Closes every pushed channel with this code; 0 breaks it without a word.</summary>
     public void CloseSockets(int code) => Run(() => world.Sockets.CloseAll(code));

@@ -78,5 +78,11 @@ sealed class Input
         }).ToList();
     }
 
+    public List<double> Numbers(string name) =>
+        values.GetValueOrDefault(name) is List<object?> list ? list.ConvertAll(item => Convert.ToDouble(item, CultureInfo.InvariantCulture)) : [];
+
+    /// <summary>A nested object, as maps and lists.</summary>
+    public Dictionary<string, object?> Map(string name) => values.GetValueOrDefault(name) as Dictionary<string, object?> ?? throw Refusal.Malformed();
+
     object? One(string name) => values.GetValueOrDefault(name) is string[] texts ? texts[0] : values.GetValueOrDefault(name);
 }

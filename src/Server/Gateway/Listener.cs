@@ -55,8 +55,8 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
         return root[0] switch
         {
             "ws" => world.Sockets.Serve(context, gate, world.Sessions),
-            "static" => StaticFiles.Serve(context, world, path),
-            "dev" when world.Options.Developer => developer.Serve(context, root[^1]),
+            "static" => SendFile(context, path),
+            "dev" when world.Options.Developer => Developer(context, root[^1]),
             "api" when root.Length == 2 => Api(context, root[1]),
             _ => Send(context, Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, status: 404)),
         };
@@ -66,20 +66,34 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
     {
         var id = Secret.Text(12);
         context.Response.Headers["X-REQUEST-ID"] = id;
-        var trick = developer.Next(path);
-        if (trick is { Kind: "delay" }) await Task.Delay(TimeSpan.FromMilliseconds(trick.Value));
-        if (trick is { Kind: "drop", Value: 0 })
+        var trick = developer.Tricks.Next(path);
+        if (trick?.Trick == Trick.Delay) await Task.Delay(trick.Value);
+        if (trick?.Trick == Trick.DropBefore)
         {
             context.Abort();
             return;
         }
-        var reply = developer.Maintenance != null ? Reply.Failure(world.Clock.UnixSeconds, Error.Fault, status: 503)
-            : trick?.Reply(world.Clock.UnixSeconds)
-            ?? (await ReadBody(context.Request) is { } body
-                ? await gate.Pass(Describe(context.Request, path, body), id)
-                : Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, status: 400));
-        if (trick is { Kind: "drop" }) context.Abort();
+        var reply = trick?.Reply(world.Clock.UnixSeconds) ?? await Pass(context.Request, path, id);
+        if (trick?.Trick == Trick.DropAfter) context.Abort();
         else await Send(context, reply);
+    }
+
+    async Task<Reply> Pass(HttpRequest request, string path, string id)
+    {
+        if (world.Maintenance != null) return Reply.Failure(world.Clock.UnixSeconds, Error.Fault, status: 503);
+        if (await ReadBody(request) is not { } body) return Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, status: 400);
+        return await gate.Pass(Describe(request, path, body), id);
+    }
+
+    async Task Developer(HttpContext context, string name) => await Send(context, await DeveloperCalls.Answer(context.Request, name, world, developer));
+
+    async Task SendFile(HttpContext context, string path)
+    {
+        var file = await gate.Run(() => world.Content.Find(path));
+        context.Response.StatusCode = file == null ? 404 : 200;
+        context.Response.ContentType = "application/octet-stream";
+        context.Response.ContentLength = file?.Length ?? 0;
+        if (file != null) await context.Response.Body.WriteAsync(file);
     }
 
     static Incoming Describe(HttpRequest request, string path, byte[] body) => new(request.Method, path, body)

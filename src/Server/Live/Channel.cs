@@ -16,9 +16,10 @@ sealed class Channel(WebSocket socket)
 
     public void Send(byte[] frame) => frames.Writer.TryWrite(frame);
 
-    /// <summary>What was sent before still leaves.</summary>
+    /// <summary>What was sent before still leaves. Code 0 breaks the connection without a word.</summary>
     public void Close(int code)
     {
+        if (code == 0) socket.Abort();
         closeCode = code;
         frames.Writer.TryComplete();
     }

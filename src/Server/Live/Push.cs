@@ -8,11 +8,9 @@ namespace Halvo.Server;
 /// <summary>
 /// One pushed event: a map with small integer keys. Optional values that are absent are left out, never sent as nil.
 /// </summary>
-sealed class Push(int space, int code)
+sealed class Push(int space, int code, PushMap payload)
 {
-    public const string DateFormat = "yyyy-MM-dd HH:mm:ss";
-
-    readonly PushMap payload = new();
+    public Push(int space, int code) : this(space, code, new PushMap()) { }
 
     public Push Add(int key, object? value)
     {
@@ -49,7 +47,7 @@ sealed class Push(int space, int code)
                 break;
             case string text: writer.Write(text); break;
             case bool flag: writer.Write(flag); break;
-            case DateTime time: writer.Write(time.ToString(DateFormat, CultureInfo.InvariantCulture)); break;
+            case DateTime time: writer.Write(Stored.Date(time)); break;
             case IList list:
                 writer.WriteArrayHeader(list.Count);
                 foreach (var item in list) Write(ref writer, item);

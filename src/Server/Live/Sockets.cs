@@ -25,9 +25,14 @@ sealed class Sockets
         if (channels.Remove(account, out var channel)) channel.Close(code);
     }
 
-    public void CloseAll()
+    public void SendAll(Push push)
     {
-        foreach (var account in new List<long>(channels.Keys)) Close(account);
+        foreach (var channel in channels.Values) channel.Send(push.ToFrame());
+    }
+
+    public void CloseAll(int code = (int)WebSocketCloseStatus.NormalClosure)
+    {
+        foreach (var account in new List<long>(channels.Keys)) Close(account, code);
     }
 
     public async Task Serve(HttpContext context, Gate gate, Sessions sessions)
