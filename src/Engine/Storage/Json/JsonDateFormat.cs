@@ -1,0 +1,35 @@
+using System;
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Dates are wall-clock text, "2024-05-01 12:34:56" with optional fractions. An offset in the text is dropped, never applied.</summary>
+internal sealed class JsonDateFormat : JsonFormat<DateTime>
+{
+    protected override DateTime ReadValue(ref Utf8JsonReader reader, JsonCall call)
+    {
+        var text = reader.ValueSpan;
+        if (text.Length == 19 && text[4] == '-' && text[7] == '-' && text[10] is (byte)' ' or (byte)'T' && text[13] == ':' && text[16] == ':'
+            && Digits(text, 0, 4, out int year) && Digits(text, 5, 2, out int month) && Digits(text, 8, 2, out int day)
+            && Digits(text, 11, 2, out int hour) && Digits(text, 14, 2, out int minute) && Digits(text, 17, 2, out int second)
+            && year > 0 && month is > 0 and < 13 && day > 0 && day <= DateTime.DaysInMonth(year, month) && hour < 24 && minute < 60 && second < 60)
+            return new DateTime(year, month, day, hour, minute, second);
+        string written = reader.GetString()!;
+        return written.Length == 0 ? default : DateTimeOffset.Parse(written, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).DateTime;
+    }
+
+    protected override void WriteValue(Utf8JsonWriter writer, DateTime value, JsonCall call) =>
+        writer.WriteStringValue(value.ToString("yyyy-MM-dd HH:mm:ss.FFFFFFF", CultureInfo.InvariantCulture));
+
+    static bool Digits(ReadOnlySpan<byte> text, int start, int count, out int value)
+    {
+        value = 0;
+        foreach (byte b in text.Slice(start, count))
+        {
+            if (b is < (byte)'0' or > (byte)'9') return false;
+            value = value * 10 + b - '0';
+        }
+        return true;
+    }
+}

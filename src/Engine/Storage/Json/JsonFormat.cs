@@ -1,0 +1,33 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Reads and writes the values of one type. Reading starts at the value's first token and ends at its last.</summary>
+internal abstract class JsonFormat
+{
+    public abstract object? ReadBoxed(ref Utf8JsonReader reader, JsonCall call);
+    public abstract void WriteBoxed(Utf8JsonWriter writer, object? value, JsonCall call);
+}
+
+internal abstract class JsonFormat<T> : JsonFormat
+{
+    protected abstract T? ReadValue(ref Utf8JsonReader reader, JsonCall call);
+    protected abstract void WriteValue(Utf8JsonWriter writer, T value, JsonCall call);
+
+    public T? Read(ref Utf8JsonReader reader, JsonCall call)
+    {
+        if (call.Converters.Length > 0 && call.Converter<T>() is { } converter) return converter.Read(JsonValue.Read(ref reader));
+        return reader.TokenType == JsonTokenType.Null ? default : ReadValue(ref reader, call);
+    }
+
+    public void Write(Utf8JsonWriter writer, T? value, JsonCall call)
+    {
+        if (call.Converters.Length > 0 && call.Converter<T>() is { } converter)
+            call.Formats.Plain.WriteBoxed(writer, converter.Write(value), call);
+        else if (value == null) writer.WriteNullValue();
+        else WriteValue(writer, value, call);
+    }
+
+    public override object? ReadBoxed(ref Utf8JsonReader reader, JsonCall call) => Read(ref reader, call);
+    public override void WriteBoxed(Utf8JsonWriter writer, object? value, JsonCall call) => Write(writer, (T?)value, call);
+}

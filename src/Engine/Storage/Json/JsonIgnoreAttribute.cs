@@ -1,0 +1,6 @@
+using System;
+
+namespace Engine;
+
+[AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
+public sealed class JsonIgnoreAttribute : Attribute;

@@ -1,0 +1,19 @@
+using System;
+using System.Buffers.Binary;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>CRC-32C: finds damage, not intent.</summary>
+static class PackChecksum
+{
+    public static uint Of(ReadOnlySpan<byte> data)
+    {
+        uint crc = uint.MaxValue;
+        for (; data.Length >= 8; data = data[8..])
+            crc = BitOperations.Crc32C(crc, BinaryPrimitives.ReadUInt64LittleEndian(data));
+        foreach (byte b in data)
+            crc = BitOperations.Crc32C(crc, b);
+        return ~crc;
+    }
+}
