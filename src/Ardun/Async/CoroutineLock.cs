@@ -15,7 +15,7 @@ public readonly struct CoroutineLock
 
     static CoroutineLock() => EngineHost.Reset += ObtainedLocks.Clear;
 
-    CoroutineLock(int id) => id = id;
+    CoroutineLock(int id) => this.id = id;
 
     public static bool TryObtain(string name, out CoroutineLock coroutineLock)
     {

@@ -11,7 +11,7 @@ public class Operation<TResult> : Operation
 
     public Operation() { }
 
-    public Operation(Exception? promiseError, TResult? result) : base(promiseError) => result = result;
+    public Operation(Exception? promiseError, TResult? result) : base(promiseError) => this.result = result;
 
     public static new Operation<TResult> Completed => new(null, default);
 
@@ -61,14 +61,14 @@ public class Operation<TResult> : Operation
 
     internal void SetCompleted(TResult result)
     {
-        result = result;
+        this.result = result;
         SetCompleted();
     }
 
     bool Return(object current, Func<TResult, bool> returnChecker)
     {
-        if (current is not TResult result || !returnChecker(result)) return false;
-        result = result;
+        if (current is not TResult value || !returnChecker(value)) return false;
+        result = value;
         return true;
     }
 }

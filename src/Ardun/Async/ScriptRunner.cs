@@ -7,7 +7,6 @@ namespace Ardun;
 /// <summary>The hidden host that outlives every screen; the routines of all operations run on it.</summary>
 public static class ScriptRunner
 {
-    const int HideAndDontSave = 61;
     static CoroutineHost? host;
 
     static ScriptRunner() => EngineHost.Reset += () => host = null;
@@ -33,9 +32,9 @@ public static class ScriptRunner
 
     static CoroutineHost CreateHost()
     {
-        var runner = new SceneObject("adn_ScriptRunner") { HideFlags = HideAndDontSave };
-        runner.KeepAlive();
-        return runner.AddComponent<CoroutineHost>();
+        var runner = new SceneObject("adn_ScriptRunner") { HideFlags = HideFlags.Hidden | HideFlags.NotSaved | HideFlags.NotUnloaded };
+        World.KeepAlive(runner);
+        return runner.Add<CoroutineHost>();
     }
 
     sealed class CoroutineHost : Component;

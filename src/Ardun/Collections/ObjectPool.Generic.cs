@@ -7,8 +7,8 @@ namespace Ardun.Collections;
 public static class ObjectPool<TReusable> where TReusable : class, IReusable
 {
     static readonly object Lock = new();
-    static TReusable?[]? pool;
-    static Func<TReusable>? factory;
+    static TReusable?[]? slots;
+    static Func<TReusable>? create;
 
     static ObjectPool() => ObjectPool.RegisterShutdown(Shutdown);
 
@@ -18,11 +18,11 @@ public static class ObjectPool<TReusable> where TReusable : class, IReusable
     {
         lock (Lock)
         {
-            if (pool != null) throw new InvalidOperationException($"{typeof(TReusable).Name} has already been initialized.");
+            if (slots != null) throw new InvalidOperationException($"{typeof(TReusable).Name} has already been initialized.");
             ArgumentNullException.ThrowIfNull(factory);
             ArgumentOutOfRangeException.ThrowIfLessThan(size, 1);
-            factory = factory;
-            Volatile.Write(ref pool, new TReusable?[size]);
+            create = factory;
+            Volatile.Write(ref slots, new TReusable?[size]);
         }
     }
 
@@ -56,7 +56,7 @@ public static class ObjectPool<TReusable> where TReusable : class, IReusable
     {
         lock (Lock)
         {
-            if (pool != null) Array.Clear(pool);
+            if (slots != null) Array.Clear(slots);
         }
     }
 
@@ -64,21 +64,21 @@ public static class ObjectPool<TReusable> where TReusable : class, IReusable
     {
         lock (Lock)
         {
-            pool = null;
-            factory = null;
+            slots = null;
+            create = null;
         }
     }
 
-    public static TReusable CreateInstance() => (factory ?? throw NotInitialized())();
+    public static TReusable CreateInstance() => (create ?? throw NotInitialized())();
 
     static TReusable?[] InitializedPool()
     {
-        var pool = Volatile.Read(ref pool);
+        var pool = Volatile.Read(ref slots);
         if (pool != null) return pool;
         lock (Lock)
         {
-            if (pool == null) ObjectPool.InitializePool<TReusable>();
-            return pool ?? throw NotInitialized();
+            if (slots == null) ObjectPool.InitializePool<TReusable>();
+            return slots ?? throw NotInitialized();
         }
     }
 

@@ -2,7 +2,6 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
-using Ardun.Threading;
 using Engine;
 
 namespace Ardun;
@@ -17,8 +16,12 @@ public static class ErrorHandlingContext
 
     static ErrorHandlingContext()
     {
-        EngineHost.Reset += Handlers.Clear;
         Log.Written += PostRuntimeError;
+        EngineHost.Reset += () =>
+        {
+            Handlers.Clear();
+            Log.Written += PostRuntimeError;
+        };
     }
 
     /// <summary>Starts listening to the engine's exceptions.</summary>
@@ -69,16 +72,16 @@ public static class ErrorHandlingContext
         }
         catch (Exception error)
         {
-            Log.Warning(error);
+            Log.Warning(error.ToString());
             return null;
         }
     }
 
-    static void PostRuntimeError(LogEntry entry)
+    static void PostRuntimeError(string text, string stack, LogKind kind)
     {
-        if (entry.Kind != LogKind.Exception || Dispatcher.Main is not { } main) return;
-        var error = new EngineException($"{entry.Text}\n{entry.Stack}");
-        if (main.CheckAccess()) PostError("", "", error, ErrorSource.Runtime);
-        else main.InvokeAsync(_ => PostError("", "", error, ErrorSource.Runtime), null);
+        if (kind != LogKind.Exception) return;
+        var error = new EngineException($"{text}\n{stack}");
+        if (MainThread.IsCurrent) PostError("", "", error, ErrorSource.Runtime);
+        else MainThread.Post(() => PostError("", "", error, ErrorSource.Runtime));
     }
 }

@@ -63,8 +63,8 @@ public sealed class ServiceLocator
     /// <summary>Adds a way to make the type under a key; the first one for a key stays.</summary>
     public void RegisterFactory(Type type, string? key = null, Func<object?>? factory = null)
     {
-        if (!factories.TryGetValue(type, out var factories)) factories.Add(type, factories = []);
-        factories.TryAdd(key ?? defaultKey, factory ?? (() => CreateInstance(type)));
+        if (!factories.TryGetValue(type, out var byKey)) factories.Add(type, byKey = []);
+        byKey.TryAdd(key ?? defaultKey, factory ?? (() => CreateInstance(type)));
     }
 
     public bool IsRegistered<T>() => IsRegistered(typeof(T));
@@ -91,7 +91,7 @@ public sealed class ServiceLocator
             if (instances.TryGetValue(key, out var existing)) return existing;
 
             Func<object?>? factory = null;
-            if (factories.TryGetValue(type, out var factories) && !factories.TryGetValue(key, out factory)) factories.TryGetValue(defaultKey, out factory);
+            if (factories.TryGetValue(type, out var byKey) && !byKey.TryGetValue(key, out factory)) byKey.TryGetValue(defaultKey, out factory);
             if (factory == null) throw new ActivationException($"There is no factory or available constructor for type '{type.FullName}'");
 
             var instance = factory() ?? throw new ActivationException("Factory returns null reference.");
@@ -148,13 +148,13 @@ public sealed class ServiceLocator
     static Component CreateComponent(Type componentType)
     {
         var host = new SceneObject(componentType.Name);
-        host.KeepAlive();
-        return host.AddComponent(componentType);
+        World.KeepAlive(host);
+        return host.Add(componentType);
     }
 
     void ThrowIfRegistered(Type type)
     {
-        if (factories.TryGetValue(type, out var factories) && factories.ContainsKey(defaultKey))
+        if (factories.TryGetValue(type, out var byKey) && byKey.ContainsKey(defaultKey))
         {
             throw new InvalidOperationException($"Type '{type.FullName}' has already been registered.");
         }

@@ -8,7 +8,6 @@ namespace Ardun.Threading;
 /// <summary>The listed core components and the one hidden object that calls them.</summary>
 internal static class CoreComponentUpdates
 {
-    const int HideAndDontSave = 61;
     static readonly SortedList<int, CoreComponent> Listed = [];
     static readonly List<int> PassIds = [];
     static UpdateManager? manager;
@@ -55,9 +54,9 @@ internal static class CoreComponentUpdates
 
     static UpdateManager CreateManager()
     {
-        var host = new SceneObject("_Ardun_CoreComponent_UpdateManager") { HideFlags = HideAndDontSave };
-        host.KeepAlive();
-        return host.AddComponent<UpdateManager>();
+        var host = new SceneObject("_Ardun_CoreComponent_UpdateManager") { HideFlags = HideFlags.Hidden | HideFlags.NotSaved | HideFlags.NotUnloaded };
+        World.KeepAlive(host);
+        return host.Add<UpdateManager>();
     }
 
     sealed class UpdateManager : Component
@@ -72,7 +71,7 @@ internal static class CoreComponentUpdates
 
         public void Pause()
         {
-            if (endOfFrame != null) StopRoutine(endOfFrame);
+            endOfFrame?.Stop();
             endOfFrame = null;
             Enabled = false;
         }
@@ -85,7 +84,7 @@ internal static class CoreComponentUpdates
         {
             while (true)
             {
-                yield return Wait.FrameEnd;
+                yield return WaitFrameEnd.Instance;
                 RunPass(frameEnded: true);
             }
         }

@@ -14,7 +14,7 @@ public sealed class Dispatcher
 {
     const int MaxMillisecondsPerPass = 8;
 
-    [ThreadStatic] static Dispatcher? current;
+    [ThreadStatic] static Dispatcher? ofThread;
     static Dispatcher? main;
 
     readonly Thread thread = Thread.CurrentThread;
@@ -29,14 +29,11 @@ public sealed class Dispatcher
     {
         get
         {
-            var current = current ??= new Dispatcher();
-            if (main == null) RunMain(current);
-            return current;
+            ofThread ??= new Dispatcher();
+            if (main == null) RunMain(ofThread);
+            return ofThread;
         }
     }
-
-    /// <summary>The pumped dispatcher of the main thread; none before the main thread first asked for its own.</summary>
-    public static Dispatcher? Main => main;
 
     public bool CheckAccess() => Thread.CurrentThread == thread;
 

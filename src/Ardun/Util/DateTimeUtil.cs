@@ -26,7 +26,7 @@ public static class DateTimeUtil
 
     public static void SetStandardTime(long epoch, TimeSpan utcDiff)
     {
-        utcDiff = utcDiff;
+        DateTimeUtil.utcDiff = utcDiff;
         SetStandardTime(DateTime.UnixEpoch.AddSeconds(epoch));
     }
 
