@@ -14,11 +14,11 @@ public static class SyncTime
     const float OverrideThreshold = 2f;
     const float MaxSpeedModulation = 0.2f;
 
-    static DateTime time;
+    static DateTime current;
 
-    static SyncTime() => EngineHost.Reset += () => time = default;
+    static SyncTime() => EngineHost.Reset += () => current = default;
 
-    public static DateTime now => time;
+    public static DateTime now => current;
 
     /// <summary>Means "never".</summary>
     public static DateTime epoch => default;
@@ -28,15 +28,15 @@ public static class SyncTime
         var dt = Time.UnscaledDelta;
         if (dt < 0f) dt = 0.00001f;
         var reference = DateTimeUtil.Now;
-        var error = reference.Diff(time) - dt;
+        var error = reference.Diff(current) - dt;
 
-        if (Math.Abs(error) > OverrideThreshold) time = reference;
-        else if (error > MaxSpeedModulation * dt) time = Add(time, dt * (1f + MaxSpeedModulation));
-        else if (error < -MaxSpeedModulation * dt) time = Add(time, dt * (1f - MaxSpeedModulation));
-        else time = reference;
+        if (Math.Abs(error) > OverrideThreshold) current = reference;
+        else if (error > MaxSpeedModulation * dt) current = Add(current, dt * (1f + MaxSpeedModulation));
+        else if (error < -MaxSpeedModulation * dt) current = Add(current, dt * (1f - MaxSpeedModulation));
+        else current = reference;
     }
 
-    public static float SecondsUntil(DateTime time) => time.Diff(time);
+    public static float SecondsUntil(DateTime time) => time.Diff(current);
 
     public static float SecondsSince(DateTime time) => -SecondsUntil(time);
 
@@ -49,9 +49,9 @@ public static class SyncTime
 
     public static DateTime Sub(DateTime time, float seconds) => Add(time, -seconds);
 
-    public static DateTime Future(float seconds) => Add(time, seconds);
+    public static DateTime Future(float seconds) => Add(current, seconds);
 
-    public static DateTime Past(float seconds) => Sub(time, seconds);
+    public static DateTime Past(float seconds) => Sub(current, seconds);
 
-    public static bool Between(DateTime startAt, DateTime endAt) => time.Between(startAt, endAt);
+    public static bool Between(DateTime startAt, DateTime endAt) => current.Between(startAt, endAt);
 }
