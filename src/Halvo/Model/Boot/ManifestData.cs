@@ -1,0 +1,11 @@
+using System.Collections.Generic;
+
+namespace Halvo.Models.Data;
+
+public partial class ManifestData
+{
+    public string name { get; set; }
+    public string version { get; set; }
+    public int size { get; set; }
+    public List<string> assetNames { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Halvo.Models.Data;
+
+public partial class SkillEffectForDisplayData
+{
+    public int skillEffectLabelMasterId { get; set; }
+    public int value { get; set; }
+}
