@@ -6,5 +6,6 @@ public sealed partial class EngineHost
     void AddParts()
     {
         Add(new PlatformPart());
+        if (Options.Development) Add(new LayoutWatch());
     }
 }

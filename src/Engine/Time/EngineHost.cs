@@ -23,6 +23,7 @@ public sealed partial class EngineHost : IDisposable
         Routines.Reset();
         Screens.Reset();
         ResetDrawing();
+        Layouts.Reset();
         var clock = Stopwatch.StartNew();
         Time.Reset(options.Window ? () => clock.Elapsed.TotalSeconds : () => steppedTime);
         Current = this;
