@@ -25,7 +25,9 @@ public static class LayoutValues
         [typeof(Vector3)] = text => Numbers(text) is var n && n.Length == 1 ? new Vector3(n[0]) : n.Length == 2 ? new Vector3(n[0], n[1], 0) : new Vector3(n[0], n[1], Exactly(n, 3)[2]),
         [typeof(Vector4)] = text => Numbers(text) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n[0], n[1], n[2], Exactly(n, 4)[3]),
         [typeof(Quaternion)] = text => Geometry.FromAngles(Numbers(text) is var n && n.Length == 1 ? new Vector3(0, 0, n[0]) : new Vector3(n[0], n[1], Exactly(n, 3)[2])),
+        [typeof(Color)] = text => Color.Parse(text),
         [typeof(Curve)] = Curve.Parse,
+        [typeof(Gradient)] = Gradient.Parse,
         [typeof(Type)] = text => LayoutTypes.Find(text) ?? throw new FormatException($"there is no class \"{text}\""),
     };
 
