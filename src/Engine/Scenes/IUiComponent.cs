@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Components of the interface: their object is placed by a rectangle.</summary>
+public interface IUiComponent;

@@ -1,0 +1,88 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>Loads and unloads whole screens: layouts named after the class of their root component.</summary>
+public static class Screens
+{
+    static readonly Dictionary<string, List<SceneObject>> loaded = [];
+
+    /// <summary>Finds the layout of a screen by its name; null for an unknown one.</summary>
+    public static Func<string, Template?> Source { get; set; } = static _ => null;
+
+    /// <summary>The screen that was active at the start.</summary>
+    public static string First { get; set; } = "";
+
+    public static IReadOnlyCollection<string> Loaded => loaded.Keys;
+
+    public static bool IsLoaded(string name) => loaded.ContainsKey(name);
+
+    public static IReadOnlyList<SceneObject> Roots(string name) => loaded.TryGetValue(name, out var roots) ? roots : [];
+
+    /// <summary>Loads a screen at once. Its root sleeps until it is first switched on; the first screen starts active.</summary>
+    public static bool Load(string name)
+    {
+        if (IsLoaded(name)) return true;
+        if (Source(name) is not { } template)
+        {
+            Log.Error($"There is no screen \"{name}\".");
+            return false;
+        }
+        var root = Copier.Copy(template.Prototype);
+        root.Name = template.Prototype.Name;
+        root.Screen = name;
+        root.IsScreenRoot = true;
+        World.Add(root);
+        loaded[name] = [root];
+        var first = First.Length == 0;
+        if (first) First = name;
+        root.Active = first;
+        return true;
+    }
+
+    /// <summary>Loads a screen in the background of the frame loop; done after one frame at the earliest.</summary>
+    public static Request LoadAsync(string name)
+    {
+        var request = new Request();
+        Routines.Start(LoadLater(name, request));
+        return request;
+    }
+
+    static IEnumerator LoadLater(string name, Request request)
+    {
+        yield return null;
+        try
+        {
+            Load(name);
+        }
+        finally
+        {
+            request.Complete();
+        }
+    }
+
+    /// <summary>Destroys the objects of a screen in the next frame.</summary>
+    public static Request Unload(string name)
+    {
+        var request = new Request();
+        Routines.Start(UnloadLater(name, request));
+        return request;
+    }
+
+    static IEnumerator UnloadLater(string name, Request request)
+    {
+        yield return null;
+        if (loaded.Remove(name, out var roots))
+            foreach (var root in roots)
+                if (root.Screen == name) root.Destroy();
+        request.Complete();
+    }
+
+    internal static void Reset()
+    {
+        loaded.Clear();
+        First = "";
+    }
+}

@@ -1,0 +1,7 @@
+namespace Halvo.Models.Data;
+
+public partial class AdventureEmoticonMasterData : NamedMasterRow<AdventureEmoticonMasterData>
+{
+    public string path { get; set; }
+    public string sePath { get; set; }
+}

@@ -1,0 +1,24 @@
+namespace Halvo.Models.Data;
+
+public partial class ArenaRankMasterData : MasterRow<ArenaRankMasterData>
+{
+    public User.ArenaRankCode rankCode { get; set; }
+    public int? rankNo { get; set; }
+    public int? starCount { get; set; }
+}
+
+public class ArenaRankRewardSectionData : MasterRow<ArenaRankRewardSectionData>
+{
+    public int arenaSeasonId { get; set; }
+    public User.ArenaRankCode rankCode { get; set; }
+    public int? lowestRank { get; set; }  // null: the whole class
+}
+
+public class ArenaRankRewardSectionProductData : MasterRow<ArenaRankRewardSectionProductData>, Product
+{
+    public int productNumber { get; set; }
+    public Product.Type productType { get; set; }
+    public ProductParametersData? productParameters { get; set; }
+    public int amount { get; set; }
+    public int sectionId { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Halvo.Models.Data;
+
+public static class BattleRoom
+{
+    public enum StageSide { Left = 1, Right = 2 }
+}

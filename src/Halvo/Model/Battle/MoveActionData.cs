@@ -1,0 +1,21 @@
+using System;
+using System.Collections.Generic;
+
+namespace Halvo.Models.Data;
+
+public partial class MoveActionData : IComparable<MoveActionData>
+{
+    public long battleCharacterId { get; set; }
+    public long actionNumber { get; set; }
+    public List<long> actionNumbers { get; set; }  // these must be applied before this one
+    public List<string> releasedEffectDescriptions { get; set; }
+    public PointData moveFrom { get; set; }
+    public PointData moveTo { get; set; }
+    public int lastMovedSecond { get; set; }
+    public List<long> cutInBattleCharacterIds { get; set; }
+    public BurnEffectData? burnEffect { get; set; }
+    public bool isPreMove { get; set; }  // local: predicted, not yet confirmed by the server
+    public bool isCancelling { get; set; }  // local: takes back a move that the server refused
+
+    public int CompareTo(MoveActionData? other) => other is null ? 1 : actionNumber.CompareTo(other.actionNumber);
+}

@@ -1,0 +1,10 @@
+using System.Collections.Generic;
+
+namespace Halvo.Models.Data;
+
+public partial class OrderCleanupInfoData
+{
+    public List<DamageOverTimeEffectData> damageOverTimeEffects { get; set; }
+    public List<HealOverTimeEffectData> healOverTimeEffects { get; set; }
+    public List<string> releasedEffectDescriptions { get; set; }
+}

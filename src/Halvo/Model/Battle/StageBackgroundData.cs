@@ -1,0 +1,7 @@
+namespace Halvo.Models.Data;
+
+public class StageBackgroundData : MasterRow<StageBackgroundData>
+{
+    public string name { get; set; }
+    public string path { get; set; }
+}

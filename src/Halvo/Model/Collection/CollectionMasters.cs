@@ -1,0 +1,39 @@
+using System;
+
+namespace Halvo.Models.Data;
+
+public partial class CollectionPartsData : MasterRow<CollectionPartsData>
+{
+    public int collectionId { get; set; }
+    public int itemId { get; set; }
+}
+
+public partial class CollectionIncentiveData : MasterRow<CollectionIncentiveData>, Product
+{
+    public int productNumber { get; set; }
+    public Product.Type productType { get; set; }
+    public ProductParametersData? productParameters { get; set; }
+    public int amount { get; set; }
+    public int collectionId { get; set; }
+    public string name { get; set; }
+    public int requiredAmount { get; set; }
+    public int exchangeLimitedCount { get; set; }  // below 1: no limit
+}
+
+public partial class CollectionCardTermData : MasterRow<CollectionCardTermData>, Term
+{
+    public DateTime startAt { get; set; }
+    public DateTime endAt { get; set; }
+}
+
+public partial class CollectionCardData : MasterRow<CollectionCardData>
+{
+    public int collectionCardTermId { get; set; }
+    public int skillId { get; set; }
+    public int skillLevel { get; set; }
+    public Skill.ValueType skillValueType { get; set; }
+    public int? skillValue { get; set; }
+    public string name { get; set; }
+    public int requiredAmount { get; set; }
+    public int exchangeLimitedCount { get; set; }  // below 1: no limit
+}

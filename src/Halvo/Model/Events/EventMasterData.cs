@@ -1,0 +1,16 @@
+using System;
+
+namespace Halvo.Models.Data;
+
+public partial class EventMasterData : MasterRow<EventMasterData>, Term
+{
+    public DateTime startAt { get; set; }
+    public DateTime endAt { get; set; }
+    public string name { get; set; }
+    public bool isLoginBonus { get; set; }
+    public bool isStory { get; set; }
+    public bool isMission { get; set; }
+    public bool isGacha { get; set; }
+    public bool isCollection { get; set; }
+    public DateTime? teaserStartAt { get; set; }
+}

@@ -1,0 +1,13 @@
+namespace Halvo.Models.Data;
+
+public partial class UserArenaRankData
+{
+    public User.ArenaRankCode rankCode { get; set; }
+    public int? rankNo { get; set; }
+    public User.ArenaRankCode initRankCode { get; set; }
+    public int initRankNo { get; set; }
+    public int? starCount { get; set; }
+    public int? rankOfRanking { get; set; }
+    public int? score { get; set; }
+    public int? winCount { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Halvo.Models.Data;
+
+public partial class SkillMotionPatternData : MasterRow<SkillMotionPatternData>
+{
+    public string data { get; set; }
+}

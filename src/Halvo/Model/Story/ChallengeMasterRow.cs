@@ -1,0 +1,25 @@
+namespace Halvo.Models.Data;
+
+public interface ChallengeMaster
+{
+    string description { get; }
+}
+
+/// <summary>A goal of a scenario and what reaching it for the first time gives.</summary>
+public abstract class ChallengeMasterRow<TRow> : MasterRow<TRow>, ChallengeMaster, Product
+    where TRow : ChallengeMasterRow<TRow>
+{
+    public int productNumber { get; set; }
+    public Product.Type productType { get; set; }
+    public ProductParametersData? productParameters { get; set; }
+    public int amount { get; set; }
+    public string description { get; set; }
+}
+
+public class GameStoryChallengeMasterData : ChallengeMasterRow<GameStoryChallengeMasterData>;
+
+public class CharacterStoryChallengeMasterData : ChallengeMasterRow<CharacterStoryChallengeMasterData>;
+
+public class EventStoryChallengeMasterData : ChallengeMasterRow<EventStoryChallengeMasterData>;
+
+public class FactionStoryChallengeMasterData : ChallengeMasterRow<FactionStoryChallengeMasterData>;

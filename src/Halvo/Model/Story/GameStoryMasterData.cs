@@ -1,0 +1,7 @@
+namespace Halvo.Models.Data;
+
+public partial class GameStoryMasterData : StoryMasterRow<GameStoryMasterData>
+{
+    public int gameStoryEpisodeMasterId { get; set; }
+    public int? unlockCharacterStoryMasterId { get; set; }
+}

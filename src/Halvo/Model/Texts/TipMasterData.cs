@@ -1,0 +1,7 @@
+namespace Halvo.Models.Data;
+
+public partial class TipMasterData : MasterRow<TipMasterData>
+{
+    public string explanation { get; set; }
+    public string path { get; set; }
+}
