@@ -13,6 +13,9 @@ public sealed class UiRect : Placement
     Vector2 sizeDelta = new(100);
     float z;
 
+    /// <summary>Waits to be laid out.</summary>
+    internal bool LayoutMarked { get; set; }
+
     [Layout]
     public Vector2 AnchorMin
     {
@@ -77,7 +80,7 @@ public sealed class UiRect : Placement
     /// <summary>The real size. Setting it keeps the anchors.</summary>
     public Vector2 Size
     {
-        get => (anchorMax - anchorMin) * ParentSize + sizeDelta;
+        get => anchorMin == anchorMax ? sizeDelta : (anchorMax - anchorMin) * ParentSize + sizeDelta;
         set => SizeDelta = value - (anchorMax - anchorMin) * ParentSize;
     }
 
