@@ -18,13 +18,15 @@ public sealed class Copier
 
     Copier(SceneObject root) => this.root = root;
 
-    internal static SceneObject Copy(SceneObject source)
+    internal static SceneObject Copy(SceneObject source) => CopyWithPartners(source).Copy;
+
+    internal static (SceneObject Copy, IReadOnlyDictionary<EngineObject, EngineObject> Partners) CopyWithPartners(SceneObject source)
     {
         var copier = new Copier(source);
         var copy = copier.CopyTree(source, null);
         foreach (var (from, to) in copier.copies)
             if (from is Component and not Placement) copier.CopyFields(from, to);
-        return copy;
+        return (copy, copier.copies);
     }
 
     /// <summary>The partner of an object, component or value in the copy; what lies outside is shared.</summary>

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 
 namespace Engine;
 
@@ -15,6 +16,9 @@ public sealed class Template : EngineObject
     }
 
     public SceneObject Prototype { get; }
+
+    /// <summary>The elements of the layout that have an id.</summary>
+    internal IReadOnlyDictionary<string, EngineObject> Ids { get; init; } = new Dictionary<string, EngineObject>();
 
     /// <summary>Makes a template of objects that are built by code while <paramref name="build"/> runs; no hook runs on them.</summary>
     public static Template Build(string name, Action<SceneObject> build)

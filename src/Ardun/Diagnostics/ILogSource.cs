@@ -1,0 +1,6 @@
+namespace Ardun.Diagnostics;
+
+public interface ILogSource
+{
+    event LogMessageReceived? MessageReceived;
+}

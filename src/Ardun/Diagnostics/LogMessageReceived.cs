@@ -1,0 +1,3 @@
+namespace Ardun.Diagnostics;
+
+public delegate void LogMessageReceived(string condition, string stackTrace, LogType type);

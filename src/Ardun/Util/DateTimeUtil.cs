@@ -1,0 +1,36 @@
+using System;
+using Engine;
+
+namespace Ardun.Util;
+
+/// <summary>The server's clock, learned from its answers; the device's own clock and time zone never decide anything.</summary>
+public static class DateTimeUtil
+{
+    static TimeSpan timeDiff;
+    static TimeSpan utcDiff;
+
+    static DateTimeUtil() => EngineHost.Reset += () =>
+    {
+        timeDiff = default;
+        utcDiff = default;
+        DeviceClock = () => DateTime.UtcNow;
+    };
+
+    /// <summary>The device's UTC time; a program that steps its frames by hand steps this clock too.</summary>
+    public static Func<DateTime> DeviceClock { get; set; } = () => DateTime.UtcNow;
+
+    public static DateTime UtcNow => DeviceClock() + timeDiff;
+
+    /// <summary>The server's wall-clock time.</summary>
+    public static DateTime Now => UtcNow + utcDiff;
+
+    public static void SetStandardTime(long epoch, TimeSpan utcDiff)
+    {
+        DateTimeUtil.utcDiff = utcDiff;
+        SetStandardTime(DateTime.UnixEpoch.AddSeconds(epoch));
+    }
+
+    public static void SetStandardTime(DateTime datetime) => timeDiff = datetime - DeviceClock();
+
+    public static long ToEpochTime(DateTime datetime) => (datetime - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
+}

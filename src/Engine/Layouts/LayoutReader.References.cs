@@ -1,0 +1,110 @@
+using System;
+using System.Collections.Generic;
+using System.Xml.Linq;
+
+namespace Engine;
+
+public sealed partial class LayoutReader
+{
+    /// <summary>Engine objects and interfaces of components are named, never written out.</summary>
+    static bool IsReference(Type type) =>
+        !LayoutValues.Knows(type) && (typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface && ListItem(type) == null);
+
+    object? Refer(XObject at, string text, Type type, SceneObject? own)
+    {
+        if (text == "." && own != null) return Pick(at, text, own, type);
+        if (text[0] == '#') return Pick(at, text, ById(at, text), type);
+        if (LayoutValues.LoadAsset == null) return null;
+        return LayoutValues.LoadAsset(type, text) ?? throw Error(at, $"there is no {type.Name} \"{text}\"");
+    }
+
+    object ReferList(XObject at, string text, Type list, Type item, SceneObject? own)
+    {
+        var found = new List<object?>();
+        foreach (var part in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (part.EndsWith("/*", StringComparison.Ordinal))
+            {
+                if (LayoutValues.LoadAssets == null) continue;
+                var assets = LayoutValues.LoadAssets(item, part[..^2]);
+                if (assets.Count == 0) throw Error(at, $"there is no {item.Name} in \"{part}\"");
+                found.AddRange(assets);
+            }
+            else found.Add(Refer(at, part, item, own));
+        }
+        return MakeList(list, found);
+    }
+
+    EngineObject ById(XObject at, string text) =>
+        ids.TryGetValue(text[1..], out var item) ? item : throw Error(at, $"there is no element with the id \"{text[1..]}\"");
+
+    /// <summary>The type of the field decides what of the named element is meant.</summary>
+    object Pick(XObject at, string text, EngineObject item, Type type)
+    {
+        if (type.IsInstanceOfType(item)) return item;
+        var place = item switch
+        {
+            Template template => template.Prototype,
+            SceneObject same => same,
+            Component component => component.Object,
+            _ => null,
+        };
+        if (place != null)
+        {
+            if (type == typeof(SceneObject)) return place;
+            if (type == typeof(UiRect)) return place.Rect;
+            if (place.Get(type) is { } found) return found;
+        }
+        throw Error(at, $"\"{text}\" has no {type.Name}");
+    }
+
+    void BindEvents(XObject at, EventHook hook, string text, SceneObject place)
+    {
+        foreach (var part in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) BindEvent(at, hook, part, place);
+    }
+
+    void BindEvent(XObject at, EventHook hook, string call, SceneObject place)
+    {
+        string? constant = null;
+        if (call.EndsWith(')') && call.IndexOf('(') is var open and > 0)
+        {
+            constant = call[(open + 1)..^1].Trim();
+            call = call[..open];
+        }
+        var start = place;
+        if (call[0] == '#')
+        {
+            var dot = call.IndexOf('.');
+            if (dot < 0) throw Error(at, $"\"{call}\" names no method");
+            var named = ById(at, call[..dot]);
+            start = named as SceneObject ?? ((Component)named).Object;
+            call = call[(dot + 1)..];
+            if (BindTo(at, hook, start, call, constant)) return;
+            throw Error(at, $"\"{start.Name}\" has no method \"{call}\" marked for layouts");
+        }
+        for (var above = start; above != null; above = above.Parent)
+            if (BindTo(at, hook, above, call, constant)) return;
+        throw Error(at, $"no component above has a method \"{call}\" marked for layouts");
+    }
+
+    bool BindTo(XObject at, EventHook hook, SceneObject place, string method, string? constant)
+    {
+        foreach (var component in place.Components)
+        {
+            if (LayoutPlan.Of(component.GetType()).Method(method) is not { } found) continue;
+            var parameters = found.GetParameters();
+            if (parameters.Length > 1) throw Error(at, $"\"{method}\" takes more than one argument");
+            if (constant != null && parameters.Length == 0) throw Error(at, $"\"{method}\" takes no argument");
+            var argument = string.IsNullOrEmpty(constant) ? null : Constant(at, constant, parameters[0].ParameterType);
+            hook.Bind(new BoundCall(component, found, constant != null, argument));
+            return true;
+        }
+        return false;
+    }
+
+    object? Constant(XObject at, string text, Type type)
+    {
+        if (text[0] == '#') return Pick(at, text, ById(at, text), type);
+        return Convert(at, text.Trim('\'', '"'), type == typeof(object) ? typeof(string) : type);
+    }
+}

@@ -1,0 +1,60 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Turns the texts of layout attributes into values.</summary>
+public static class LayoutValues
+{
+    static readonly Dictionary<Type, Func<string, object>> readers = new()
+    {
+        [typeof(string)] = text => text,
+        [typeof(bool)] = text => text switch
+        {
+            "true" => true,
+            "false" => false,
+            _ => throw new FormatException("true or false is wanted"),
+        },
+        [typeof(int)] = text => int.Parse(text, CultureInfo.InvariantCulture),
+        [typeof(long)] = text => long.Parse(text, CultureInfo.InvariantCulture),
+        [typeof(float)] = text => Number(text),
+        [typeof(double)] = text => double.Parse(text, CultureInfo.InvariantCulture),
+        [typeof(Vector2)] = text => Numbers(text) is var n && n.Length == 1 ? new Vector2(n[0]) : new Vector2(n[0], Exactly(n, 2)[1]),
+        [typeof(Vector3)] = text => Numbers(text) is var n && n.Length == 1 ? new Vector3(n[0]) : n.Length == 2 ? new Vector3(n[0], n[1], 0) : new Vector3(n[0], n[1], Exactly(n, 3)[2]),
+        [typeof(Vector4)] = text => Numbers(text) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n[0], n[1], n[2], Exactly(n, 4)[3]),
+        [typeof(Quaternion)] = text => Geometry.FromAngles(Numbers(text) is var n && n.Length == 1 ? new Vector3(0, 0, n[0]) : new Vector3(n[0], n[1], Exactly(n, 3)[2])),
+        [typeof(Curve)] = Curve.Parse,
+        [typeof(Type)] = text => LayoutTypes.Find(text) ?? throw new FormatException($"there is no class \"{text}\""),
+    };
+
+    /// <summary>Loads an asset by type and path; null when there is none.</summary>
+    public static Func<Type, string, object?>? LoadAsset { get; set; }
+
+    /// <summary>Loads all assets of a folder or sheet, in stored order.</summary>
+    public static Func<Type, string, IReadOnlyList<object>>? LoadAssets { get; set; }
+
+    /// <summary>Adds a type that can be written in layouts.</summary>
+    public static void Register<T>(Func<string, T> read) where T : notnull => readers[typeof(T)] = text => read(text);
+
+    public static bool Knows(Type type) => type.IsEnum || readers.ContainsKey(Nullable.GetUnderlyingType(type) ?? type);
+
+    /// <summary>Reads a plain value. Throws a format error that says what is wanted.</summary>
+    public static object Read(Type type, string text)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type.IsEnum)
+            return Enum.TryParse(type, text.Replace('|', ','), ignoreCase: true, out var member)
+                ? member!
+                : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
+        return readers[type](text);
+    }
+
+    public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+
+    public static float[] Numbers(string text) => Array.ConvertAll(text.Split(','), Number);
+
+    static float[] Exactly(float[] numbers, int count) =>
+        numbers.Length == count ? numbers : throw new FormatException($"{count} numbers are wanted");
+}

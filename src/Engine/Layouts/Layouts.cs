@@ -1,0 +1,102 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+
+namespace Engine;
+
+/// <summary>All layouts by path ("Widgets/GenericButton"), read once. Screens are found by the name of their file alone.</summary>
+public static class Layouts
+{
+    static readonly Dictionary<string, Template?> read = [];
+    static readonly Dictionary<string, string> screens = [];
+    static readonly Dictionary<string, DateTime> times = [];
+    static readonly HashSet<string> inProgress = [];
+    static string folder = "";
+
+    /// <summary>Raised with the path after a changed file was read again in a development build.</summary>
+    public static event Action<string>? Changed;
+
+    public static IReadOnlyCollection<string> Screens => screens.Keys;
+
+    /// <summary>Opens a folder of layout files.</summary>
+    public static void Open(string path)
+    {
+        read.Clear();
+        screens.Clear();
+        times.Clear();
+        folder = path;
+        if (!Directory.Exists(path))
+        {
+            Log.Error($"There are no layouts in \"{path}\".");
+            return;
+        }
+        foreach (var file in Directory.EnumerateFiles(path, "*.xml", SearchOption.AllDirectories))
+        {
+            var name = Path.GetRelativePath(path, file).Replace('\\', '/')[..^".xml".Length];
+            times[name] = default;
+            screens[name[(name.LastIndexOf('/') + 1)..]] = name;
+        }
+        Engine.Screens.Source = FindScreen;
+    }
+
+    public static bool Exists(string path) => times.ContainsKey(path);
+
+    public static IEnumerable<string> All => times.Keys;
+
+    /// <summary>The layout with this path, or null; a broken one is logged with file and line.</summary>
+    public static Template? Get(string path)
+    {
+        if (read.TryGetValue(path, out var known)) return known;
+        if (!Exists(path)) return null;
+        try
+        {
+            return read[path] = Read(path);
+        }
+        catch (LayoutException error)
+        {
+            Log.Error(error.Message);
+            return read[path] = null;
+        }
+    }
+
+    /// <summary>Reads a layout afresh and lets errors through, for checks.</summary>
+    public static Template Read(string path)
+    {
+        var file = FileOf(path);
+        if (!inProgress.Add(path)) throw new LayoutException(file, 1, "the layout uses itself");
+        try
+        {
+            times[path] = File.GetLastWriteTimeUtc(file);
+            return LayoutReader.Read(path, File.ReadAllText(file), Path.GetRelativePath(Path.Combine(folder, ".."), file).Replace('\\', '/'));
+        }
+        finally
+        {
+            inProgress.Remove(path);
+        }
+    }
+
+    static Template? FindScreen(string name) => screens.TryGetValue(name, out var path) ? Get(path) : null;
+
+    static string FileOf(string path) => Path.Combine(folder, path + ".xml");
+
+    /// <summary>Looks for changed files. All layouts are read again then, as they use one another.</summary>
+    internal static void Poll()
+    {
+        List<string>? changed = null;
+        foreach (var (path, time) in times)
+            if (time != default && File.GetLastWriteTimeUtc(FileOf(path)) is var now && now != time && now.Year > 1700) (changed ??= []).Add(path);
+        if (changed == null) return;
+        read.Clear();
+        foreach (var path in changed)
+        {
+            Get(path);
+            if (Changed is { } handlers) Guard.Run(handlers, path);
+        }
+    }
+
+    internal static void Reset()
+    {
+        Changed = null;
+        read.Clear();
+    }
+}

@@ -1,0 +1,7 @@
+using System;
+
+namespace Engine;
+
+/// <summary>A component that pages delivered in bundles may use.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class PageElementAttribute : Attribute;
