@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Halvo.ContentBuilder;
@@ -14,21 +15,24 @@ public static class Gallery
     const int Label = 16;
     const int Small = 48;
 
-    public static void Draw(Build build, string folder, string? only)
+    /// <summary>One sheet for each folder, or a single one of all pictures whose place matches <paramref name="pattern"/>.</summary>
+    public static void Draw(Build build, string? pattern)
     {
-        Directory.CreateDirectory(folder);
+        string folder = Directory.CreateDirectory(Path.Combine(build.Output, "gallery")).FullName;
         using var face = SKTypeface.FromFile(Path.Combine(build.Content,
             "node_modules/@expo-google-fonts/m-plus-rounded-1c/700Bold/MPLUSRounded1c_700Bold.ttf"));
         using var font = new SKFont(face, 12);
-        var groups = build.Assets.Where(asset => asset.Picture != null)
-            .GroupBy(asset => $"{asset.Pack}/{asset.Sheet ?? Path.GetDirectoryName(asset.Name)}".Replace("builtin/", ""));
-        foreach (var group in groups.Where(group => only == null || group.Key.Contains(only, StringComparison.OrdinalIgnoreCase)))
-        {
-            string file = Path.Combine(folder, group.Key.Replace('/', '-') + ".png");
-            Save(Sheet(build, [.. group], font), file);
-            Console.WriteLine(file);
-        }
+        var pictures = build.Assets.Where(asset => asset.Picture != null);
+        if (pattern != null)
+            Save(Sheet(build, [.. pictures.Where(asset => Regex.IsMatch(PlaceOf(asset), pattern))], font), $"{folder}/match.png");
+        else
+            foreach (var group in pictures.GroupBy(asset => string.Join('-', PlaceOf(asset).Split('/')[..^1].Take(2))))
+                Save(Sheet(build, [.. group], font), $"{folder}/{group.Key}.png");
+        Console.WriteLine($"Sheets: {folder}");
     }
+
+    static string PlaceOf(Asset asset) =>
+        (asset.Pack == Asset.BuiltIn ? "" : $"{asset.Pack}/") + (asset.Sheet is { } sheet ? $"{sheet}/" : "") + asset.Name;
 
     static SKBitmap Sheet(Build build, List<Asset> assets, SKFont font)
     {
