@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A rectangle placed by anchors in its parent's rectangle. Stored values stay as they are when others are set.</summary>
-public sealed class UiRect : Placement
+public sealed partial class UiRect : Placement
 {
     Vector2 anchorMin = new(0.5f);
     Vector2 anchorMax = new(0.5f);

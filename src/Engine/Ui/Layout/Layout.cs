@@ -36,7 +36,7 @@ public static class Layout
     {
         for (var pass = 0; pass < Passes; pass++)
         {
-            var groups = LayoutGroup.Running;
+            var groups = LayoutGroup.Placing;
             for (var i = 0; i < groups.Count; i++)
                 if (groups[i].HasChanged()) Mark(groups[i].Rect);
             if (marked.Count == 0) return;
@@ -54,7 +54,7 @@ public static class Layout
     {
         marked.Clear();
         running.Clear();
-        LayoutGroup.Running.Clear();
+        LayoutGroup.Placing.Clear();
     }
 
     static bool IsRuled(SceneObject place) =>

@@ -35,17 +35,17 @@ public abstract class LayoutGroup : Component, IUiComponent, ILayoutSize
 
     public abstract float PreferredHeight { get; }
 
-    internal static List<LayoutGroup> Running { get; } = [];
+    internal static List<LayoutGroup> Placing { get; } = [];
 
     protected override void OnEnable()
     {
-        Running.Add(this);
+        Placing.Add(this);
         Layout.Mark(Rect);
     }
 
     protected override void OnDisable()
     {
-        Running.Remove(this);
+        Placing.Remove(this);
         Layout.Mark(Rect);
     }
 

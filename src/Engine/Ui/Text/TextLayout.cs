@@ -29,6 +29,9 @@ sealed class TextLayout
 
     public float Height { get; private set; }
 
+    /// <summary>Of the widest line when only line feeds break them.</summary>
+    public float NaturalWidth { get; private set; }
+
     public void Read(string newText, Font newFont, float size, bool rich)
     {
         (text, font, baseSize) = (newText, newFont, size);
@@ -48,6 +51,19 @@ sealed class TextLayout
                 continue;
             }
             i += ReadUnit(i, look);
+        }
+        MeasureNaturalWidth();
+    }
+
+    void MeasureNaturalWidth()
+    {
+        NaturalWidth = 0;
+        var pen = 0f;
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (cells[i].Kind == CellKind.LineEnd) pen = 0;
+            pen += cells[i].Advance;
+            NaturalWidth = Math.Max(NaturalWidth, pen);
         }
     }
 
