@@ -7,6 +7,7 @@ public sealed partial class EngineHost
     {
         Add(new PlatformPart());
         Add(new StoragePart());
+        Add(new InterfacePart(Options.Graphics));
         if (Options.Development) Add(new LayoutWatch());
     }
 }
