@@ -1,8 +1,14 @@
 namespace Engine;
 
-/// <summary>Puts everything away when the program ends.</summary>
-sealed class StoragePart() : FramePart(FramePhase.Input)
+/// <summary>Opens the built-in assets and puts everything away when the program ends.</summary>
+sealed class StoragePart : FramePart
 {
+    public StoragePart(string content) : base(FramePhase.Input)
+    {
+        Bundle.UnloadAll(destroyAssets: true);
+        Assets.Open(content);
+    }
+
     public override void Step(EngineHost host)
     {
     }
@@ -10,6 +16,8 @@ sealed class StoragePart() : FramePart(FramePhase.Input)
     public override void Quit()
     {
         Preferences.Save();
+        Bundle.UnloadAll(destroyAssets: false);
+        Assets.Close();
         Files.Clean();
     }
 }
