@@ -11,6 +11,7 @@ public partial class Text
     readonly TextPieces pieces = new();
     bool textMarked = true;
     bool resting = true;
+    int splitVersion;
     Vector2 sharpness;
     int generation;
     TextPlacing placing;
@@ -127,7 +128,9 @@ public partial class Text
     {
         var place = Rect.ToWorldMatrix;
         if (snapToPixels && resting && shownOn != null) place.Translation += shownOn.RestOfPixel(Rect.ToWorld(new Vector3(TextQuads.Corner(Rect.Area, align), 0)));
-        pieces.Write(Mesh, place, tint, OwnMaterial);
+        if (splitVersion != MeshVersion) pieces.Split(Mesh);
+        splitVersion = MeshVersion;
+        pieces.Write(place, tint, OwnMaterial);
     }
 
     private protected override void SetMask(DrawMask? mask) => pieces.SetMask(mask);

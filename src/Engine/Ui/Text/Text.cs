@@ -58,13 +58,14 @@ public partial class Text : Graphic, ILayoutSize
         get => (hasFont ? font : style?.Font ?? Engine.Font.Main).OrNull();
         set
         {
-            if (hasFont && font == value) return;
+            if (hasFont ? font == value : value == null && Font == null) return;
             (font, hasFont) = (value, true);
             MarkText();
         }
     }
 
-    [Layout]
+    /// <summary>Height of the letters in canvas units.</summary>
+    [Layout("fontSize")]
     public float Size
     {
         get => size ?? style?.Size ?? 22;

@@ -40,7 +40,7 @@ public class WorldText : Renderable
         set => Set(ref font, value);
     }
 
-    [Layout]
+    [Layout("fontSize")]
     public float Size
     {
         get => size;
@@ -129,7 +129,8 @@ public class WorldText : Renderable
             TextQuads.Add(mesh, layout, placing, color);
             GlyphAtlas.Flush();
         }
-        pieces.Write(mesh, matrix, Color.White, null);
+        pieces.Split(mesh);
+        pieces.Write(matrix, Color.White, null);
     }
 
     static float FindSharpness(Camera? camera, in Matrix4x4 matrix)
