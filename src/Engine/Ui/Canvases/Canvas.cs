@@ -8,6 +8,7 @@ namespace Engine;
 /// Draws the graphics below it, in tree order. Its units are 1/100 of the world's. A canvas inside another one follows it
 /// unless it is given an order of its own.
 /// </summary>
+[PageElement]
 public partial class Canvas : Renderable, IUiComponent
 {
     static readonly List<Canvas> all = [];

@@ -6,6 +6,7 @@ sealed class InterfacePart : FramePart
     public InterfacePart(bool withPictures) : base(FramePhase.Layout)
     {
         GlyphAtlas.Begin(withPictures);
+        AssetKinds.Register(PackKind.Font, source => source.Read(), (source, file) => Font.Read(file, source.Name));
         Canvas.Reset();
         Layout.Reset();
     }
