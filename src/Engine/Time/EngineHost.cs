@@ -22,6 +22,7 @@ public sealed partial class EngineHost : IDisposable
         World.Reset();
         Routines.Reset();
         Screens.Reset();
+        ResetDrawing();
         Layouts.Reset();
         var clock = Stopwatch.StartNew();
         Time.Reset(options.Window ? () => clock.Elapsed.TotalSeconds : () => steppedTime);

@@ -1,0 +1,32 @@
+using System.IO;
+using Engine;
+
+namespace Halvo.ContentBuilder;
+
+/// <summary>The fonts of the game. The last one draws rare characters that the others lack.</summary>
+public sealed class FontStep : IStep
+{
+    static readonly (string Name, string File)[] Fonts =
+    [
+        ("Display", "dela-gothic-one/400Regular/DelaGothicOne_400Regular.ttf"),
+        ("Text", "m-plus-rounded-1c/800ExtraBold/MPLUSRounded1c_800ExtraBold.ttf"),
+        ("Heavy", "m-plus-rounded-1c/900Black/MPLUSRounded1c_900Black.ttf"),
+        ("Rare", "noto-sans-jp/800ExtraBold/NotoSansJP_800ExtraBold.ttf"),
+    ];
+
+    public string Name => "fonts";
+
+    public void Run(Build build)
+    {
+        string print = new Fingerprint().AddFile(Path.Combine(build.Content, "package-lock.json")).End();
+        foreach (var (name, file) in Fonts)
+        {
+            string key = build.Cache.Make(Fingerprint.Of(print, file), () =>
+            {
+                NodePackages.Install(build);
+                return PackBlob.Compressed(File.ReadAllBytes(Path.Combine(build.Content, "node_modules/@expo-google-fonts", file)));
+            });
+            build.Assets.Add(new Asset(Asset.BuiltIn, $"Fonts/{name}.ttf", PackKind.Font, key));
+        }
+    }
+}

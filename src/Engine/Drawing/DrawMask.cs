@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// What cuts off the pieces drawn under it: a rectangle anywhere in space, with soft edges or the alpha of a picture on wish.
+/// One object per mask, shared by all pieces below: pieces with the same mask can be drawn together.
+/// </summary>
+public sealed class DrawMask
+{
+    /// <summary>The next mask outside; both hold.</summary>
+    public DrawMask? Parent { get; set; }
+
+    /// <summary>From the world to the coordinates of <see cref="Area"/>.</summary>
+    public Matrix4x4 ToLocal { get; set; } = Matrix4x4.Identity;
+
+    /// <summary>What shows. Nothing does when width or height is not above 0.</summary>
+    public Area Area { get; set; }
+
+    /// <summary>Width of the fading edges, inside the area.</summary>
+    public Vector2 Softness { get; set; }
+
+    /// <summary>Its alpha is multiplied in, stretched over <see cref="Area"/>. One picture at a time: the innermost counts.</summary>
+    public Sprite? Picture { get; set; }
+}

@@ -1,0 +1,40 @@
+using System;
+
+namespace Engine;
+
+/// <summary>
+/// What the graphics device knows of pictures: premultiplied pixels that one texture owns or many small ones share.
+/// Pixels wait here until the page is drawn with for the first time.
+/// </summary>
+sealed class TexturePage(int width, int height)
+{
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    /// <summary>Premultiplied. Null once the device has them and nobody reads them.</summary>
+    public Color32[]? Data { get; set; }
+
+    public bool KeepData { get; set; }
+
+    /// <summary>Rows that have to be sent to the device.</summary>
+    public int DirtyFrom { get; private set; } = int.MaxValue;
+
+    public int DirtyTo { get; private set; }
+
+    public TextureWrap Wrap { get; set; }
+
+    public TextureFilter Filter { get; set; }
+
+    public uint Handle { get; set; }
+
+    public bool IsDirty => DirtyTo > DirtyFrom;
+
+    public void MarkDirty(int from, int to)
+    {
+        DirtyFrom = Math.Min(DirtyFrom, from);
+        DirtyTo = Math.Max(DirtyTo, to);
+    }
+
+    public void MarkClean() => (DirtyFrom, DirtyTo) = (int.MaxValue, 0);
+}
