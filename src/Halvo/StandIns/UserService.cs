@@ -19,6 +19,7 @@ public sealed class UserService : HalvoServiceBase<UserService.Api>
     {
         PreSignup = 0,
         Signup = 1,
+        AcceptTermsOfService = 2,
         Login = 3,
         Userinfo = 6,
     }
@@ -38,6 +39,13 @@ public sealed class UserService : HalvoServiceBase<UserService.Api>
         var context = GetContext(HttpMethod.Post, "api/signup", Api.Signup).RequireChallenge();
         context.PostJsonParameter = new SignupRequest();
         return context.GetResponseAsync<JsonResponse<SignupResponse>>(cancellationToken).Select(call => call.Result.resultObject!);
+    }
+
+    public Operation<AcceptTermsOfServiceResponse> AcceptTermsOfService(CancellationToken cancellationToken)
+    {
+        var context = GetContext(HttpMethod.Post, "api/accept_terms_of_service", Api.AcceptTermsOfService).RequireChallenge();
+        context.PostJsonParameter = new AcceptTermsOfServiceRequest();
+        return context.GetResponseAsync<JsonResponse<AcceptTermsOfServiceResponse>>(cancellationToken).Select(call => call.Result.resultObject!);
     }
 
     public Operation<LoginResponse> Login(CancellationToken cancellationToken)
@@ -61,6 +69,11 @@ public sealed class UserService : HalvoServiceBase<UserService.Api>
     public sealed class SignupRequest : ChallengeRequest
     {
         [JsonKey(Required = true)] public string? uuid => ApplicationData.SessionData.GetOrDefault<string>("uuid");
+    }
+
+    public sealed class AcceptTermsOfServiceRequest : ChallengeRequest
+    {
+        [JsonKey(Required = true)] public string? token => ApplicationData.SessionData.GetOrDefault<string>("token");
     }
 
     public sealed class LoginRequest : ChallengeRequest
