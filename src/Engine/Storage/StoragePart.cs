@@ -6,6 +6,7 @@ sealed class StoragePart : FramePart
     public StoragePart(string content) : base(FramePhase.Input)
     {
         Bundle.UnloadAll(destroyAssets: true);
+        BundleFetch.Reset();
         Assets.Open(content);
     }
 

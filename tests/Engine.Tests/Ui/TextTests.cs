@@ -64,7 +64,7 @@ public class TextTests : HostTest
             text.Rect.Size = new Vector2(text.PreferredWidth, 10);
             text.Rect.Height = text.PreferredHeight;
             Screen.Sharpness = 1;
-            Host.Step();
+            Frames(6);
             Assert.Equal(value.Length * 6, text.Quads.Count);
             Assert.Equal(text.PreferredWidth, text.Measure(value).X, 2);
             var lines = text.LineCount;
@@ -80,8 +80,7 @@ public class TextTests : HostTest
             lines = text.LineCount;
             var rows = text.Quads.Select(v => MathF.Round(v.Position.X / 2)).ToArray();
             Screen.Sharpness = 3;
-            Host.Step();
-            Host.Step();
+            Frames(6);
             Assert.Equal(lines, text.LineCount);
             for (var i = 0; i < rows.Length; i++) Assert.True(MathF.Abs(rows[i] * 2 - text.Quads[i].Position.X) < 4, $"unit {i / 6} moved: {value}");
         }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Numerics;
 
 namespace Engine;
 
@@ -63,16 +64,26 @@ public partial class Canvas
         for (var i = 0; i < entries.Count; i++) entries[i].Graphic.AddTo(list);
     }
 
+    /// <summary>The graphics on which a touch at a screen pixel falls, the topmost first. Asks every hit filter under the point.</summary>
+    public void FindHits(Vector2 point, List<Graphic> into)
+    {
+        if (!DrawsItself) return;
+        Collect();
+        var viewer = EventCamera;
+        for (var i = entries.Count - 1; i >= 0; i--)
+            if (entries[i].IsHit(point, viewer)) into.Add(entries[i].Graphic);
+    }
+
     void Collect()
     {
         if (collectedStructure == structure && collectedOrder == SceneObject.OrderVersion) return;
         (collectedStructure, collectedOrder) = (structure, SceneObject.OrderVersion);
         entries.Clear();
         masks.Clear();
-        if (Object.ActiveInHierarchy) Collect(Object, GroupAbove(Object.Parent), MaskAbove(Object.Parent));
+        if (Object.ActiveInHierarchy) Collect(Object, this, GroupAbove(Object.Parent), MaskAbove(Object.Parent));
     }
 
-    void Collect(SceneObject place, CanvasGroup? group, DrawMask? mask)
+    void Collect(SceneObject place, Canvas owner, CanvasGroup? group, DrawMask? mask)
     {
         Graphic? graphic = null;
         IMaskSource? ownMask = null;
@@ -82,6 +93,7 @@ public partial class Canvas
             {
                 case Canvas canvas when canvas != this:
                     if (!canvas.Enabled || canvas.HasOwnOrder) return;
+                    owner = canvas;
                     break;
                 case CanvasGroup found:
                     found.Above = group;
@@ -95,7 +107,7 @@ public partial class Canvas
                     break;
             }
         }
-        if (graphic != null) entries.Add(new CanvasEntry(graphic, group, mask));
+        if (graphic != null) entries.Add(new CanvasEntry(graphic, owner, group, mask));
         if (ownMask != null)
         {
             masks.Add(ownMask);
@@ -103,7 +115,7 @@ public partial class Canvas
             mask = ownMask.Mask;
         }
         foreach (var child in place.Children)
-            if (child.Active) Collect(child, group, mask);
+            if (child.Active) Collect(child, owner, group, mask);
     }
 
     static CanvasGroup? GroupAbove(SceneObject? place)

@@ -8,6 +8,7 @@ namespace Engine;
 /// Draws the graphics below it, in tree order. Its units are 1/100 of the world's. A canvas inside another one follows it
 /// unless it is given an order of its own.
 /// </summary>
+[PageElement]
 public partial class Canvas : Renderable, IUiComponent
 {
     static readonly List<Canvas> all = [];
@@ -179,7 +180,7 @@ public partial class Canvas : Renderable, IUiComponent
         return new Vector3(rest / pixelsPerWorld, 0);
     }
 
-    float Sharpness => view?.Target == null ? Screen.Sharpness : 1;
+    float Sharpness => view?.Target == null ? InterfacePart.Sharpness : 1;
 
     /// <summary>Learns how the world turns into pixels, once a frame.</summary>
     void ReadView()

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Fades everything below it, and keeps touches away from it.</summary>
+[PageElement]
 public class CanvasGroup : Component, IUiComponent
 {
     /// <summary>Multiplies down the tree.</summary>

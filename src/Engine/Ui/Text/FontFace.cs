@@ -35,6 +35,9 @@ sealed class FontFace : IDisposable
     /// <summary>How far the middle of the letters lies above the base line. Lines are centred on it, so that texts sit well in plates.</summary>
     public float Center { get; }
 
+    /// <summary>Too black already to be made bolder.</summary>
+    public bool IsHeavy => typeface.FontWeight >= 800;
+
     public float Ascent => LineHeight / 2 + Center;
 
     public static FontFace? Read(byte[] file)

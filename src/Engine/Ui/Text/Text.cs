@@ -7,6 +7,7 @@ namespace Engine;
 /// A text in a rectangle. Lines break in canvas units, the same on every screen; letters are drawn for the size in which they appear.
 /// What is set counts before what the style says, whichever came first.
 /// </summary>
+[PageElement]
 public partial class Text : Graphic, ILayoutSize
 {
     TextStyle? style;

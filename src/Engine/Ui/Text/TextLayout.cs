@@ -117,6 +117,7 @@ sealed class TextLayout
         var letters = font;
         if (cell.Thick && font.Bold is { Gone: false } bold) (letters, cell.Thick) = (bold, false);
         (cell.Face, cell.Glyph) = letters.Find(c == '\t' ? ' ' : codePoint);
+        cell.Thick &= !cell.Face.IsHeavy;
         cell.Kind = LineBreaks.IsBlank(c) || c == '\u00a0' ? CellKind.Blank : CellKind.Glyph;
         cell.Advance = cell.Face.Measure(cell.Glyph).Advance * cell.Size * (c == '\t' ? 4 : 1);
         return length;

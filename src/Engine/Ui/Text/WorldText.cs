@@ -136,8 +136,8 @@ public class WorldText : Renderable
     static float FindSharpness(Camera? camera, in Matrix4x4 matrix)
     {
         var scale = new Vector3(matrix.M21, matrix.M22, matrix.M23).Length();
-        if (camera == null) return scale * Screen.Sharpness;
-        var pixels = camera.TargetSize.Y / 2 * (camera.Target == null ? Screen.Sharpness : 1);
+        if (camera == null) return scale * InterfacePart.Sharpness;
+        var pixels = camera.TargetSize.Y / 2 * (camera.Target == null ? InterfacePart.Sharpness : 1);
         if (!camera.Perspective) return scale * pixels / camera.HalfHeight;
         var depth = Vector3.Dot(matrix.Translation - camera.Placement.Position, camera.Placement.Forward);
         return depth <= 0 ? 0 : scale * pixels / (depth * System.MathF.Tan(camera.FieldOfView * System.MathF.PI / 360));
