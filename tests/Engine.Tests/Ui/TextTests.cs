@@ -93,7 +93,7 @@ public class TextTests : HostTest
     [InlineData("ファイター", 80, "ファイ|ター")]
     [InlineData("いくよっと", 60, "いく|よっと")]
     [InlineData("ab cd ef", 65, "ab cd |ef")]
-    [InlineData("abcdefghij", 46, "abc|def|ghij")]
+    [InlineData("mmmmmmmm", 60, "mmm|mmm|mm")]
     [InlineData("抗争FACTION", 100, "抗争|FACTION")]
     [InlineData("一\n\n二\n", 60, "一\n|\n|二\n|")]
     [InlineData("一二三   四", 60, "一二三   |四")]

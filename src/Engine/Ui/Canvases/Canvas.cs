@@ -37,7 +37,7 @@ public partial class Canvas : Renderable, IUiComponent
         get => camera.OrNull() ?? Camera.Main;
         set
         {
-            camera = value;
+            camera = value == Camera.Main ? null : value;
             if (Object != null) Fit();
         }
     }

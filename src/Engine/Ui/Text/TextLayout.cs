@@ -50,9 +50,19 @@ sealed class TextLayout
                 look = Look(size);
                 continue;
             }
-            i += ReadUnit(i, look);
+            var length = ReadUnit(i, look);
+            if (i > 0) Kern(ref cells[i - 1], text[i - 1], cells[i], text[i]);
+            i += length;
         }
         MeasureNaturalWidth();
+    }
+
+    /// <summary>Digits keep their even widths, and Japanese its grid.</summary>
+    static void Kern(ref TextCell left, char before, in TextCell right, char after)
+    {
+        if (before >= '\u0250' || after >= '\u0250' || char.IsDigit(before) || char.IsDigit(after)) return;
+        if (left.Kind == CellKind.Glyph && right.Kind == CellKind.Glyph && left.Face == right.Face && left.Size == right.Size)
+            left.Advance += left.Face!.Kern(left.Glyph, right.Glyph) * left.Size;
     }
 
     void MeasureNaturalWidth()
