@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 
 namespace Engine;
 
@@ -27,6 +28,25 @@ sealed class TexturePage(int width, int height)
     public TextureFilter Filter { get; set; }
 
     public uint Handle { get; set; }
+
+    /// <summary>Pages without textures whose place on the device is still to be freed.</summary>
+    public static List<TexturePage> Unused { get; } = [];
+
+    int textures;
+
+    /// <summary>No texture shows it any more, and none may begin to.</summary>
+    public bool Retired { get; private set; }
+
+    public void Join() => textures++;
+
+    public void Leave()
+    {
+        if (--textures > 0) return;
+        Retired = true;
+        Data = null;
+        MarkClean();
+        if (Handle != 0) Unused.Add(this);
+    }
 
     public bool IsDirty => DirtyTo > DirtyFrom;
 
