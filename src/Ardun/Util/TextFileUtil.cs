@@ -7,9 +7,9 @@ namespace Ardun.Util;
 /// <summary>The client's own files, in two folders that come into being when asked for.</summary>
 public static class TextFileUtil
 {
-    public static string DocumentPath() => Folder("Documents");
+    public static string DocumentPath() => Directory.CreateDirectory(Path.Combine(Files.Persistent, "Documents")).FullName;
 
-    public static string CachePath() => Folder("Caches");
+    public static string CachePath() => Directory.CreateDirectory(Path.Combine(Files.Cache, "Caches")).FullName;
 
     public static void DeleteDocumentDirectoryFiles() => DeleteFiles(DocumentPath());
 
@@ -19,10 +19,9 @@ public static class TextFileUtil
 
     public static string ReadTextFromCompressFile(string path) => Encoding.UTF8.GetString(CompressUtil.Decompress(File.ReadAllBytes(path)));
 
+    /// <summary>Such a file may hold the login token: only its owner can read it.</summary>
     public static void WriteTextToCompressFile(string path, string text) =>
-        File.WriteAllBytes(path, CompressUtil.Compress(Encoding.UTF8.GetBytes(text)));
-
-    static string Folder(string name) => Directory.CreateDirectory(Path.Combine(EngineHost.Current.Options.Data, name)).FullName;
+        Files.WriteAtomic(path, CompressUtil.Compress(Encoding.UTF8.GetBytes(text)), ownerOnly: true);
 
     static void DeleteFiles(string folder)
     {

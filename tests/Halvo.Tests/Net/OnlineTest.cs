@@ -29,6 +29,7 @@ public abstract class OnlineTest : HostTest
         Root = BaseScene.Start();
         Debug.source.MessageReceived += (text, _, type) => GameLog.Add($"{type}: {text}");
         Config.SetupUri(Server.Address.ToString(), null);
+        SetErrors();
         ApplicationData.SessionData.Set("device", "android");
         ApplicationData.SessionData.Set("os_type", 2);
         ApplicationData.SessionData.Set("uuid", Guid.NewGuid().ToString());
