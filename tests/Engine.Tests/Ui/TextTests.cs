@@ -180,4 +180,21 @@ public class TextTests : HostTest
         Assert.Equal((40, Color.Parse("blue"), 12), (copy.Size, copy.Color, copy.OutlineWidth));
         Assert.Same(style.Font, copy.Font);
     }
+
+    [Theory]
+    [InlineData(Align.TopLeft)]
+    [InlineData(Align.Center)]
+    [InlineData(Align.BottomRight)]
+    public void A_caret_stands_where_a_touch_has_put_it(Align align)
+    {
+        var text = Make<Text>("一二三四五六七\n\n八九 AV\n", 80);
+        text.Align = align;
+        for (var i = 0; i <= text.Value.Length; i++)
+        {
+            var caret = text.CaretAt(i);
+            Assert.Equal(i, text.IndexAt(caret.Center));
+        }
+        Assert.Equal(6, text.LineCount);
+        Assert.True(text.CaretAt(3).Y < text.CaretAt(2).Y);
+    }
 }

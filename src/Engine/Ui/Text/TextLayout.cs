@@ -188,6 +188,7 @@ sealed class TextLayout
             for (var unit = line.Start; unit < line.End; unit++)
                 if (cells[unit].Kind != CellKind.None) size = Math.Max(size, cells[unit].Size);
             if (size == 0) size = baseSize;
+            line.Top = top;
             line.Height = font.LineHeight(size);
             line.Baseline = top + font.Ascent(size);
             Height = top + line.Height;
