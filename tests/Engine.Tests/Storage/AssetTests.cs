@@ -95,6 +95,30 @@ public class AssetTests : HostTest
         Assert.False(Assets.Load<Sprite>("Icons/coin")!.Texture.Page.Retired);
     }
 
+    sealed class MeshWatch : Component, IMeshModifier
+    {
+        public int Vertices { get; private set; }
+
+        public void Modify(MeshBuilder mesh) => Vertices = mesh.Vertices.Length;
+    }
+
+    [Fact]
+    public void A_picture_that_is_unloaded_while_shown_draws_nothing()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        var place = new SceneObject("Image", canvas);
+        var image = place.Add<Image>();
+        var watch = place.Add<MeshWatch>();
+        image.Sprite = Assets.Load<Sprite>("own");
+        Host.Step();
+        Assert.NotEqual(0, watch.Vertices);
+        Assets.Unload(image.Sprite!);
+        Host.Step();
+        Assert.Equal(0, watch.Vertices);
+        Assert.Null(image.Sprite);
+    }
+
     [Fact]
     public void Only_unused_assets_are_released()
     {
