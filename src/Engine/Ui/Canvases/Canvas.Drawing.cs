@@ -5,12 +5,9 @@ namespace Engine;
 
 public partial class Canvas
 {
-    static int structure;
-
     readonly List<CanvasEntry> entries = [];
     readonly List<IMaskSource> masks = [];
-    int collectedStructure = -1;
-    int collectedOrder = -1;
+    bool collected;
 
     /// <summary>What this canvas draws, the lowest first. Current after the layout phase.</summary>
     internal IReadOnlyList<CanvasEntry> Entries
@@ -35,14 +32,27 @@ public partial class Canvas
         }
     }
 
-    /// <summary>Graphics, groups, masks or canvases came or went.</summary>
-    internal static void MarkStructure() => structure++;
-
-    internal static void Reset()
+    /// <summary>Something here has come, gone or moved in order: the canvases above collect their graphics again.</summary>
+    internal static void MarkStructure(SceneObject place)
     {
-        all.Clear();
-        structure = 0;
+        for (var above = place; above != null; above = above.Parent)
+            if (above.Get<Canvas>() is { } canvas) canvas.collected = false;
     }
+
+    /// <summary>The same for what also rules canvases of their own order below, such as groups and masks.</summary>
+    internal static void MarkAround(SceneObject place)
+    {
+        MarkStructure(place);
+        MarkBelow(place);
+    }
+
+    static void MarkBelow(SceneObject place)
+    {
+        if (place.Get<Canvas>() is { } canvas) canvas.collected = false;
+        foreach (var child in place.Children) MarkBelow(child);
+    }
+
+    internal static void Reset() => all.Clear();
 
     /// <summary>Rebuilds what has changed. Unchanged graphics cost a few comparisons.</summary>
     internal void Prepare()
@@ -76,8 +86,8 @@ public partial class Canvas
 
     void Collect()
     {
-        if (collectedStructure == structure && collectedOrder == SceneObject.OrderVersion) return;
-        (collectedStructure, collectedOrder) = (structure, SceneObject.OrderVersion);
+        if (collected) return;
+        collected = true;
         entries.Clear();
         masks.Clear();
         if (Object.ActiveInHierarchy) Collect(Object, this, GroupAbove(Object.Parent), MaskAbove(Object.Parent));

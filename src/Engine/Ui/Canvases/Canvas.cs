@@ -37,7 +37,7 @@ public partial class Canvas : Renderable, IUiComponent
         get => camera.OrNull() ?? Camera.Main;
         set
         {
-            camera = value;
+            camera = value == Camera.Main ? null : value;
             if (Object != null) Fit();
         }
     }
@@ -65,7 +65,7 @@ public partial class Canvas : Renderable, IUiComponent
         {
             if (field == value) return;
             field = value;
-            MarkStructure();
+            if (Object != null) MarkStructure(Object);
         }
     }
 
@@ -112,7 +112,7 @@ public partial class Canvas : Renderable, IUiComponent
     {
         base.OnEnable();
         all.Add(this);
-        MarkStructure();
+        MarkStructure(Object);
         Fit();
     }
 
@@ -120,8 +120,10 @@ public partial class Canvas : Renderable, IUiComponent
     {
         base.OnDisable();
         all.Remove(this);
-        MarkStructure();
+        MarkStructure(Object);
     }
+
+    protected override void OnCanvasChanged() => collected = false;
 
     /// <summary>Brings size and place in line with the screen or the camera.</summary>
     internal void Fit()

@@ -47,7 +47,7 @@ public class CanvasGroup : Component, IUiComponent
         return true;
     }
 
-    protected override void OnEnable() => Canvas.MarkStructure();
+    protected override void OnCreate() => Canvas.MarkAround(Object);
 
-    protected override void OnDisable() => Canvas.MarkStructure();
+    protected override void OnDestroy() => Canvas.MarkAround(Object);
 }

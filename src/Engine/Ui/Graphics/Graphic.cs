@@ -90,7 +90,7 @@ public abstract partial class Graphic : Component, IUiComponent
         return true;
     }
 
-    protected override void OnEnable() => Canvas.MarkStructure();
+    protected override void OnEnable() => Engine.Canvas.MarkStructure(Object);
 
-    protected override void OnDisable() => Canvas.MarkStructure();
+    protected override void OnDisable() => Engine.Canvas.MarkStructure(Object);
 }

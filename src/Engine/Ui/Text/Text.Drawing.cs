@@ -84,15 +84,20 @@ public partial class Text
     protected override void BuildMesh(MeshBuilder mesh)
     {
         if (Font == null) return;
-        if (sharpness == default) sharpness = Vector2.One;
+        placing = Arrange();
+        TextQuads.Add(mesh, layout, placing, Color);
+    }
+
+    /// <summary>Breaks the lines for the present rectangle.</summary>
+    TextPlacing Arrange()
+    {
         var area = Rect.Area;
         Break(area.Width);
         var factor = shrink ? FindShrink(area.Size) : 1;
         var last = layout.LineCount - 1;
         if (!overflow)
             while (last > 0 && (layout.Lines[last].Baseline + layout.Lines[last].Height / 4) * factor > area.Height) last--;
-        placing = new TextPlacing(area, align, sharpness, factor, last);
-        TextQuads.Add(mesh, layout, placing, Color);
+        return new TextPlacing(area, align, sharpness == default ? Vector2.One : sharpness, factor, last);
     }
 
     /// <summary>How much smaller the text must be to fit; lines break anew for it.</summary>
