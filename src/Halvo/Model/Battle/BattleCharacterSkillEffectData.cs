@@ -1,6 +1,6 @@
 namespace Halvo.Models.Data;
 
-public partial class BattleCharacterSkillEffectData
+public class BattleCharacterSkillEffectData
 {
     public bool? isExpirated { get; set; }  // local: the move seal of a MoveStopped effect has run out
     public BattleCharacter.SkillEffectType type { get; set; }
@@ -10,4 +10,10 @@ public partial class BattleCharacterSkillEffectData
     public int? remainingCount { get; set; }
     public int? remainingTurn { get; set; }
     public int? movingRangeExpandLengthX { get; set; }
+
+    private SkillEffectTypeMasterData? _effectTypeMaster;
+
+    public SkillEffectTypeMasterData? effectTypeMaster => _effectTypeMaster ??= SkillEffectTypeMasterData.FindByEffectType(type);
+
+    public static BattleCharacterSkillEffectData Create(BattleCharacter.SkillEffectType type) => new() { type = type };
 }
