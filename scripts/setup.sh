@@ -16,7 +16,7 @@ need_tools() {
     local libraries; libraries=$(ldconfig -p 2>/dev/null || /sbin/ldconfig -p)
     case "$libraries" in *libEGL.so.1*) ;; *) missing+=(libegl1) ;; esac
     case "$libraries" in *libGL.so.1*) ;; *) missing+=(libgl1) ;; esac
-    ls /usr/lib/*/dri/swrast_dri.so /usr/lib64/dri/swrast_dri.so /usr/lib/dri/swrast_dri.so >/dev/null 2>&1 || missing+=(libgl1-mesa-dri)
+    [ -n "$(find /usr/lib /usr/lib64 -name swrast_dri.so -print -quit 2>/dev/null)" ] || missing+=(libgl1-mesa-dri)
   fi
   [ ${#missing[@]} = 0 ] && return
   if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
@@ -48,7 +48,7 @@ build_all() {
 
 build_content() {
   [ -e artifacts/bin/ContentBuilder/release/content-builder ] || dotnet build src/ContentBuilder -c Release -v q --nologo >&2
-  artifacts/bin/ContentBuilder/release/content-builder build >&2
+  artifacts/bin/ContentBuilder/release/content-builder >&2
 }
 
 # A program with a window: on a bare machine in a virtual display, or without any.

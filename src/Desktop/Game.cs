@@ -2,6 +2,8 @@ using System;
 using System.IO;
 using System.Threading.Tasks;
 using Engine;
+using Halvo.App;
+using Halvo.Models.Data;
 using Halvo.Server;
 
 namespace Halvo.Desktop;
@@ -15,6 +17,7 @@ public sealed class Game : IDisposable
     public Game(GameOptions options)
     {
         Directory.CreateDirectory(options.DataFolder);
+        Task.Run(() => Json.Prepare(typeof(ClientDataJsonResponse)));
         log = new LogFile(Path.Combine(options.DataFolder, "log.txt"));
         if (options.Server == null) server = Task.Run(() => StartServer(options));
         Host = new EngineHost(new HostOptions
@@ -30,7 +33,9 @@ public sealed class Game : IDisposable
             Development = Folders.Repository != null,
         });
         Log.File = log.Write;
-        LayoutTypes.Register(typeof(Halvo.Models.Data.SkillData).Assembly);
+        Device.ServerIsLocal = options.Server == null;
+        GameTextStyles.Set();
+        LayoutTypes.Register(typeof(SkillData).Assembly);
         Layouts.Open(Folders.Layouts);
     }
 

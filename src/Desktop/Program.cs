@@ -1,5 +1,4 @@
 using System;
-using Engine;
 using Halvo.Desktop;
 
 GameOptions options;
@@ -19,10 +18,7 @@ if (options.WantsHelp)
     return 0;
 }
 using var game = new Game(options);
-game.Host.Run(options.Seconds);
-if (options.Shot != null)
-{
-    game.Host.Capture().SavePng(options.Shot);
-    Console.Error.WriteLine($"Saved {options.Shot}");
-}
+if (game.Host.GraphicsError is { } problem) Console.Error.WriteLine(problem);
+if (options.Seconds != null || options.Shot != null) game.Host.Add(new Curfew(options.Seconds ?? double.PositiveInfinity, options.Shot));
+game.Host.Run();
 return 0;

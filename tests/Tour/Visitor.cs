@@ -2,8 +2,8 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
-using System.Numerics;
 using Engine;
+using Halvo.App;
 using Halvo.Desktop;
 
 namespace Tour;
@@ -21,6 +21,7 @@ public sealed class Visitor : IDisposable
         if (stop is SampleStop)
         {
             Host = new EngineHost(new HostOptions { Content = Folders.Content, Data = data, Cache = Path.Combine(data, "cache") });
+            GameTextStyles.Set();
             LayoutTypes.Register(typeof(Visitor).Assembly);
             Layouts.Open(Path.Combine(AppContext.BaseDirectory, "Samples"));
         }
@@ -73,28 +74,6 @@ public sealed class Visitor : IDisposable
         Wait(0.2f);
         return shown;
     }
-
-    /// <summary>Taps the active object with this name or path end ("Menu/Ok").</summary>
-    public void Tap(string name)
-    {
-        SceneObject? found = null;
-        WaitUntil(() => (found = Find(name)) != null, $"something to tap named {name}");
-        Tap(found!);
-    }
-
-    public void Tap(SceneObject target)
-    {
-        Host.Pointer.Tap(target);
-        Wait(0.1f);
-    }
-
-    public void Tap(float x, float y)
-    {
-        Host.Pointer.Tap(new Vector2(x, y));
-        Wait(0.1f);
-    }
-
-    public void Type(string text) => Host.Keys.Type(text);
 
     public static SceneObject? Find(string name) =>
         World.FindAll<Component>().Select(c => c.Object).FirstOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
