@@ -35,6 +35,15 @@ public sealed class Build : IDisposable
     public IEnumerable<string> Errors => errors.Order(StringComparer.Ordinal);
     public IEnumerable<string> Warnings => warnings.Order(StringComparer.Ordinal);
 
+    /// <summary>Names that steps have found to be asked for, and by whom.</summary>
+    public List<(string Name, string Who)> Needed { get; } = [];
+
+    /// <summary>
+    /// Lets the build fail if there is no such asset: "Room/picture" built in, "faction_1/bg_home" in a bundle,
+    /// "skill__/skill_1001_icon" in any bundle whose name starts like that.
+    /// </summary>
+    public void Need(string name, string who) => Needed.Add((name, who));
+
     /// <summary>Reports a fault in the content; the build goes on to find more, and fails at its end.</summary>
     public void Error(string text) => errors.Enqueue(text);
 

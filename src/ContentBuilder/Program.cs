@@ -14,16 +14,17 @@ static class Program
         content-builder gallery PATTERN   one sheet of the pictures whose place matches, such as "npc__.*base"
         """;
 
-    /// <summary>In this order. The steps that write packs come after all that add something.</summary>
+    /// <summary>In this order. What adds assets comes before the packs, what checks them after.</summary>
     static readonly IStep[] Steps =
     [
         new DrawStep(),
         new VectorStep(),
         new FontStep(),
         new FileStep(),
-        new LayoutStep(),
         new PackStep(),
         new BundleStep(),
+        new LayoutStep(),
+        new NameStep(),
     ];
 
     static int Main(string[] arguments)
