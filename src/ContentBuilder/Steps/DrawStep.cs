@@ -46,16 +46,26 @@ public sealed class DrawStep : IStep
         NodePackages.Install(build);
         var drawn = new ConcurrentBag<(long Order, Drawing Drawing)>();
         var lines = Partitioner.Create(Node.Lines(build.Content, "art/draw.mjs", ("SKILL_PICTURES", skills)), EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(lines, (line, _, order) =>
+        try
         {
-            var drawing = JsonSerializer.Deserialize(line, DrawingContext.Default.Drawing)!;
-            string key = Fingerprint.Of(Rasteriser.Version, drawing.Svg!);
-            build.Cache.Make(key, () => Rasteriser.Draw(drawing.Svg!, drawing.Width, drawing.Height));
-            drawn.Add((order, drawing with { Svg = null, Key = key }));
-        });
+            Parallel.ForEach(lines, (line, _, order) => drawn.Add((order, Rasterise(build, line))));
+        }
+        catch (AggregateException errors) when (errors.InnerExceptions.OfType<BuildException>().FirstOrDefault() is { } error)
+        {
+            // A script that fails also leaves half a line behind.
+            throw error;
+        }
         var drawings = drawn.OrderBy(item => item.Order).Select(item => item.Drawing).ToList();
         build.Cache.Make(print, () => PackBlob.Compressed(JsonSerializer.SerializeToUtf8Bytes(drawings, DrawingContext.Default.ListDrawing)));
         return drawings;
+    }
+
+    static Drawing Rasterise(Build build, string line)
+    {
+        var drawing = JsonSerializer.Deserialize(line, DrawingContext.Default.Drawing)!;
+        string key = Fingerprint.Of(Rasteriser.Version, drawing.Svg!);
+        build.Cache.Make(key, () => Rasteriser.Draw(drawing.Svg!, drawing.Width, drawing.Height));
+        return drawing with { Svg = null, Key = key };
     }
 
     static Asset AssetOf(Drawing drawing)

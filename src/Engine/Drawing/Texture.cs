@@ -83,7 +83,11 @@ public class Texture : EngineObject
     }
 
     /// <summary>A texture that was forgotten instead of destroyed gives its page back, too.</summary>
-    ~Texture() => MainThread.Post(Page.Leave);
+    ~Texture()
+    {
+        // Not set if the constructor refused.
+        if (Page is { } page) MainThread.Post(page.Leave);
+    }
 
     public Pixels GetPixels()
     {

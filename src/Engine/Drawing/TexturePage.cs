@@ -23,11 +23,27 @@ sealed class TexturePage(int width, int height)
 
     public int DirtyTo { get; private set; }
 
-    public TextureWrap Wrap { get; set; }
+    public TextureWrap Wrap
+    {
+        get;
+        set => (field, LookChanged) = (value, LookChanged || value != field);
+    }
 
-    public TextureFilter Filter { get; set; }
+    public TextureFilter Filter
+    {
+        get;
+        set => (field, LookChanged) = (value, LookChanged || value != field);
+    }
+
+    /// <summary>Wrap or filter has to be told to the device.</summary>
+    public bool LookChanged { get; set; }
 
     public uint Handle { get; set; }
+
+    /// <summary>Set once the page has been drawn into.</summary>
+    public uint Framebuffer { get; set; }
+
+    public uint StencilBuffer { get; set; }
 
     /// <summary>Pages without textures whose place on the device is still to be freed.</summary>
     public static List<TexturePage> Unused { get; } = [];

@@ -113,6 +113,9 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Grows whenever any tree changes its shape or order: what depends on tree order is sorted again.</summary>
     public static int OrderVersion { get; internal set; }
 
+    /// <summary>Place in the order of all trees, as of the last drawing.</summary>
+    internal int TreeNumber { get; set; }
+
     /// <summary>What depends on this object's place in the tree is out of date.</summary>
     void TreeChanged()
     {

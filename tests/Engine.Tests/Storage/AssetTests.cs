@@ -31,6 +31,8 @@ public class AssetTests : HostTest
             writer.AddSheet(start + "Numbers/big.png", new[] { "9", "0", "5" }.Select((name, x) => (name, new PictureInfo(1, 1) { Page = page, PageX = x })));
             writer.Add(start + "Icons/coin.txt", PackKind.Text, PackBlob.Plain("コイン"u8.ToArray()));
             writer.Add(start + "Effects/skeleton.skel", PackKind.Skeleton, PackBlob.Plain(new byte[] { 1, 2 }));
+            writer.Add(start + "Pages/event.xml", PackKind.Layout, PackBlob.Plain("<Image sprite=\"stone\"/>"u8.ToArray()));
+            writer.Add(start + "Pages/bad.xml", PackKind.Layout, PackBlob.Plain("<Camera/>"u8.ToArray()));
             writer.Add(start + "own.png", PackKind.Picture, PackBlob.Plain(pixels), new(4, 3) { Tiles = true });
             writer.Finish();
         }
@@ -132,6 +134,16 @@ public class AssetTests : HostTest
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference LoadAndForget() => new(Assets.Load<Sprite>("own"));
+
+    [Fact]
+    public void Pages_of_a_bundle_find_their_pictures_beside_them()
+    {
+        var bundle = Bundle.Open(Path.Combine(folder, "faces.ab"));
+        Assert.Same(bundle.Load<Sprite>("stone"), bundle.Load<Template>("event")!.Prototype.Get<Image>()!.Sprite);
+        Assert.Null(bundle.Load<Template>("bad"));
+        Assert.Contains("bad.xml", Assert.Single(Errors));
+        Errors.Clear();
+    }
 
     [Fact]
     public void Bundles_answer_to_three_forms_of_a_name()

@@ -60,9 +60,9 @@ sealed class AssetShelf : IDisposable
             var loader = AssetKinds.Find(type, source.Kind)!;
             return Keep(source, type, loader.Make(source, loader.Read(source)));
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or FormatException or ObjectDisposedException)
+        catch (Exception error)
         {
-            Log.Error($"{source} cannot be loaded: {error.Message}");
+            Report(source, error);
             return null;
         }
     }
@@ -98,14 +98,17 @@ sealed class AssetShelf : IDisposable
         try
         {
             if (failure == null) result = Loaded(source, type) ?? Keep(source, type, loader.Make(source, data));
-            else if (!closed) Log.Error($"{source} cannot be loaded: {failure.Message}");
+            else if (!closed) Report(source, failure);
         }
         catch (Exception error)
         {
-            Log.Exception(error);
+            Report(source, error);
         }
         request.Complete(result);
     }
+
+    static void Report(AssetSource source, Exception error) =>
+        Log.Exception(new InvalidDataException($"{source} cannot be loaded: {error.Message}", error));
 
     public EngineObject? Loaded(AssetSource source, Type type)
     {
