@@ -1,0 +1,42 @@
+using System.IO;
+using System.Linq;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo.ContentBuilder;
+
+/// <summary>
+/// Writes what the server serves and knows (documents/master.json, documents/world.json), the texts built into the
+/// program, and the pictures that are asked for by the number of a row.
+/// </summary>
+public sealed class MasterDataStep : IStep
+{
+    public string Name => "master data";
+
+    public void Run(Build build)
+    {
+        var draft = MasterDataWriter.Write(build.Files("masterdata", "*.txt"));
+        new ReferenceCheck(draft).Run();
+        foreach (string fault in draft.Faults)
+            build.Error(fault);
+        string folder = Directory.CreateDirectory(Path.Combine(build.Output, "documents")).FullName;
+        File.WriteAllBytes(Path.Combine(folder, "master.json"), Json.WriteBytes(draft.Document));
+        File.WriteAllBytes(Path.Combine(folder, "world.json"), Json.WriteBytes(draft.World));
+
+        byte[] stored = Json.WriteBytes(new StoragedMasterData { errors = draft.Document.errors, helps = draft.Document.helps });
+        string key = Fingerprint.Of("stored master data", System.Text.Encoding.UTF8.GetString(stored));
+        build.Assets.Add(new Asset(Asset.BuiltIn, "Json/StoragedMasterData.json", PackKind.Text, build.Cache.Make(key, () => PackBlob.Compressed(stored))));
+        AddPictures(build, draft);
+    }
+
+    /// <summary>The same pixels under another name cost nothing.</summary>
+    static void AddPictures(Build build, Draft draft)
+    {
+        var drawn = build.Assets.Where(asset => asset.Picture != null).ToLookup(asset => (asset.Pack, Path.ChangeExtension(asset.Name, null)));
+        foreach (var (bundle, name, picture, line) in draft.Pictures)
+            if (drawn[(bundle, picture)].Concat(drawn[(Asset.BuiltIn, picture)]).FirstOrDefault() is { } asset)
+                build.Assets.Add(asset with { Pack = bundle, Name = $"{name}.png", Sheet = null });
+            else
+                build.Error(line.Fault($"nothing draws \"{picture}\"").Message);
+    }
+}
