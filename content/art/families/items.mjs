@@ -202,7 +202,7 @@ const brokenStar = () =>
     place(piece('M-20 26L-8 46L-42 60L-38 32Z', '#B79BF5'), -4, 2),
   ]);
 
-const ITEMS = {
+export const THINGS = {
   coin,
   stone,
   ruby,
@@ -221,5 +221,5 @@ export const folder = 'bundles/icon_item__all';
 
 export function* items() {
   for (const kind of Object.keys(SOULS)) yield [`soul_${kind}`, soul(kind)];
-  for (const [name, draw] of Object.entries(ITEMS)) yield [name, draw()];
+  for (const [name, draw] of Object.entries(THINGS)) yield [name, draw()];
 }

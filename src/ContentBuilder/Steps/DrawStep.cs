@@ -56,7 +56,9 @@ public sealed class DrawStep : IStep
         var (pack, name) = drawing.Name.Split('/', 3) is ["bundles", var bundle, var rest]
             ? (bundle, rest)
             : (Asset.BuiltIn, drawing.Name);
-        return new Asset(pack, $"{name}.png", PackKind.Picture, drawing.Key!, InfoOf(drawing), drawing.Sheet);
+        var asset = new Asset(pack, $"{name}.png", PackKind.Picture, drawing.Key!, InfoOf(drawing));
+        int end = name.LastIndexOf('/');
+        return drawing.Sheet ? asset with { Name = name[(end + 1)..], Sheet = $"{name[..end]}.png" } : asset;
     }
 
     static PictureInfo InfoOf(Drawing drawing) => new(drawing.Width, drawing.Height)

@@ -22,4 +22,15 @@ public sealed class DrawMask
 
     /// <summary>Its alpha is multiplied in, stretched over <see cref="Area"/>. One picture at a time: the innermost counts.</summary>
     public Sprite? Picture { get; set; }
+
+    /// <summary>Whether a point of the world lies inside this mask and all masks outside it. Pictures do not count.</summary>
+    public bool Shows(Vector3 point)
+    {
+        for (var mask = this; mask != null; mask = mask.Parent)
+        {
+            var local = Vector3.Transform(point, mask.ToLocal);
+            if (!mask.Area.Contains(new Vector2(local.X, local.Y))) return false;
+        }
+        return true;
+    }
 }

@@ -6,6 +6,7 @@ public sealed partial class EngineHost
     void AddParts()
     {
         Add(new PlatformPart());
+        Add(new InterfacePart(Options.Graphics));
         if (Options.Development) Add(new LayoutWatch());
     }
 }

@@ -1,3 +1,6 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -13,6 +16,12 @@ sealed class Answers(Database database)
 
     public sealed record Kept(byte[] Result, bool Refresh);
 
+    // These hold tokens, which are not to be stored; they end with their challenges when the server stops.
+    readonly Dictionary<string, (long At, Kept Answer)> challenged = [];
+
+    // Of the system's clock: moving the game's neither keeps nor drops an answer.
+    static long Seconds => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
     public static byte[] Key(Incoming incoming)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -21,14 +30,21 @@ sealed class Answers(Database database)
         return hash.GetHashAndReset();
     }
 
-    public Kept? Find(byte[] key) =>
-        database.List("SELECT result, refresh FROM answer WHERE request = $1",
-            row => new Kept(row.GetFieldValue<byte[]>(0), row.GetInt64(1) != 0), key) is [var kept] ? kept : null;
+    public Kept? Find(Access access, byte[] key) =>
+        access == Access.Challenge
+            ? challenged.GetValueOrDefault(Convert.ToHexString(key)).Answer
+            : database.List("SELECT result, refresh FROM answer WHERE request = $1",
+                row => new Kept(row.GetFieldValue<byte[]>(0), row.GetInt64(1) != 0), key) is [var kept] ? kept : null;
 
-    /// <param name="time">Seconds of the system's clock: a shifted game clock neither keeps nor drops answers.</param>
-    public void Keep(byte[] key, byte[] result, bool refresh, long time)
+    public void Keep(Access access, byte[] key, byte[] result, bool refresh)
     {
-        database.Run("DELETE FROM answer WHERE at < $1", time - LifeSeconds);
-        database.Run("INSERT INTO answer (request, at, refresh, result) VALUES ($1, $2, $3, $4)", key, time, refresh ? 1 : 0, result);
+        if (access == Access.Challenge)
+        {
+            foreach (var old in challenged.Where(pair => pair.Value.At < Seconds - LifeSeconds).ToList()) challenged.Remove(old.Key);
+            challenged[Convert.ToHexString(key)] = (Seconds, new Kept(result, refresh));
+            return;
+        }
+        database.Run("DELETE FROM answer WHERE at < $1", Seconds - LifeSeconds);
+        database.Run("INSERT INTO answer (request, at, refresh, result) VALUES ($1, $2, $3, $4)", key, Seconds, refresh ? 1 : 0, result);
     }
 }

@@ -57,14 +57,14 @@ sealed class Gate(World world, Action<string> log)
         var input = new Lazy<Input>(() => Input.Read(incoming));
         var key = incoming.Verb == "POST" && call.Access != Access.Open ? Answers.Key(incoming) : null;
         var account = Admit(call, incoming, input, key);
-        if (key != null && answers.Find(key) is { } kept) return Reply.Success(world.Clock.UnixSeconds, kept.Result, kept.Refresh);
+        if (key != null && answers.Find(call.Access, key) is { } kept) return Reply.Success(world.Clock.UnixSeconds, kept.Result, kept.Refresh);
 
         var request = new Request(world, input.Value, account);
         var reply = world.Transaction(() =>
         {
             world.Advance(request.Now);
             var result = Reply.Result(call.Answer(request));
-            if (key != null) answers.Keep(key, result, call.Refresh, DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+            if (key != null) answers.Keep(call.Access, key, result, call.Refresh);
             return Reply.Success(world.Clock.UnixSeconds, result, call.Refresh);
         });
         request.Commit();

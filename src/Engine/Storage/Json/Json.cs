@@ -56,7 +56,7 @@ public static class Json
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException or OverflowException or InvalidCastException)
         {
-            string where = call.Member is { } member ? $" near {member.Owner.Name}.{member.Name}" : "";
+            string where = call.Member is { } member ? $" near {member.Name}" : "";
             throw new JsonError($"Cannot read {type.Name} at byte {reader.TokenStartIndex}{where}: {e.Message}", e);
         }
     }

@@ -1,8 +1,12 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Reads and writes the values of one type. Reading starts at the value's first token and ends at its last.</summary>
+/// <summary>
+/// Reads and writes the values of one type. Reading starts at the value's first token and ends at its last.
+/// The reading methods are optimised from their first call on, since the largest document is the first one.
+/// </summary>
 internal abstract class JsonFormat
 {
     public abstract object? ReadBoxed(ref Utf8JsonReader reader, JsonCall call);
@@ -14,6 +18,7 @@ internal abstract class JsonFormat<T> : JsonFormat
     protected abstract T? ReadValue(ref Utf8JsonReader reader, JsonCall call);
     protected abstract void WriteValue(Utf8JsonWriter writer, T value, JsonCall call);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public T? Read(ref Utf8JsonReader reader, JsonCall call)
     {
         if (call.Converters.Length > 0 && call.Converter<T>() is { } converter) return converter.Read(JsonValue.Read(ref reader));
@@ -28,6 +33,7 @@ internal abstract class JsonFormat<T> : JsonFormat
         else WriteValue(writer, value, call);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public override object? ReadBoxed(ref Utf8JsonReader reader, JsonCall call) => Read(ref reader, call);
     public override void WriteBoxed(Utf8JsonWriter writer, object? value, JsonCall call) => Write(writer, (T?)value, call);
 }

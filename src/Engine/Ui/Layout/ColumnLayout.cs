@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Children below one another, the first one on top.</summary>
+public class ColumnLayout() : LineLayout(column: true);

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Children side by side, the first one on the left.</summary>
+public class RowLayout() : LineLayout(column: false);
