@@ -5,7 +5,7 @@ using System.IO;
 namespace Engine;
 
 /// <summary>A font with the ones that help out where it lacks a character.</summary>
-public sealed class Font : EngineObject
+public sealed partial class Font : EngineObject
 {
     readonly List<Font> fallbacks = [];
 

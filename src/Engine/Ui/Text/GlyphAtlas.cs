@@ -42,23 +42,26 @@ static class GlyphAtlas
 
     static GlyphCell Make(in GlyphLook look)
     {
-        var (left, bottom, width, height) = GlyphPainter.Box(look);
-        if (width <= 0 || height <= 0 || width >= PageSize || height > PageSize) return default;
-        var (page, x, y) = Reserve(width, height);
-        if (page < 0) return default;
-        if (paints) waiting.Add(new Job(look, pages[page].Texture, x, y, left, bottom, width, height));
-        return new GlyphCell(page, new Area((float)x / PageSize, (float)y / PageSize, (float)width / PageSize, (float)height / PageSize), left, bottom, width, height);
-    }
-
-    static (int Page, int X, int Y) Reserve(int width, int height)
-    {
         for (var i = pages.Count - 1; i >= 0; i--)
-            if (pages[i].Reserve(width, height, out var x, out var y)) return (i, x, y);
-        if (pages.Count == TextQuads.LetterLayer) return (-1, 0, 0);
+            if (Place(look, pages[i], i, out var cell)) return cell;
+        if (pages.Count == TextQuads.LetterLayer) return default;
         pages.Add(new GlyphPage(PageSize));
         full |= pages.Count > MostPages;
-        pages[^1].Reserve(width, height, out var firstX, out var firstY);
-        return (pages.Count - 1, firstX, firstY);
+        Place(look, pages[^1], pages.Count - 1, out var first);
+        return first;
+    }
+
+    /// <summary>Gives a glyph a place on a page, to be drawn before the frame is; false when there is no room.</summary>
+    public static bool Place(in GlyphLook look, GlyphPage page, int number, out GlyphCell cell)
+    {
+        cell = default;
+        var (left, bottom, width, height) = GlyphPainter.Box(look);
+        if (width <= 0) return true;
+        if (!page.Reserve(width, height, out var x, out var y)) return false;
+        if (paints) waiting.Add(new Job(look, page.Texture, x, y, left, bottom, width, height));
+        var part = 1f / page.Size;
+        cell = new GlyphCell(number, new Area(x * part, y * part, width * part, height * part), left, bottom, width, height);
+        return true;
     }
 
     /// <summary>After many sizes or windows most glyphs are out of use: begins afresh. Only between frames.</summary>

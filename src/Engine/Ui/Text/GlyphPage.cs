@@ -9,6 +9,8 @@ sealed class GlyphPage(int size)
     readonly List<(int Y, int Height, int X)> rows = [];
     int top;
 
+    public int Size => size;
+
     public Texture Texture { get; } = new(size, size, "Glyphs") { HideFlags = HideFlags.NotUnloaded };
 
     /// <summary>Room for a cell; false when the page is full.</summary>
