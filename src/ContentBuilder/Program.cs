@@ -14,6 +14,7 @@ static class Program
         new FontStep(),
         new FileStep(),
         new LayoutStep(),
+        new MasterDataStep(),
         new PackStep(),
         new BundleStep(),
     ];
@@ -23,7 +24,7 @@ static class Program
         try
         {
             using var build = new Build(FindRoot());
-            int result = Run(build);
+            int result = Run(build, arguments is ["masterdata"] ? [new MasterDataStep { HasPictures = false }] : Steps);
             if (arguments is ["gallery", ..])
                 Gallery.Draw(build, arguments.ElementAtOrDefault(1));
             return result;
@@ -35,9 +36,9 @@ static class Program
         }
     }
 
-    static int Run(Build build)
+    static int Run(Build build, IStep[] steps)
     {
-        foreach (var step in Steps)
+        foreach (var step in steps)
         {
             var clock = Stopwatch.StartNew();
             step.Run(build);

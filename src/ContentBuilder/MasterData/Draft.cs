@@ -13,7 +13,8 @@ namespace Halvo.ContentBuilder;
 public sealed class Draft
 {
     readonly ConditionalWeakTable<object, SourceLine> origins = [];
-    readonly Dictionary<string, int> names = [];
+    /// <summary>Seasons are told by the server: it puts the running one and the one before in these places.</summary>
+    readonly Dictionary<string, int> names = new() { ["this"] = ContentWeek.ThisSeason, ["previous"] = ContentWeek.PreviousSeason };
 
     public Draft()
     {

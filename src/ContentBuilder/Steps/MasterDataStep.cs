@@ -13,9 +13,13 @@ public sealed class MasterDataStep : IStep
 {
     public string Name => "master data";
 
+    /// <summary>False when nothing was drawn before: only the documents are written.</summary>
+    public bool HasPictures { get; init; } = true;
+
     public void Run(Build build)
     {
-        var draft = MasterDataWriter.Write(build.Files("masterdata", "*.txt"));
+        var draft = MasterDataWriter.Write(build.Files("masterdata", "*.txt").Where(file => !file.Name.StartsWith("scripts/")));
+        new ScriptReader(draft).Read(build.Files("masterdata/scripts", "*.txt"));
         new ReferenceCheck(draft).Run();
         foreach (string fault in draft.Faults)
             build.Error(fault);
@@ -26,7 +30,8 @@ public sealed class MasterDataStep : IStep
         byte[] stored = Json.WriteBytes(new StoragedMasterData { errors = draft.Document.errors, helps = draft.Document.helps });
         string key = Fingerprint.Of("stored master data", System.Text.Encoding.UTF8.GetString(stored));
         build.Assets.Add(new Asset(Asset.BuiltIn, "Json/StoragedMasterData.json", PackKind.Text, build.Cache.Make(key, () => PackBlob.Compressed(stored))));
-        AddPictures(build, draft);
+        if (HasPictures)
+            AddPictures(build, draft);
     }
 
     /// <summary>The same pixels under another name cost nothing.</summary>

@@ -14,8 +14,9 @@ public static class EnemyWriter
     {
         int id = source.Int(1, "the number");
         draft.Name(source.Word(2, "the name for sources"), id, source);
-        var wears = source.Below.Select(line => line.Read()).FirstOrDefault(line => line.Kind == "wears") ?? throw source.Fault("\"wears\" is missing");
-        var cards = source.Below.FirstOrDefault(line => line.Kind == "cards") ?? throw source.Fault("\"cards\" is missing");
+        source.Below.ForEach(line => line.Read());
+        var wears = source.Below.Find(line => line.Kind == "wears") ?? throw source.Fault("\"wears\" is missing");
+        var cards = source.Below.Find(line => line.Kind == "cards") ?? throw source.Fault("\"cards\" is missing");
         var gear = wears.Words.Skip(1).Select(word => draft.Id(word, wears)).ToDictionary(item => (BattleItem.CategoryType)(item / 100000));
         if (gear.Count != 4)
             throw wears.Fault("an enemy wears one gear in each of the four slots");

@@ -55,12 +55,13 @@ public static class QuestWriter
                         skillIds = line.Words.Skip(2).Select(word => draft.Id(word, line)).ToList(),
                     });
                     break;
-                case "drops": Drops(draft, new QuestDropItemMasterData { questId = quest.id }, draft.Document.questDropItemMasters, line); break;
                 case [var letter and >= 'a' and <= 'z']: enemies[letter] = Enemy(draft, quest.id, line); break;
                 default: throw line.Fault($"a quest has no \"{line.Kind}\"");
             }
-        source.CheckOptions();
         quest.bgmList = Json.Write(music);
+        if (!draft.Document.questDropItemMasters.Exists(row => row.questId == quest.id))
+            Drops(draft, new QuestDropItemMasterData { questId = quest.id }, draft.Document.questDropItemMasters, source);
+        source.CheckOptions();
         if (quest.startDisplayData is null || waves.Count == 0)
             throw source.Fault("a quest needs \"against\" and a \"wave\"");
         foreach (var wave in waves)
@@ -80,8 +81,11 @@ public static class QuestWriter
                 : line.Words.Contains("box") ? Battle.DropItemType.Normal : Battle.DropItemType.None,
         };
         if (!draft.Document.questEnemyDropItemMasters.Exists(row => row.questId == questId && row.enemyMasterId == enemy.enemyMasterId))
+        {
             Drops(draft, new QuestEnemyDropItemMasterData { questId = questId, enemyMasterId = enemy.enemyMasterId },
                 draft.Document.questEnemyDropItemMasters, line);
+            line.CheckOptions();
+        }
         return enemy;
     }
 
@@ -93,7 +97,6 @@ public static class QuestWriter
             typeof(T).GetProperty("dropItemNormalProductSeriesId")!.SetValue(row, draft.Id(normal, line));
         if (line.Option("rares") is { } rare)
             typeof(T).GetProperty("dropItemRareProductSeriesId")!.SetValue(row, draft.Id(rare, line));
-        line.CheckOptions();
         draft.Add(table, row, line);
 
         void Put(string name, string range)

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Halvo.Models.Data;
+using Halvo.Models.World;
 
 namespace Halvo.ContentBuilder;
 
@@ -14,12 +15,15 @@ public static class SpotWriter
     public static void Write(Draft draft, SourceLine source)
     {
         int id = source.Int(1, "the number");
+        int? home = source.IntOption("home");
+        if (home is { } faction)
+            draft.World.homes.Add(new HomeSpot { spotId = id, factionId = faction });
         draft.Add(draft.Document.spots, new SpotData
         {
             id = id,
             name = source.NeededText,
             description = source.Below.Count > 0 ? source.Below[0].Content : throw source.Fault("the description is missing below"),
-            spotType = source.Option("home") == "yes" ? Spot.SpotType.Home : source.Option("base") == "yes" ? Spot.SpotType.Base : Spot.SpotType.Free,
+            spotType = home is not null ? Spot.SpotType.Home : source.Option("base") == "yes" ? Spot.SpotType.Base : Spot.SpotType.Free,
             rarity = source.IntOption("rarity") ?? 1,
             gradeId = source.IntOption("grade") ?? 1,
             stageId = draft.Id(source.Option("stage") ?? throw source.Fault("\"stage=\" is missing"), source),

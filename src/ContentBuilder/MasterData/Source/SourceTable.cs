@@ -1,10 +1,9 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
 using System.Reflection;
-using Halvo.Models.World;
+using System.Text.RegularExpressions;
 
 namespace Halvo.ContentBuilder;
 
@@ -55,7 +54,7 @@ public sealed class SourceTable(Draft draft, SourceLine table)
             var property = row.GetType().GetProperty(column) ?? throw table.Below[0].Fault($"{row.GetType().Name} has no \"{column}\"");
             try
             {
-                property.SetValue(row, Value(property.PropertyType, cell, line));
+                property.SetValue(row, SourceValue.Read(draft, property.PropertyType, cell, line));
             }
             catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
             {
@@ -63,34 +62,14 @@ public sealed class SourceTable(Draft draft, SourceLine table)
             }
         }
         else if (column == "picture" && cell.Length > 0)
-            draft.Pictures.Add((table.Option("bundle") ?? throw table.Fault("\"bundle=\" is missing"),
-                string.Format(table.Option("file") ?? throw table.Fault("\"file=\" is missing"), row.GetType().GetProperty("id")!.GetValue(row)), cell, line));
+            draft.Pictures.Add((Name("bundle", row), Name("file", row), cell, line));
     }
 
-    object? Value(Type type, string cell, SourceLine line)
-    {
-        if (type == typeof(string))
-            // Quotes keep blanks at the ends
-            return SourceLine.Unescape(cell is ['"', .., '"'] ? cell[1..^1] : cell);
-        if (Nullable.GetUnderlyingType(type) is { } inner)
-            return cell.Length == 0 ? null : Value(inner, cell, line);
-        if (type.IsEnum)
-            return Enum.Parse(type, cell);
-        if (type == typeof(bool))
-            return cell switch { "" or "no" => false, "yes" => true, _ => throw new FormatException("yes or nothing") };
-        if (type == typeof(int))
-            return cell.Length == 0 ? 0 : draft.Id(cell, line);
-        if (type == typeof(DateTime))
-            return SourceDate.Read(cell, line);
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
-        {
-            var list = (IList)Activator.CreateInstance(type)!;
-            foreach (string item in cell.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-                list.Add(Value(type.GetGenericArguments()[0], item, line));
-            return list;
-        }
-        return Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
-    }
+    /// <summary>Options like "file=icon_item_{id}" name a picture after its row.</summary>
+    string Name(string option, object row) =>
+        Regex.Replace(table.Option(option) ?? throw table.Fault($"\"{option}=\" is missing"), @"\{(\w+)\}",
+            match => row.GetType().GetProperty(match.Groups[1].Value)?.GetValue(row)?.ToString()
+                ?? throw table.Fault($"\"{match.Value}\" is no column before \"picture\""));
 
     static string[] Cells(SourceLine line) => line.Content.Split('|', StringSplitOptions.TrimEntries);
 }
