@@ -46,13 +46,9 @@ export function* faces() {
     if (!NPCS[name]) yield [`chara_face_real/${name}`, icon];
   }
   for (const [name, npc] of Object.entries(NPCS)) {
-    const tones = AVATARS[name] ? TONE_OF_BODY[AVATARS[name].body] : toneOf(npc);
-    yield [`chara_face_real/npc_${npc.id}`, portraitIcon(npc, tones)];
-    if (!AVATARS[name]) continue;
+    const avatar = AVATARS[name];
+    const tones = avatar ? TONE_OF_BODY[avatar.body] : toneOf(npc);
     yield [`chara_face_real/${name}`, portraitIcon(npc, tones)];
-    if (npc.id > 9999) {
-      const node = nodeIcon(AVATARS[name].head, tones);
-      yield [`chara_growth_tree_node__heroes/growthtree_chara_icon_${npc.id}`, node];
-    }
+    if (npc.id > 9999) yield [`chara_growth_tree_node__heroes/growthtree_chara_icon_${npc.id}`, nodeIcon(avatar.head, tones)];
   }
 }

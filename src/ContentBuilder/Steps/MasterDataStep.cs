@@ -34,14 +34,14 @@ public sealed class MasterDataStep : IStep
             AddPictures(build, draft);
     }
 
-    /// <summary>The same pixels under another name cost nothing.</summary>
+    /// <summary>Pictures without a place of their own, and built-in ones that are also asked for in a bundle.</summary>
     static void AddPictures(Build build, Draft draft)
     {
-        var drawn = build.Assets.Where(asset => asset.Picture != null).ToLookup(asset => (asset.Pack, Path.ChangeExtension(asset.Name, null)));
         foreach (var (bundle, name, picture, line) in draft.Pictures)
-            if (drawn[(bundle, picture)].Concat(drawn[(Asset.BuiltIn, picture)]).FirstOrDefault() is { } asset)
-                build.Assets.Add(asset with { Pack = bundle, Name = $"{name}.png", Sheet = null });
-            else
-                build.Error(line.Fault($"nothing draws \"{picture}\"").Message);
+            if (!build.Deliver(bundle, name, picture))
+                if (build.Assets.Find(asset => asset.Pack == Asset.BuiltIn && Path.ChangeExtension(asset.Name, null) == picture) is { Picture: not null } asset)
+                    build.Assets.Add(asset with { Pack = bundle, Name = name + Path.GetExtension(asset.Name), Sheet = null });
+                else
+                    build.Error(line.Fault($"nothing draws \"{picture}\"").Message);
     }
 }

@@ -38,7 +38,7 @@ sealed class TinyServer : IDisposable
 
     public void Dispose() => listener.Stop();
 
-    async Task<string> ReadHead(Stream stream)
+    public async Task<string> ReadHead(Stream stream)
     {
         var head = new StringBuilder();
         byte[] one = new byte[1];

@@ -35,9 +35,10 @@ public class WebSocketTests
         return (head[0], data.Select((b, i) => (byte)(b ^ head[2 + (i & 3)])).ToArray());
     }
 
-    WebSocketConnection Connect(TinyServer server)
+    WebSocketConnection Connect(TinyServer server) => Connect(new WebSocketConnection($"ws://127.0.0.1:{server.Port}/live") { Headers = { ["X-Session"] = "s1" } });
+
+    WebSocketConnection Connect(WebSocketConnection socket)
     {
-        var socket = new WebSocketConnection($"ws://127.0.0.1:{server.Port}/live") { Headers = { ["X-Session"] = "s1" } };
         socket.Opened += () => log.Enqueue("open");
         socket.Message += (kind, data) => log.Enqueue($"{kind} {Encoding.UTF8.GetString(data)}");
         socket.Error += (text, error) => log.Enqueue($"error {text} {error is WebSocketFault}");
@@ -109,6 +110,24 @@ public class WebSocketTests
         using var server = new TinyServer((_, stream) => TinyServer.Send(stream, answer).AsTask());
         using var socket = Connect(server);
         Assert.Matches("^error [^|]+ True\\|close 1006[^|]*$", Log());
+    }
+
+    [Fact]
+    public void A_proxy_is_asked_for_a_tunnel()
+    {
+        string asked = "";
+        TinyServer? proxy = null;
+        proxy = new TinyServer(async (head, stream) =>
+        {
+            asked = head;
+            await TinyServer.Send(stream, "HTTP/1.1 200 Connection established\r\n\r\n");
+            await Accept(await proxy!.ReadHead(stream), stream, 0x88, 0);
+        });
+        using (proxy)
+        using (Connect(new WebSocketConnection("ws://game.invalid/live") { Proxy = new Uri($"http://127.0.0.1:{proxy.Port}"), ProxyCredentials = new("me", "pass") }))
+            Assert.Equal("open|close 1005 ", Log());
+        Assert.StartsWith("CONNECT game.invalid:80 ", asked);
+        Assert.Contains("Proxy-Authorization: Basic bWU6cGFzcw==", asked);
     }
 
     [Fact]

@@ -1,5 +1,5 @@
 using System;
-using System.Linq;
+using System.Collections.Generic;
 using System.Numerics;
 using Xunit;
 
@@ -102,8 +102,9 @@ public class GraphicTests : HostTest
         bool IsHit(float x)
         {
             Host.Step();
-            var entry = canvas.Get<Canvas>()!.Entries.Single(e => e.Graphic == target);
-            return target.IsHit(center + new Vector2(x, 0), null, entry.Group, entry.Mask);
+            var hits = new List<Graphic>();
+            canvas.Get<Canvas>()!.FindHits(center + new Vector2(x, 0), hits);
+            return hits.Contains(target);
         }
 
         Assert.True(IsHit(40));

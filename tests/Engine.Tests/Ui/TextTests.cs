@@ -64,7 +64,7 @@ public class TextTests : HostTest
             text.Rect.Size = new Vector2(text.PreferredWidth, 10);
             text.Rect.Height = text.PreferredHeight;
             Screen.Sharpness = 1;
-            Host.Step();
+            Frames(6);
             Assert.Equal(value.Length * 6, text.Quads.Count);
             Assert.Equal(text.PreferredWidth, text.Measure(value).X, 2);
             var lines = text.LineCount;
@@ -80,8 +80,7 @@ public class TextTests : HostTest
             lines = text.LineCount;
             var rows = text.Quads.Select(v => MathF.Round(v.Position.X / 2)).ToArray();
             Screen.Sharpness = 3;
-            Host.Step();
-            Host.Step();
+            Frames(6);
             Assert.Equal(lines, text.LineCount);
             for (var i = 0; i < rows.Length; i++) Assert.True(MathF.Abs(rows[i] * 2 - text.Quads[i].Position.X) < 4, $"unit {i / 6} moved: {value}");
         }
@@ -94,7 +93,7 @@ public class TextTests : HostTest
     [InlineData("ファイター", 80, "ファイ|ター")]
     [InlineData("いくよっと", 60, "いく|よっと")]
     [InlineData("ab cd ef", 65, "ab cd |ef")]
-    [InlineData("abcdefghij", 46, "abc|def|ghij")]
+    [InlineData("mmmmmmmm", 60, "mmm|mmm|mm")]
     [InlineData("抗争FACTION", 100, "抗争|FACTION")]
     [InlineData("一\n\n二\n", 60, "一\n|\n|二\n|")]
     [InlineData("一二三   四", 60, "一二三   |四")]
@@ -180,5 +179,22 @@ public class TextTests : HostTest
         var copy = SceneObject.Instantiate(text, canvas);
         Assert.Equal((40, Color.Parse("blue"), 12), (copy.Size, copy.Color, copy.OutlineWidth));
         Assert.Same(style.Font, copy.Font);
+    }
+
+    [Theory]
+    [InlineData(Align.TopLeft)]
+    [InlineData(Align.Center)]
+    [InlineData(Align.BottomRight)]
+    public void A_caret_stands_where_a_touch_has_put_it(Align align)
+    {
+        var text = Make<Text>("一二三四五六七\n\n八九 AV\n", 80);
+        text.Align = align;
+        for (var i = 0; i <= text.Value.Length; i++)
+        {
+            var caret = text.CaretAt(i);
+            Assert.Equal(i, text.IndexAt(caret.Center));
+        }
+        Assert.Equal(6, text.LineCount);
+        Assert.True(text.CaretAt(3).Y < text.CaretAt(2).Y);
     }
 }

@@ -7,7 +7,8 @@ namespace Halvo.ContentBuilder;
 
 /// <summary>
 /// "npc 9002 tatsu : タツ" with "job", "cv", and below "words" what the person says on which screen, below "battle" what
-/// it shouts at which event: "BattleStart angry : いくぞ！". "voice=no" leaves them silent.
+/// it shouts at which event: "BattleStart angry : いくぞ！". "voice=no" leaves them silent, "face=yuta" gives one
+/// without a portrait the face of an avatar.
 /// </summary>
 public static class NpcWriter
 {
@@ -24,17 +25,15 @@ public static class NpcWriter
     public static void Write(Draft draft, SourceLine source)
     {
         string key = source.Word(2, "the name for sources");
-        var npc = new NpcData { id = source.Int(1, "the number"), name = source.NeededText, cvName = "", jobTitle = "", faceiconName = key };
+        var npc = new NpcData { id = source.Int(1, "the number"), name = source.NeededText, cvName = "", jobTitle = "", faceiconName = $"npc_{source.Int(1, "the number")}" };
         draft.Name(key, npc.id, source);
         draft.Add(draft.Document.npcs, npc, source);
-        bool hasFace = source.Option("face") != "no";
+        if (source.Option("face") is { } face)
+            npc.faceiconName = face;
+        else
+            AddFaces(draft, npc.id, source);
         bool hasVoice = source.Option("voice") != "no";
         source.CheckOptions();
-        if (hasFace)
-        {
-            draft.Pictures.Add(("chara_face_real", key, $"Faces/npc_{key}", source));
-            AddFaces(draft, npc.id, source);
-        }
         foreach (var line in source.Below.Select(line => line.Read()))
             switch (line.Kind)
             {

@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 
@@ -11,6 +13,9 @@ internal abstract class JsonFormat
 {
     public abstract object? ReadBoxed(ref Utf8JsonReader reader, JsonCall call);
     public abstract void WriteBoxed(Utf8JsonWriter writer, object? value, JsonCall call);
+
+    /// <summary>Does beforehand what the first reading would do, and tells the types of the members.</summary>
+    public virtual IEnumerable<Type> Prepare(JsonFormats formats) => [];
 }
 
 internal abstract class JsonFormat<T> : JsonFormat

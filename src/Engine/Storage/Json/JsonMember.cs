@@ -14,11 +14,11 @@ internal sealed class JsonMember
 {
     readonly PropertyInfo? property;
     readonly FieldInfo? slot;
-    readonly Type type;
     readonly bool takesNull;
     JsonFormat? format;
 
     public readonly string Name;
+    public readonly Type Type;
     public readonly byte[] Key;
     public readonly byte[] LooseKey;
     public readonly bool Required;
@@ -37,8 +37,8 @@ internal sealed class JsonMember
         // An automatic property is its field, so its accessors need not be compiled.
         if (property?.GetMethod?.IsDefined(typeof(CompilerGeneratedAttribute)) == true && property.SetMethod?.IsDefined(typeof(CompilerGeneratedAttribute)) != false)
             slot = info.DeclaringType!.GetField($"<{info.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
-        type = property?.PropertyType ?? slot!.FieldType;
-        takesNull = !type.IsValueType || Nullable.GetUnderlyingType(type) != null;
+        Type = property?.PropertyType ?? slot!.FieldType;
+        takesNull = !Type.IsValueType || Nullable.GetUnderlyingType(Type) != null;
         Name = $"{info.DeclaringType!.Name}.{info.Name}";
         Key = Spelling = Encoding.UTF8.GetBytes(key);
         LooseKey = Loosen(Key);
@@ -48,6 +48,9 @@ internal sealed class JsonMember
 
     public bool CanRead => property == null || property.SetMethod != null;
 
+    /// <summary>Reflection gets its access to a field ready at the first use.</summary>
+    public void Touch(object owner) => slot?.SetValue(owner, slot.GetValue(owner));
+
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Read(ref Utf8JsonReader reader, object owner, JsonCall call)
     {
@@ -56,7 +59,7 @@ internal sealed class JsonMember
             if (Required) throw new FormatException("a required value is null");
             if (!takesNull) return;
         }
-        object? value = (format ??= call.Formats.Get(type)).ReadBoxed(ref reader, call);
+        object? value = (format ??= call.Formats.Get(Type)).ReadBoxed(ref reader, call);
         if (slot != null) slot.SetValue(owner, value);
         else property!.SetValue(owner, value);
     }
@@ -66,7 +69,7 @@ internal sealed class JsonMember
         object? value = slot != null ? slot.GetValue(owner) : property!.GetValue(owner);
         if (Required && value == null) throw new JsonError($"{Name} is required but null");
         writer.WritePropertyName(encoded);
-        (format ??= call.Formats.Get(type)).WriteBoxed(writer, value, call);
+        (format ??= call.Formats.Get(Type)).WriteBoxed(writer, value, call);
     }
 
     /// <summary>Without underscores and in lower case.</summary>

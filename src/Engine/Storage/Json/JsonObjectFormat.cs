@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
@@ -16,6 +18,8 @@ internal sealed class JsonObjectFormat<T> : JsonFormat<T>
         object owner = plan.Read(ref reader, call);
         return typeof(T).IsValueType ? (T)owner : Unsafe.As<object, T>(ref owner);
     }
+
+    public override IEnumerable<Type> Prepare(JsonFormats formats) => plan.Prepare(formats);
 
     protected override void WriteValue(Utf8JsonWriter writer, T value, JsonCall call)
     {
@@ -38,8 +42,8 @@ internal sealed class JsonObjectPlan(Type type)
     public object Read(ref Utf8JsonReader reader, JsonCall call)
     {
         if (reader.TokenType != JsonTokenType.StartObject) throw new FormatException($"an object is expected for {type.Name}");
-        if (members == null) Prepare(call);
-        object owner = hasEmptyConstructor ? Activator.CreateInstance(type, nonPublic: true)! : RuntimeHelpers.GetUninitializedObject(type);
+        if (members == null) FindMembers(call.Formats);
+        object owner = Create();
         JsonMember? last = null;
         int missing = required;
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
@@ -63,15 +67,26 @@ internal sealed class JsonObjectPlan(Type type)
 
     public void Write(Utf8JsonWriter writer, object value, JsonCall call)
     {
-        if (members == null) Prepare(call);
+        if (members == null) FindMembers(call.Formats);
         writer.WriteStartObject();
         foreach (var member in members!) member.Write(writer, value, call);
         writer.WriteEndObject();
     }
 
-    void Prepare(JsonCall call)
+    public IEnumerable<Type> Prepare(JsonFormats formats)
     {
-        var found = JsonMembers.Of(type, call.Formats.FieldsOnly);
+        if (type.IsAbstract) return [];
+        if (members == null) FindMembers(formats);
+        object owner = Create();
+        foreach (var member in members!) member.Touch(owner);
+        return members.Select(member => member.Type);
+    }
+
+    object Create() => hasEmptyConstructor ? Activator.CreateInstance(type, nonPublic: true)! : RuntimeHelpers.GetUninitializedObject(type);
+
+    void FindMembers(JsonFormats formats)
+    {
+        var found = JsonMembers.Of(type, formats.FieldsOnly);
         int count = 0;
         foreach (var member in found) if (member.Required && member.CanRead) count++;
         required = count;

@@ -19,6 +19,8 @@ sealed class WebSocketHandshake(WebSocketConnection connection, Uri address, IRe
 
     bool Secure => address.Scheme == "wss";
 
+    bool UsesProxy => connection.Proxy != null && !address.IsLoopback;
+
     public Socket? Socket { get; private set; }
 
     public string Protocol { get; private set; } = "";
@@ -28,11 +30,11 @@ sealed class WebSocketHandshake(WebSocketConnection connection, Uri address, IRe
 
     public async Task<Stream> Open(CancellationToken limit)
     {
-        var (host, port) = connection.Proxy is { } proxy ? (proxy.IdnHost, proxy.Port) : (address.IdnHost, address.Port);
+        var (host, port) = UsesProxy ? (connection.Proxy!.IdnHost, connection.Proxy.Port) : (address.IdnHost, address.Port);
         Socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, SendTimeout = 10_000 };
         await Socket.ConnectAsync(host, port, limit).ConfigureAwait(false);
         Stream stream = new NetworkStream(Socket, ownsSocket: true);
-        if (connection.Proxy != null) await Tunnel(stream, limit).ConfigureAwait(false);
+        if (UsesProxy) await Tunnel(stream, limit).ConfigureAwait(false);
         if (Secure)
         {
             var secured = new SslStream(stream);

@@ -31,6 +31,9 @@ sealed class WebTransfer(string address, byte[]? body, IEnumerable<KeyValuePair<
 
     public string? Error { get; private set; }
 
+    /// <summary>Set when the answer could not be put away: most often the disk is full.</summary>
+    public IOException? StorageError { get; private set; }
+
     public int Status { get; private set; }
 
     public IReadOnlyDictionary<string, string> Headers => answerHeaders;
@@ -62,7 +65,15 @@ sealed class WebTransfer(string address, byte[]? body, IEnumerable<KeyValuePair<
                 silence.CancelAfter(Patience);
                 int count = await source.ReadAsync(block, silence.Token).ConfigureAwait(false);
                 if (count == 0) break;
-                await target.WriteAsync(block.AsMemory(0, count), silence.Token).ConfigureAwait(false);
+                try
+                {
+                    target.Write(block, 0, count);
+                }
+                catch (IOException error)
+                {
+                    StorageError = error;
+                    throw;
+                }
                 Interlocked.Add(ref received, count);
             }
         }

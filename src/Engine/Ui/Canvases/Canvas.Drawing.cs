@@ -1,15 +1,13 @@
 using System.Collections.Generic;
+using System.Numerics;
 
 namespace Engine;
 
 public partial class Canvas
 {
-    static int structure;
-
     readonly List<CanvasEntry> entries = [];
     readonly List<IMaskSource> masks = [];
-    int collectedStructure = -1;
-    int collectedOrder = -1;
+    bool collected;
 
     /// <summary>What this canvas draws, the lowest first. Current after the layout phase.</summary>
     internal IReadOnlyList<CanvasEntry> Entries
@@ -34,14 +32,27 @@ public partial class Canvas
         }
     }
 
-    /// <summary>Graphics, groups, masks or canvases came or went.</summary>
-    internal static void MarkStructure() => structure++;
-
-    internal static void Reset()
+    /// <summary>Something here has come, gone or moved in order: the canvases above collect their graphics again.</summary>
+    internal static void MarkStructure(SceneObject place)
     {
-        all.Clear();
-        structure = 0;
+        for (var above = place; above != null; above = above.Parent)
+            if (above.Get<Canvas>() is { } canvas) canvas.collected = false;
     }
+
+    /// <summary>The same for what also rules canvases of their own order below, such as groups and masks.</summary>
+    internal static void MarkAround(SceneObject place)
+    {
+        MarkStructure(place);
+        MarkBelow(place);
+    }
+
+    static void MarkBelow(SceneObject place)
+    {
+        if (place.Get<Canvas>() is { } canvas) canvas.collected = false;
+        foreach (var child in place.Children) MarkBelow(child);
+    }
+
+    internal static void Reset() => all.Clear();
 
     /// <summary>Rebuilds what has changed. Unchanged graphics cost a few comparisons.</summary>
     internal void Prepare()
@@ -63,16 +74,26 @@ public partial class Canvas
         for (var i = 0; i < entries.Count; i++) entries[i].Graphic.AddTo(list);
     }
 
-    void Collect()
+    /// <summary>The graphics on which a touch at a screen pixel falls, the topmost first. Asks every hit filter under the point.</summary>
+    public void FindHits(Vector2 point, List<Graphic> into)
     {
-        if (collectedStructure == structure && collectedOrder == SceneObject.OrderVersion) return;
-        (collectedStructure, collectedOrder) = (structure, SceneObject.OrderVersion);
-        entries.Clear();
-        masks.Clear();
-        if (Object.ActiveInHierarchy) Collect(Object, GroupAbove(Object.Parent), MaskAbove(Object.Parent));
+        if (!DrawsItself) return;
+        Collect();
+        var viewer = EventCamera;
+        for (var i = entries.Count - 1; i >= 0; i--)
+            if (entries[i].IsHit(point, viewer)) into.Add(entries[i].Graphic);
     }
 
-    void Collect(SceneObject place, CanvasGroup? group, DrawMask? mask)
+    void Collect()
+    {
+        if (collected) return;
+        collected = true;
+        entries.Clear();
+        masks.Clear();
+        if (Object.ActiveInHierarchy) Collect(Object, this, GroupAbove(Object.Parent), MaskAbove(Object.Parent));
+    }
+
+    void Collect(SceneObject place, Canvas owner, CanvasGroup? group, DrawMask? mask)
     {
         Graphic? graphic = null;
         IMaskSource? ownMask = null;
@@ -82,6 +103,7 @@ public partial class Canvas
             {
                 case Canvas canvas when canvas != this:
                     if (!canvas.Enabled || canvas.HasOwnOrder) return;
+                    owner = canvas;
                     break;
                 case CanvasGroup found:
                     found.Above = group;
@@ -95,7 +117,7 @@ public partial class Canvas
                     break;
             }
         }
-        if (graphic != null) entries.Add(new CanvasEntry(graphic, group, mask));
+        if (graphic != null) entries.Add(new CanvasEntry(graphic, owner, group, mask));
         if (ownMask != null)
         {
             masks.Add(ownMask);
@@ -103,7 +125,7 @@ public partial class Canvas
             mask = ownMask.Mask;
         }
         foreach (var child in place.Children)
-            if (child.Active) Collect(child, group, mask);
+            if (child.Active) Collect(child, owner, group, mask);
     }
 
     static CanvasGroup? GroupAbove(SceneObject? place)

@@ -8,6 +8,7 @@ namespace Engine;
 /// Draws the graphics below it, in tree order. Its units are 1/100 of the world's. A canvas inside another one follows it
 /// unless it is given an order of its own.
 /// </summary>
+[PageElement]
 public partial class Canvas : Renderable, IUiComponent
 {
     static readonly List<Canvas> all = [];
@@ -36,7 +37,7 @@ public partial class Canvas : Renderable, IUiComponent
         get => camera.OrNull() ?? Camera.Main;
         set
         {
-            camera = value;
+            camera = value == Camera.Main ? null : value;
             if (Object != null) Fit();
         }
     }
@@ -64,7 +65,7 @@ public partial class Canvas : Renderable, IUiComponent
         {
             if (field == value) return;
             field = value;
-            MarkStructure();
+            if (Object != null) MarkStructure(Object);
         }
     }
 
@@ -111,7 +112,7 @@ public partial class Canvas : Renderable, IUiComponent
     {
         base.OnEnable();
         all.Add(this);
-        MarkStructure();
+        MarkStructure(Object);
         Fit();
     }
 
@@ -119,8 +120,10 @@ public partial class Canvas : Renderable, IUiComponent
     {
         base.OnDisable();
         all.Remove(this);
-        MarkStructure();
+        MarkStructure(Object);
     }
+
+    protected override void OnCanvasChanged() => collected = false;
 
     /// <summary>Brings size and place in line with the screen or the camera.</summary>
     internal void Fit()
@@ -170,6 +173,9 @@ public partial class Canvas : Renderable, IUiComponent
         return depth <= 0 ? 0 : view.TargetSize.Y / 2 * Sharpness / (depth * MathF.Tan(view.FieldOfView * MathF.PI / 360));
     }
 
+    /// <summary>Real pixels for each unit of this canvas; 0 where they differ from place to place.</summary>
+    internal float PixelsPerOwnUnit { get; private set; }
+
     /// <summary>What moves a point of the world onto a whole pixel; nothing where pixels do not lie along the canvas.</summary>
     internal Vector3 RestOfPixel(Vector3 point)
     {
@@ -179,7 +185,7 @@ public partial class Canvas : Renderable, IUiComponent
         return new Vector3(rest / pixelsPerWorld, 0);
     }
 
-    float Sharpness => view?.Target == null ? Screen.Sharpness : 1;
+    float Sharpness => view?.Target == null ? InterfacePart.Sharpness : 1;
 
     /// <summary>Learns how the world turns into pixels, once a frame.</summary>
     void ReadView()
@@ -196,6 +202,7 @@ public partial class Canvas : Renderable, IUiComponent
             pixelOrigin = size / 2 - new Vector2(place.X, place.Y) * pixelsPerWorld;
             upright = view.Placement.Rotation == Quaternion.Identity && root.Rect.Rotation == Quaternion.Identity;
         }
+        PixelsPerOwnUnit = pixelsPerWorld * root.Rect.ToWorldMatrix.M22;
     }
 
     Camera? view;

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Fades everything below it, and keeps touches away from it.</summary>
+[PageElement]
 public class CanvasGroup : Component, IUiComponent
 {
     /// <summary>Multiplies down the tree.</summary>
@@ -46,7 +47,7 @@ public class CanvasGroup : Component, IUiComponent
         return true;
     }
 
-    protected override void OnEnable() => Canvas.MarkStructure();
+    protected override void OnCreate() => Canvas.MarkAround(Object);
 
-    protected override void OnDisable() => Canvas.MarkStructure();
+    protected override void OnDestroy() => Canvas.MarkAround(Object);
 }

@@ -23,7 +23,7 @@ public abstract class MaskComponent : Component, IUiComponent, IMaskSource
 
     private protected abstract void Describe();
 
-    protected override void OnEnable() => Canvas.MarkStructure();
+    protected override void OnEnable() => Canvas.MarkAround(Object);
 
-    protected override void OnDisable() => Canvas.MarkStructure();
+    protected override void OnDisable() => Canvas.MarkAround(Object);
 }

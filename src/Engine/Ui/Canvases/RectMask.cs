@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Cuts off what lies below it at the edges of its rectangle. Masks nest.</summary>
+[PageElement]
 public class RectMask : MaskComponent
 {
     /// <summary>Width of the fading edges, inside the rectangle.</summary>

@@ -11,10 +11,13 @@ public abstract partial class Graphic
     bool materialMarked = true;
     bool shown;
     Vector2 builtSize;
+    Area meshArea;
     int writtenPlace = -1;
     Color writtenTint;
 
     private protected MeshBuilder Mesh => mesh;
+
+    private protected int MeshVersion { get; private set; }
 
     /// <summary>Brings the mesh and its place in the world up to date.</summary>
     internal void Prepare(Canvas canvas, float alpha, DrawMask? mask)
@@ -25,18 +28,24 @@ public abstract partial class Graphic
         var place = Rect.WorldVersion;
         var moved = place != writtenPlace;
         if (moved && Rect.Size != builtSize) verticesMarked = true;
-        Inspect(canvas, moved);
-        var write = moved || materialMarked || verticesMarked || tint != writtenTint;
+        Inspect(canvas, moved && writtenPlace >= 0);
+        if (moved || verticesMarked || tint != writtenTint) materialMarked = true;
         if (verticesMarked) Build();
-        if (write)
+        (writtenPlace, writtenTint) = (place, tint);
+        if (mask != null && mask.Hides(meshArea, Rect.ToWorldMatrix))
         {
-            (writtenPlace, writtenTint, materialMarked) = (place, tint, false);
+            shown = false;
+            return;
+        }
+        if (materialMarked)
+        {
+            materialMarked = false;
             Write(tint);
         }
         SetMask(mask);
     }
 
-    /// <summary>May mark the mesh for further reasons, such as another sharpness of letters. Runs in every frame.</summary>
+    /// <summary>May mark the mesh for further reasons, such as another sharpness of letters. Runs in every frame; the first place is no movement.</summary>
     private protected virtual void Inspect(Canvas canvas, bool moved)
     {
     }
@@ -44,6 +53,7 @@ public abstract partial class Graphic
     void Build()
     {
         verticesMarked = false;
+        MeshVersion++;
         builtSize = Rect.Size;
         mesh.Clear();
         try
@@ -58,6 +68,19 @@ public abstract partial class Graphic
             mesh.Clear();
             Log.Exception(error);
         }
+        meshArea = FindArea(mesh.Vertices);
+    }
+
+    static Area FindArea(ReadOnlySpan<Vertex> vertices)
+    {
+        if (vertices.IsEmpty) return default;
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var vertex in vertices)
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
     private protected virtual void FinishMesh(MeshBuilder built)

@@ -82,20 +82,15 @@ public abstract partial class Graphic : Component, IUiComponent
     /// <summary>Fills the empty mesh, in the coordinates of the rectangle.</summary>
     protected virtual void BuildMesh(MeshBuilder mesh) => mesh.AddQuad(Rect.Area, new Area(0, 0, 1, 1), Color);
 
-    /// <summary>Whether a touch at a screen pixel falls on this graphic: its rectangle, masks, groups and filters.</summary>
-    public bool IsHit(Vector2 point, Camera? camera) => IsHit(point, camera, null, null);
-
-    internal bool IsHit(Vector2 point, Camera? camera, CanvasGroup? group, DrawMask? mask)
+    /// <summary>Asks the hit filters, of which this graphic may be one.</summary>
+    internal bool Accepts(Vector2 point, Camera? camera)
     {
-        if (!Touchable || group is { TotalBlocksTouches: false }) return false;
-        if (!Rect.ScreenToLocal(point, camera, out var local) || !Rect.Area.Contains(local)) return false;
-        if (mask != null && !mask.Shows(Rect.ToWorld(new Vector3(local, 0)))) return false;
         for (var i = 0; i < Object.Components.Count; i++)
             if (Object.Components[i] is IHitFilter filter and Component { Enabled: true } && !filter.Accepts(point, camera)) return false;
         return true;
     }
 
-    protected override void OnEnable() => Canvas.MarkStructure();
+    protected override void OnEnable() => Engine.Canvas.MarkStructure(Object);
 
-    protected override void OnDisable() => Canvas.MarkStructure();
+    protected override void OnDisable() => Engine.Canvas.MarkStructure(Object);
 }

@@ -7,6 +7,7 @@ namespace Engine;
 /// Shows a sprite stretched over its rectangle; edges of the sprite keep their size. Without a sprite it shows nothing,
 /// or a rectangle in its colour if it is <see cref="Plain"/>.
 /// </summary>
+[PageElement]
 public class Image : Graphic, ILayoutSize
 {
     Sprite? sprite;

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows a texture, or a part of it, stretched over its rectangle. Nothing without a texture.</summary>
+[PageElement]
 public class RawImage : Graphic, ILayoutSize
 {
     Texture? texture;

@@ -4,6 +4,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Children in cells of one size, row after row from the top.</summary>
+[PageElement]
 public class GridLayout : LayoutGroup
 {
     Vector2 cellSize = new(100);

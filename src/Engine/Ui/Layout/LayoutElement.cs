@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Overrules what the other components of its object say about their size. -1 = no opinion.</summary>
+[PageElement]
 public class LayoutElement : Component, IUiComponent
 {
     float minWidth = -1;

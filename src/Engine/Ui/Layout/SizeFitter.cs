@@ -7,6 +7,7 @@ public enum FitMode
 }
 
 /// <summary>Gives its rectangle the size that its content prefers.</summary>
+[PageElement]
 public class SizeFitter : Component, IUiComponent
 {
     FitMode horizontal;

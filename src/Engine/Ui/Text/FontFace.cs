@@ -14,12 +14,14 @@ sealed class FontFace : IDisposable
 
     readonly SKTypeface typeface;
     readonly SKFont font;
+    readonly Kerning kerning;
     readonly Dictionary<int, ushort> glyphs = [];
     readonly Dictionary<ushort, GlyphMeasure> measures = [];
 
     FontFace(SKTypeface typeface)
     {
         this.typeface = typeface;
+        kerning = new Kerning(typeface);
         font = new SKFont(typeface, Em) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
         var metrics = font.Metrics;
         LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) / Em;
@@ -34,6 +36,9 @@ sealed class FontFace : IDisposable
 
     /// <summary>How far the middle of the letters lies above the base line. Lines are centred on it, so that texts sit well in plates.</summary>
     public float Center { get; }
+
+    /// <summary>Too black already to be made bolder.</summary>
+    public bool IsHeavy => typeface.FontWeight >= 800;
 
     public float Ascent => LineHeight / 2 + Center;
 
@@ -59,6 +64,9 @@ sealed class FontFace : IDisposable
         font.GetGlyphWidths(one, width, box);
         return measures[glyph] = new GlyphMeasure(width[0] / Em, box[0].Left / Em, -box[0].Bottom / Em, box[0].Right / Em, -box[0].Top / Em);
     }
+
+    /// <summary>What the pair of glyphs adds to the advance of the left one.</summary>
+    public float Kern(ushort left, ushort right) => kerning.Between(left, right);
 
     /// <summary>The outline at size <see cref="Em"/>, y downwards. May be read on any thread.</summary>
     public SKPath? Outline(ushort glyph)

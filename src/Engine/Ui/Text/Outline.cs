@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Draws a line around the letters of the text beside it, under them.</summary>
+[PageElement]
 public class Outline : Component, IUiComponent, IMeshModifier
 {
     Color color = Color.Black;

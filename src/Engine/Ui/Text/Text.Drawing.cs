@@ -11,6 +11,7 @@ public partial class Text
     readonly TextPieces pieces = new();
     bool textMarked = true;
     bool resting = true;
+    int splitVersion;
     Vector2 sharpness;
     int generation;
     TextPlacing placing;
@@ -73,6 +74,8 @@ public partial class Text
         }
         var wanted = canvas.PixelsPerUnit(Rect);
         if (wanted == sharpness || wanted is not { X: > 0, Y: > 0 }) return;
+        // What appears somewhat smaller or larger than the canvas is probably popping up: it gets the letters that it will need at rest.
+        if (sharpness == default && wanted.Y / canvas.PixelsPerOwnUnit is > 0.7f and < 1.4f) wanted *= canvas.PixelsPerOwnUnit / wanted.Y;
         // While it grows or shrinks a text is stretched; it is drawn anew when it rests or has become too coarse.
         var change = wanted.Y / sharpness.Y;
         if (moved && change is > 0.6f and < 1.4f && MathF.Abs(wanted.X / wanted.Y - sharpness.X / sharpness.Y) < 0.3f) return;
@@ -83,15 +86,20 @@ public partial class Text
     protected override void BuildMesh(MeshBuilder mesh)
     {
         if (Font == null) return;
-        if (sharpness == default) sharpness = Vector2.One;
+        placing = Arrange();
+        TextQuads.Add(mesh, layout, placing, Color);
+    }
+
+    /// <summary>Breaks the lines for the present rectangle.</summary>
+    TextPlacing Arrange()
+    {
         var area = Rect.Area;
         Break(area.Width);
         var factor = shrink ? FindShrink(area.Size) : 1;
         var last = layout.LineCount - 1;
         if (!overflow)
             while (last > 0 && (layout.Lines[last].Baseline + layout.Lines[last].Height / 4) * factor > area.Height) last--;
-        placing = new TextPlacing(area, align, sharpness, factor, last);
-        TextQuads.Add(mesh, layout, placing, Color);
+        return new TextPlacing(area, align, sharpness == default ? Vector2.One : sharpness, factor, last);
     }
 
     /// <summary>How much smaller the text must be to fit; lines break anew for it.</summary>
@@ -127,7 +135,9 @@ public partial class Text
     {
         var place = Rect.ToWorldMatrix;
         if (snapToPixels && resting && shownOn != null) place.Translation += shownOn.RestOfPixel(Rect.ToWorld(new Vector3(TextQuads.Corner(Rect.Area, align), 0)));
-        pieces.Write(Mesh, place, tint, OwnMaterial);
+        if (splitVersion != MeshVersion) pieces.Split(Mesh);
+        splitVersion = MeshVersion;
+        pieces.Write(place, tint, OwnMaterial);
     }
 
     private protected override void SetMask(DrawMask? mask) => pieces.SetMask(mask);

@@ -7,6 +7,7 @@ namespace Engine;
 /// A text in a rectangle. Lines break in canvas units, the same on every screen; letters are drawn for the size in which they appear.
 /// What is set counts before what the style says, whichever came first.
 /// </summary>
+[PageElement]
 public partial class Text : Graphic, ILayoutSize
 {
     TextStyle? style;
@@ -58,13 +59,14 @@ public partial class Text : Graphic, ILayoutSize
         get => (hasFont ? font : style?.Font ?? Engine.Font.Main).OrNull();
         set
         {
-            if (hasFont && font == value) return;
+            if (hasFont ? font == value : value == null && Font == null) return;
             (font, hasFont) = (value, true);
             MarkText();
         }
     }
 
-    [Layout]
+    /// <summary>Height of the letters in canvas units.</summary>
+    [Layout("fontSize")]
     public float Size
     {
         get => size ?? style?.Size ?? 22;

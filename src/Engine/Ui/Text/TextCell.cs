@@ -35,5 +35,7 @@ struct TextLine
     public float Height;
 
     /// <summary>Below the top of the text.</summary>
+    public float Top;
+
     public float Baseline;
 }

@@ -50,9 +50,19 @@ sealed class TextLayout
                 look = Look(size);
                 continue;
             }
-            i += ReadUnit(i, look);
+            var length = ReadUnit(i, look);
+            if (i > 0) Kern(ref cells[i - 1], text[i - 1], cells[i], text[i]);
+            i += length;
         }
         MeasureNaturalWidth();
+    }
+
+    /// <summary>Digits keep their even widths, and Japanese its grid.</summary>
+    static void Kern(ref TextCell left, char before, in TextCell right, char after)
+    {
+        if (before >= '\u0250' || after >= '\u0250' || char.IsDigit(before) || char.IsDigit(after)) return;
+        if (left.Kind == CellKind.Glyph && right.Kind == CellKind.Glyph && left.Face == right.Face && left.Size == right.Size)
+            left.Advance += left.Face!.Kern(left.Glyph, right.Glyph) * left.Size;
     }
 
     void MeasureNaturalWidth()
@@ -117,6 +127,7 @@ sealed class TextLayout
         var letters = font;
         if (cell.Thick && font.Bold is { Gone: false } bold) (letters, cell.Thick) = (bold, false);
         (cell.Face, cell.Glyph) = letters.Find(c == '\t' ? ' ' : codePoint);
+        cell.Thick &= !cell.Face.IsHeavy;
         cell.Kind = LineBreaks.IsBlank(c) || c == '\u00a0' ? CellKind.Blank : CellKind.Glyph;
         cell.Advance = cell.Face.Measure(cell.Glyph).Advance * cell.Size * (c == '\t' ? 4 : 1);
         return length;
@@ -177,6 +188,7 @@ sealed class TextLayout
             for (var unit = line.Start; unit < line.End; unit++)
                 if (cells[unit].Kind != CellKind.None) size = Math.Max(size, cells[unit].Size);
             if (size == 0) size = baseSize;
+            line.Top = top;
             line.Height = font.LineHeight(size);
             line.Baseline = top + font.Ascent(size);
             Height = top + line.Height;

@@ -7,34 +7,41 @@ namespace Engine;
 /// <summary>Sorts the quads of a text by the page of their pictures, outlines first, and hands them to the drawing list.</summary>
 sealed class TextPieces
 {
-    static readonly MeshBuilder part = new();
     static int[] places = new int[64];
 
-    readonly List<DrawPiece> pieces = [];
+    readonly List<(MeshBuilder Mesh, DrawPiece Piece)> pages = [];
     int used;
 
-    public void Write(MeshBuilder mesh, in Matrix4x4 toWorld, Color tint, Material? material)
+    /// <summary>Takes over a new mesh.</summary>
+    public void Split(MeshBuilder mesh)
     {
         used = 0;
         for (var key = Next(mesh, -1); key < int.MaxValue; key = Next(mesh, key))
         {
-            Collect(mesh, key);
-            if (used == pieces.Count) pieces.Add(new DrawPiece());
-            var piece = pieces[used++];
+            if (used == pages.Count) pages.Add((new MeshBuilder(), new DrawPiece()));
+            var (part, piece) = pages[used++];
+            Collect(mesh, key, part);
             piece.Texture = GlyphAtlas.Page(key % TextQuads.LetterLayer);
-            piece.Material = material;
-            piece.Write(part, toWorld, tint);
+        }
+    }
+
+    public void Write(in Matrix4x4 toWorld, Color tint, Material? material)
+    {
+        for (var i = 0; i < used; i++)
+        {
+            pages[i].Piece.Material = material;
+            pages[i].Piece.Write(pages[i].Mesh, toWorld, tint);
         }
     }
 
     public void SetMask(DrawMask? mask)
     {
-        for (var i = 0; i < used; i++) pieces[i].Mask = mask;
+        for (var i = 0; i < used; i++) pages[i].Piece.Mask = mask;
     }
 
     public void AddTo(DrawList list)
     {
-        for (var i = 0; i < used; i++) list.Add(pieces[i]);
+        for (var i = 0; i < used; i++) list.Add(pages[i].Piece);
     }
 
     /// <summary>The next larger page key of any visible triangle.</summary>
@@ -54,7 +61,7 @@ sealed class TextPieces
     static bool IsVisible(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, int at) =>
         vertices[triangles[at]].Position != vertices[triangles[at + 1]].Position && vertices[triangles[at]].Color.A > 0;
 
-    static void Collect(MeshBuilder mesh, int key)
+    static void Collect(MeshBuilder mesh, int key, MeshBuilder part)
     {
         part.Clear();
         var vertices = mesh.Vertices;
@@ -64,11 +71,11 @@ sealed class TextPieces
         for (var i = 0; i < triangles.Length; i += 3)
         {
             if ((int)vertices[triangles[i]].Uv.X != key || !IsVisible(vertices, triangles, i)) continue;
-            part.AddTriangle(Place(vertices, triangles[i], key), Place(vertices, triangles[i + 1], key), Place(vertices, triangles[i + 2], key));
+            part.AddTriangle(Place(vertices, triangles[i], key, part), Place(vertices, triangles[i + 1], key, part), Place(vertices, triangles[i + 2], key, part));
         }
     }
 
-    static int Place(ReadOnlySpan<Vertex> vertices, int index, int key)
+    static int Place(ReadOnlySpan<Vertex> vertices, int index, int key, MeshBuilder part)
     {
         if (places[index] >= 0) return places[index];
         ref readonly var vertex = ref vertices[index];

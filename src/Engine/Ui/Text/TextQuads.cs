@@ -4,7 +4,18 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Where and how sharply a laid out text is drawn.</summary>
-readonly record struct TextPlacing(Area Box, Align Align, Vector2 PixelsPerUnit, float Shrink, int LastLine);
+readonly record struct TextPlacing(Area Box, Align Align, Vector2 PixelsPerUnit, float Shrink, int LastLine)
+{
+    /// <summary>The top of the first line.</summary>
+    public float Top(TextLayout layout)
+    {
+        var lines = layout.Lines;
+        var height = LastLine < lines.Length - 1 ? lines[LastLine].Top + lines[LastLine].Height : layout.Height;
+        return Box.Top - (Box.Height - height * Shrink) * (1 - Align.Up());
+    }
+
+    public float Start(in TextLine line) => Box.X + (Box.Width - line.Width * Shrink) * Align.Across();
+}
 
 /// <summary>Turns a laid out text into quads, one for each UTF-16 unit, from pictures of the right size.</summary>
 static class TextQuads
@@ -28,13 +39,12 @@ static class TextQuads
         var corner = Corner(box, align);
         var cells = layout.Cells;
         var lines = layout.Lines;
-        var height = lastLine < lines.Length - 1 ? lines[lastLine].Baseline + lines[lastLine].Height : layout.Height;
-        var top = box.Top - (box.Height - height * shrink) * (1 - align.Up());
+        var top = placing.Top(layout);
         var letter = color;
         for (var number = 0; number < lines.Length; number++)
         {
             ref readonly var line = ref lines[number];
-            var start = box.X + (box.Width - line.Width * shrink) * align.Across();
+            var start = placing.Start(line);
             var baseline = MathF.Round((top - line.Baseline * shrink - corner.Y) * pixels.Y);
             for (var i = line.Start; i < line.End; i++)
             {

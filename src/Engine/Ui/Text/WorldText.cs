@@ -40,7 +40,7 @@ public class WorldText : Renderable
         set => Set(ref font, value);
     }
 
-    [Layout]
+    [Layout("fontSize")]
     public float Size
     {
         get => size;
@@ -129,14 +129,15 @@ public class WorldText : Renderable
             TextQuads.Add(mesh, layout, placing, color);
             GlyphAtlas.Flush();
         }
-        pieces.Write(mesh, matrix, Color.White, null);
+        pieces.Split(mesh);
+        pieces.Write(matrix, Color.White, null);
     }
 
     static float FindSharpness(Camera? camera, in Matrix4x4 matrix)
     {
         var scale = new Vector3(matrix.M21, matrix.M22, matrix.M23).Length();
-        if (camera == null) return scale * Screen.Sharpness;
-        var pixels = camera.TargetSize.Y / 2 * (camera.Target == null ? Screen.Sharpness : 1);
+        if (camera == null) return scale * InterfacePart.Sharpness;
+        var pixels = camera.TargetSize.Y / 2 * (camera.Target == null ? InterfacePart.Sharpness : 1);
         if (!camera.Perspective) return scale * pixels / camera.HalfHeight;
         var depth = Vector3.Dot(matrix.Translation - camera.Placement.Position, camera.Placement.Forward);
         return depth <= 0 ? 0 : scale * pixels / (depth * System.MathF.Tan(camera.FieldOfView * System.MathF.PI / 360));
