@@ -22,12 +22,14 @@ public sealed partial class EngineHost : IDisposable
         World.Reset();
         Routines.Reset();
         Screens.Reset();
+        ResetDrawing();
         Layouts.Reset();
         var clock = Stopwatch.StartNew();
         Time.Reset(options.Window ? () => clock.Elapsed.TotalSeconds : () => steppedTime);
         Current = this;
         Reset?.Invoke();
         for (var i = 0; i < parts.Length; i++) parts[i] = [];
+        OpenPlatform();
         AddParts();
     }
 

@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using K4os.Compression.LZ4;
 
 namespace Engine;
@@ -18,5 +19,16 @@ public sealed record PackBlob(PackCoding Coding, int Size, uint Checksum, ReadOn
             return Plain(contents);
         byte[] stored = room.AsSpan(0, length).ToArray();
         return new(PackCoding.Lz4, contents.Length, PackChecksum.Of(stored), stored);
+    }
+
+    /// <summary>The contents as they were before.</summary>
+    public byte[] Unpack()
+    {
+        byte[] contents = new byte[Size];
+        if (Coding == PackCoding.Plain)
+            Stored.CopyTo(contents);
+        else if (LZ4Codec.Decode(Stored.Span, contents) != Size)
+            throw new InvalidDataException("The contents cannot be unpacked.");
+        return contents;
     }
 }

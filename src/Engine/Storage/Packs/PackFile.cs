@@ -69,6 +69,14 @@ public sealed class PackFile : IDisposable
         return contents;
     }
 
+    /// <summary>The contents as they are stored, to be written into another pack.</summary>
+    public PackBlob ReadBlob(PackEntry entry)
+    {
+        byte[] stored = new byte[entry.StoredSize];
+        ReadStored(entry, stored);
+        return new(entry.Coding, entry.Size, entry.Checksum, stored);
+    }
+
     public string ReadText(PackEntry entry) => Encoding.UTF8.GetString(Read(entry)).TrimStart('\uFEFF');
 
     /// <summary>

@@ -1,8 +1,10 @@
+using Engine;
+
 namespace Halvo.Models.Data;
 
-public partial class BattleCharacterSkillEffectData
+public class BattleCharacterSkillEffectData
 {
-    public bool? isExpirated { get; set; }  // local: the move seal of a MoveStopped effect has run out
+    [JsonIgnore] public bool? isExpirated { get; set; }  // local: the move seal of a MoveStopped effect has run out
     public BattleCharacter.SkillEffectType type { get; set; }
     public long? coveringBattleCharacterId { get; set; }
     public long? coveredByBattleCharacterId { get; set; }
@@ -10,4 +12,10 @@ public partial class BattleCharacterSkillEffectData
     public int? remainingCount { get; set; }
     public int? remainingTurn { get; set; }
     public int? movingRangeExpandLengthX { get; set; }
+
+    private SkillEffectTypeMasterData? _effectTypeMaster;
+
+    public SkillEffectTypeMasterData? effectTypeMaster => _effectTypeMaster ??= SkillEffectTypeMasterData.FindByEffectType(type);
+
+    public static BattleCharacterSkillEffectData Create(BattleCharacter.SkillEffectType type) => new() { type = type };
 }

@@ -2,9 +2,19 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class MovingRangeData : MasterRow<MovingRangeData>
+/// <summary>The cells that a fighter may reach in one move; its own cell lies in the middle.</summary>
+public class MovingRangeData : MasterRow<MovingRangeData>
 {
-    public MovingRangeInfoData? movingRange { get; set; }
+    private bool[,]? _table;
+
+    public MovingRangeInfoData movingRange { get; set; }
+
+    public bool[,] table => _table ??= BattleUtil.ConvertRangeTo2dArray(movingRange?.rangeInfo) ?? new bool[1, 1];
+
+    public int tableSizeX => table.GetLength(0);
+    public int tableSizeY => table.GetLength(1);
+    public int tableCenterX => tableSizeX / 2;
+    public int tableCenterY => tableSizeY / 2;
 }
 
 public class MovingRangeInfoData : WithRangeInfoValueBoolean

@@ -2,8 +2,10 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class AssetbundleJsonResponse
+public class AssetbundleJsonResponse
 {
     public int version { get; set; }
     public List<AssetbundleData> assetbundles { get; set; }
+
+    public void SetGameDb() => ClientDataJsonResponse.FillPlain(assetbundles);
 }

@@ -2,8 +2,10 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class ManifestJsonResponse
+public class ManifestJsonResponse
 {
     public int version { get; set; }
     public List<ManifestData> manifests { get; set; }
+
+    public void SetGameDb() => ClientDataJsonResponse.FillPlain(manifests);
 }

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class CharacterMasterData : MasterRow<CharacterMasterData>, BattlePlayerMaster
+public class CharacterMasterData : MasterRow<CharacterMasterData>, BattlePlayerMaster
 {
     public int npcId { get; set; }
     public int movingRangeId { get; set; }
@@ -15,6 +15,23 @@ public partial class CharacterMasterData : MasterRow<CharacterMasterData>, Battl
     public int moveCoolTimeMs { get; set; }
     public int storySortOrder { get; set; }
     public float defenseRate { get; set; }
+
+    private AvatarMasterData? _avatarMaster;
+    private JobData? _job;
+    private MovingRangeData? _movingRange;
+    private NpcData? _npc;
+
+    public AvatarMasterData? avatarMaster => _avatarMaster ??= AvatarMasterData.Get(avatarMasterId);
+    public JobData? job => _job ??= JobData.Get(jobId);
+    public MovingRangeData? movingRange => _movingRange ??= MovingRangeData.Get(movingRangeId);
+    public NpcData? npc => _npc ??= NpcData.Get(npcId);
+
+    public string MoveCoolTimeDisplayString() => moveCoolTimeMs switch
+    {
+        < 7200 => "はやい",
+        7200 => "ふつう",
+        _ => "おそい",
+    };
 }
 
 public class CharacterInitialBattleItemData

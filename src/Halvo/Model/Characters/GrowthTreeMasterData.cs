@@ -11,4 +11,6 @@ public partial class GrowthTreeMasterData : MasterRow<GrowthTreeMasterData>
     public int? parentId { get; set; }
     public List<RequiredSoulData> requiredSouls { get; set; }
     public int requiredLimitBreakLevel { get; set; }
+
+    public string GetLabel() => $"{growthType.GetLabel()}+{value}";
 }

@@ -1,6 +1,8 @@
 namespace Halvo.Models.Data;
 
-public partial class JobData : MasterRow<JobData>
+public class JobData : MasterRow<JobData>
 {
     public string name { get; set; }
+
+    public static string GetName(int jobId) => Get(jobId)?.name ?? "";
 }

@@ -8,10 +8,16 @@ public partial class SoulData : MasterRow<SoulData>
     public int imageId { get; set; }
     public string explanation { get; set; }
     public int grade { get; set; }
+
+    private ProductData? _productData;
+
+    public ProductData productData => _productData ??= new ProductData(this);
 }
 
-public partial class RequiredSoulData
+public class RequiredSoulData
 {
     public int soulId { get; set; }
     public int requiredAmount { get; set; }
+
+    public SoulData? GetSoulData() => SoulData.Get(soulId);
 }

@@ -6,4 +6,8 @@ public partial class ItemData : MasterRow<ItemData>
     public Item.Category category { get; set; }
     public string shortExplanation { get; set; }
     public string explanation { get; set; }
+
+    private ProductData? _productData;
+
+    public ProductData productData => _productData ??= new ProductData(this);
 }

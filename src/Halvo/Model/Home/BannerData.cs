@@ -1,8 +1,9 @@
 using System;
+using Halvo.Util;
 
 namespace Halvo.Models.Data;
 
-public partial class BannerData : MasterRow<BannerData>, Term
+public class BannerData : MasterRow<BannerData>, Term
 {
     public DateTime startAt { get; set; }
     public DateTime endAt { get; set; }
@@ -11,4 +12,6 @@ public partial class BannerData : MasterRow<BannerData>, Term
     public string link { get; set; }
     public int sortOrder { get; set; }
     public Platform.Number platformNumber { get; set; }
+
+    public bool IsOpen(DateTime now) => now.Between(startAt, endAt);
 }

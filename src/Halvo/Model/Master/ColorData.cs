@@ -1,6 +1,6 @@
 namespace Halvo.Models.Data;
 
-public partial class ColorData : MasterRow<ColorData>
+public class ColorData : MasterRow<ColorData>
 {
     public string name { get; set; }
     public string code { get; set; }

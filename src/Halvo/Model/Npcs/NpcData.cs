@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Halvo.Models.Data;
 
 public partial class NpcData : MasterRow<NpcData>
@@ -6,4 +8,12 @@ public partial class NpcData : MasterRow<NpcData>
     public string cvName { get; set; }
     public string jobTitle { get; set; }
     public string faceiconName { get; set; }
+
+    private NpcFacialExpressionData? _facialExpressionData;
+
+    public static string GetName(int npcId) => Get(npcId)?.name ?? "";
+
+    /// <summary>Null for an NPC whose portrait has only its normal face.</summary>
+    public NpcFacialExpressionData? facialExpressionData => _facialExpressionData ??=
+        MasterData.npcfacialexpressions.FirstOrDefault(row => row.npcId == id);
 }

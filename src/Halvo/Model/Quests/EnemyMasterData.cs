@@ -8,4 +8,13 @@ public partial class EnemyMasterData : MasterRowLong<EnemyMasterData>, BattlePla
     public float giveDamageCorrectionRatio { get; set; }
     public string name { get; set; }
     public int enemyVisualMasterId { get; set; }
+
+    private EnemyVisualMasterData? _enemyVisualMaster;
+    private MovingRangeData? _movingRange;
+    private NpcData? _npc;
+
+    public EnemyVisualMasterData? enemyVisualMaster => _enemyVisualMaster ??= EnemyVisualMasterData.Get(enemyVisualMasterId);
+    public AvatarMasterData? avatarMaster => enemyVisualMaster?.avatarMaster;
+    public MovingRangeData? movingRange => _movingRange ??= MovingRangeData.Get(movingRangeId);
+    public NpcData? npc => _npc ??= NpcData.Get(npcId);
 }

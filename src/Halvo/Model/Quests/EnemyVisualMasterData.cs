@@ -7,4 +7,8 @@ public partial class EnemyVisualMasterData : MasterRow<EnemyVisualMasterData>
     public int bottomsAssetBundleId { get; set; }
     public int gloveAssetBundleId { get; set; }
     public int shoesAssetBundleId { get; set; }
+
+    private AvatarMasterData? _avatarMaster;
+
+    public AvatarMasterData? avatarMaster => _avatarMaster ??= AvatarMasterData.Get(avatarMasterId);
 }

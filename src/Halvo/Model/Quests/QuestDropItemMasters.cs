@@ -1,6 +1,8 @@
+using System.Linq;
+
 namespace Halvo.Models.Data;
 
-public partial class QuestDropItemMasterData : DropItemMaster
+public class QuestDropItemMasterData : DropItemMaster
 {
     public int dropCoinMin { get; set; }
     public int dropCoinMax { get; set; }
@@ -9,6 +11,8 @@ public partial class QuestDropItemMasterData : DropItemMaster
     public int? dropItemNormalProductSeriesId { get; set; }
     public int? dropItemRareProductSeriesId { get; set; }
     public int questId { get; set; }
+
+    public static QuestDropItemMasterData? Get(int questId) => MasterData.questdropitemmasters.FirstOrDefault(row => row.questId == questId);
 }
 
 public class QuestEnemyDropItemMasterData : DropItemMaster

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class QuestEnemyData : IdentifiableLong, IBattlePlayer
+public class QuestEnemyData : IdentifiableLong, IBattlePlayer
 {
     public long id { get; set; }
     public BattleCharacter.Status status { get; set; }
@@ -22,6 +22,10 @@ public partial class QuestEnemyData : IdentifiableLong, IBattlePlayer
     public int dropCoin { get; set; }
     public int dropCommonSoul { get; set; }
     public Battle.DropItemType dropItemType { get; set; }
+
+    private EnemyMasterData? _enemyMaster;
+
+    public EnemyMasterData? enemyMaster => _enemyMaster ??= EnemyMasterData.Get(enemyMasterId);
 }
 
 public class QuestEnemyCurrentStateData : IdentifiableLong, IBattlePlayer

@@ -1,7 +1,15 @@
 namespace Halvo.Models.Data;
 
-public partial class PassiveEffectData
+public class PassiveEffectData
 {
     public PassiveEffect.Type type { get; set; }
     public int? count { get; set; }
+
+    private string? _invokeDescription;
+
+    /// <summary>Empty when the effect's kind has no text.</summary>
+    public string invokeDescription =>
+        _invokeDescription ??= PassiveEffectLabelMasterData.TryGet(out var label, type) ? label.invokeDescription ?? "" : "";
+
+    public bool GetShouldPlayFlyingTextMotion() => invokeDescription.Length > 0;
 }

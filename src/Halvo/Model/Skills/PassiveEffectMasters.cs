@@ -1,5 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Halvo.Models.Data;
 
+/// <summary>A kind of passive effect that gear can carry.</summary>
 public class PassiveEffectMasterData : MasterRow<PassiveEffectMasterData>
 {
     public string name { get; set; }
@@ -14,8 +17,21 @@ public class PassiveEffectLevelMasterData : MasterRow<PassiveEffectLevelMasterDa
     public int recommendEvalValue { get; set; }
 }
 
-public partial class PassiveEffectLabelMasterData : MasterRow<PassiveEffectLabelMasterData>
+/// <summary>The text that flies up when a passive effect shows in battle.</summary>
+public class PassiveEffectLabelMasterData : MasterRow<PassiveEffectLabelMasterData>
 {
     public PassiveEffect.Type type { get; set; }
     public string invokeDescription { get; set; }
+
+    public static bool TryGet([NotNullWhen(true)] out PassiveEffectLabelMasterData? masterData, PassiveEffect.Type passiveEffectType)
+    {
+        foreach (var row in MasterData.passiveeffectlabelmasters)
+            if (row.type == passiveEffectType)
+            {
+                masterData = row;
+                return true;
+            }
+        masterData = null;
+        return false;
+    }
 }

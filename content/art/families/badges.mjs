@@ -1,0 +1,87 @@
+// Badges of standing: arena ranks with their number, the battle class, and the result of a fight.
+import {
+  INK, PAPER, RED, TONES, YELLOW, clip, halftone, picture, place, shadow, shape, stroke,
+} from '../tools/ink.mjs';
+import { letters, lettering } from '../tools/lettering.mjs';
+import { regular, slanted, spiky, star } from '../tools/shapes.mjs';
+
+// ---- arena
+
+const SIZE = 96;
+const WINGS = 'M-28-26L-43-34L-40-17L-45-11L-37-3L-40 7L-28 12ZM28-26L43-34L40-17L45-11L37-3L40 7L28 12Z';
+const wings = shape(WINGS, PAPER, { line: 4 });
+const burst = colour => shape(spiky(0, 0, 16, 45, 34), colour, { line: 4 });
+
+/** The higher the rank, the more breaks out of the badge. */
+const RANKS = {
+  E: { tones: { main: '#8D869C', dark: '#5F5872', light: '#C9C4D4' } },
+  D: { tones: { main: '#C06A34', dark: '#7C3A18', light: '#F0B080' } },
+  C: { tones: TONES.green },
+  B: { tones: TONES.blue, behind: wings },
+  A: { tones: TONES.red, behind: burst(YELLOW) },
+  S: { tones: TONES.gold, behind: [burst(RED), wings] },
+};
+
+export function rankBadge(rank) {
+  const { tones, behind } = RANKS[rank];
+  const { main, dark, light } = tones;
+  const badge = regular(6, 36, 0);
+  const inside = regular(6, 29.5, 0);
+  const gloss = halftone([-32, -32, 64, 40], 8, (u, v) => 0.8 - v * 1.1, light);
+  const art = [
+    behind,
+    shape(badge, PAPER, { line: 10 }),
+    shape(badge, PAPER),
+    shape(regular(6, 31, 0), main, { line: 3 }),
+    clip(inside, [shape('M40-20V40H-30Z', dark), gloss]),
+    lettering(rank, 0, 15, 42, PAPER, { line: 9 }),
+  ];
+  return picture(SIZE, SIZE, place(art, SIZE / 2, SIZE / 2));
+}
+
+/** Goes to the lower right of a rank badge. */
+function rankNumber(number) {
+  const plate = slanted(4, 4, 40, 36, 7);
+  return picture(48, 44, [
+    shape(plate, INK, { line: 6 }),
+    shape(plate, YELLOW),
+    lettering(String(number), 24, 33, 30, INK),
+  ]);
+}
+
+// ---- class and result
+
+function classPlate() {
+  const plate = slanted(28, 8, 160, 40);
+  return picture(
+    196,
+    58,
+    [
+      shadow(plate, 4, 6),
+      shape(plate, '#2B2435', { line: 6 }),
+      stroke(plate, 3, YELLOW),
+      shape(spiky(30, 29, 10, 25, 18), RED, { line: 5 }),
+      shape(star(30, 30, 13), PAPER),
+    ],
+    { borders: [66, 0, 24, 0], stretch: 'x' },
+  );
+}
+
+const RESULTS = { win: ['WIN', YELLOW, RED], lose: ['LOSE', '#8FB7E8', '#16346B'], draw: ['DRAW', PAPER, '#5A5068'] };
+
+function resultBadge([word, fill, ink]) {
+  const size = 76;
+  const spacing = 2;
+  const width = Math.ceil(letters(word, size, { spacing }).width) + 30;
+  const layer = (line, colour) => lettering(word, width / 2, 84, size, fill, { line, ink: colour, spacing });
+  return picture(width, 110, [layer(26, INK), layer(12, ink)]);
+}
+
+export const folder = 'Widgets/Badges';
+
+export function* badges() {
+  for (const rank of Object.keys(RANKS)) yield [`rank_${rank}`, rankBadge(rank)];
+  for (let number = 1; number <= 5; number++) yield [`rank_number_${number}`, rankNumber(number)];
+  yield ['class_plate', classPlate()];
+  for (const [name, look] of Object.entries(RESULTS)) yield [`result_${name}`, resultBadge(look)];
+}

@@ -1,0 +1,93 @@
+// Skill cards: frames that lie over a skill picture. Name, value and cost are written by the program.
+import { HOLES, INK, PAPER, YELLOW, clip, d, halftoneRows, mix, picture, place, shape } from '../tools/ink.mjs';
+import { lettering } from '../tools/lettering.mjs';
+import { BEST, metal } from '../tools/rarity.mjs';
+import { box, star } from '../tools/shapes.mjs';
+import { FACTIONS, emblemArt } from '../people/emblems.mjs';
+import { CLASSES } from './skills.mjs';
+
+const WIDTH = 128;
+const HEIGHT = 162;
+// Room around a card for the edge that marks it
+const EDGE = 6;
+const CHAIN = '#B86BFF';
+
+/** Where things go on a card: the skill picture as [x, y, width, height], texts by their base line. */
+const SLOTS = { picture: [10, 4, 108, 108], name: [62, 118], label: [21, 145], value: [114, 149], cost: [19, 34] };
+
+/** The card outline with its cut corners, drawn `inset` pixels inside. */
+function outline(inset = 0) {
+  const cut = 14 - inset * 0.5;
+  const right = WIDTH - inset;
+  const bottom = HEIGHT - inset;
+  const lowerLeft = d`H${inset + cut}L${inset} ${bottom - cut}Z`;
+  return d`M${inset} ${inset}H${right - cut}L${right} ${inset + cut}V${bottom}` + lowerLeft;
+}
+const WINDOW = 'M10 10H110L118 18V102H10Z';
+
+const stars = count =>
+  Array.from({ length: count }, (_, i) =>
+    shape(star(64 + (i - (count - 1) / 2) * 13.5, 95, 7.4), YELLOW, { line: 2 }),
+  );
+
+const classMark = ({ letter, tones }) => [
+  shape('M98 8H111L120 17.5V33H94Z', INK),
+  shape('M100.5 10.5H110L117.5 18V30.5H97Z', tones.main),
+  lettering(letter, 107.4, 26.4, 15, tones.text, { font: 'small' }),
+];
+const costPlate = [shape('M0 0H44L35 40H0Z', INK), shape('M3.5 3.5H39.5L32.5 36.5H3.5Z', YELLOW)];
+const nameBand = [shape('M4 101H124L119 124H4Z', INK), shape('M8 104H120.5L116.5 121.5H8Z', PAPER)];
+
+export function cardFrame(kind, rarity) {
+  const band = metal(rarity);
+  const caption = mix(INK, CLASSES[kind].tones.dark, 0.28);
+  return picture(
+    WIDTH,
+    HEIGHT,
+    [
+      band.svg,
+      shape(outline() + WINDOW, INK, HOLES),
+      shape(outline(3.5) + outline(8), band.fill, HOLES),
+      clip(outline(8), [shape(box(0, 124, WIDTH, 40), caption), shape('M0 162L128 130V170H0Z', INK)]),
+      nameBand,
+      stars(rarity),
+      classMark(CLASSES[kind]),
+      costPlate,
+    ],
+    { slots: SLOTS },
+  );
+}
+
+function cardBack(faction) {
+  const { main, light, dark } = FACTIONS[faction].tones;
+  const pattern = [
+    halftoneRows([0, 9, 140, 70], 10, v => 0.75 - v, light),
+    shape('M0 130L128 60V100L0 170Z', dark),
+    shape('M0 116L128 46V54L0 124Z', YELLOW),
+  ];
+  return picture(WIDTH, HEIGHT, [
+    shape(outline(), INK),
+    shape(outline(4), PAPER),
+    shape(outline(9), main),
+    clip(outline(9), pattern),
+    place(emblemArt(faction, 86), WIDTH / 2, HEIGHT / 2),
+  ]);
+}
+
+/** A coloured edge to lay under a card: selected, or part of a chain. */
+function cardEdge(colour) {
+  const art = shape(outline(), colour, { line: 2 * EDGE - 2, ink: colour });
+  return picture(WIDTH + 2 * EDGE, HEIGHT + 2 * EDGE, art, { offset: [-EDGE, -EDGE] }, [-EDGE, -EDGE]);
+}
+
+export const folder = 'Widgets/Cards';
+
+export function* cards() {
+  for (const kind of Object.keys(CLASSES)) {
+    for (let rarity = 1; rarity <= BEST; rarity++) yield [`${kind}_${rarity}`, cardFrame(kind, rarity)];
+  }
+  for (const faction of Object.keys(FACTIONS)) yield [`back_${faction}`, cardBack(faction)];
+  yield ['edge_selected', cardEdge(YELLOW)];
+  yield ['edge_chain', cardEdge(CHAIN)];
+  yield ['shade', picture(WIDTH, HEIGHT, shape(outline(), INK, { opacity: 0.55 }))];
+}

@@ -1,0 +1,134 @@
+// Plates for text: panels, strips, balloons, tabs, ribbons and the bars at the edges of the screen.
+// `borders` are the parts that must not stretch: [left, top, right, bottom]. Slanted pieces stretch sideways only.
+import {
+  HAIRLINE, INK, PAPER, PAPER_SHADE, PURPLE, RED, TONES, YELLOW, d, dot, picture, place, rect, shadow, shape,
+  stroke,
+} from '../tools/ink.mjs';
+import { box, roundBox, slanted, spiky } from '../tools/shapes.mjs';
+
+const LINE = 5;
+const outlined = (path, fill) => shape(path, fill, { line: LINE });
+
+// ---- upright plates
+
+function roundPlate(radius, drop, line, { fill = PAPER, inner } = {}) {
+  const size = 120;
+  const edge = line / 2 + 0.5;
+  const plate = roundBox(edge, edge, size, size, radius);
+  const whole = Math.ceil(size + 2 * edge + drop);
+  const border = Math.ceil(radius + edge + 8);
+  return picture(whole, whole, [drop && shadow(plate, drop, line), shape(plate, fill, { line }), inner], {
+    borders: [border, border, border + drop, border + drop],
+  });
+}
+const hairline = stroke(roundBox(13.5, 13.5, 100, 100, 10), 2.5, HAIRLINE);
+
+// ---- slanted strips for names, tags and counters
+
+export function strip(height, fill, { line = LINE, ink = INK, width = 120 } = {}) {
+  const edge = line / 2 + 0.5;
+  const side = Math.ceil(height / 4 + edge + 3);
+  return picture(
+    Math.ceil(width + 2 * edge),
+    Math.ceil(height + 2 * edge),
+    shape(slanted(edge, edge, width, height), fill, { line, ink }),
+    { borders: [side, 0, side, 0], stretch: 'x' },
+  );
+}
+
+// ---- balloons: the tail lies in a border, so a balloon can grow without bending it
+
+const BUBBLE = roundBox(2.5, 2.5, 145, 75, 12);
+const BUBBLE_SIZE = [161, 91];
+const CORNER = 18;
+const DROP = 5;
+
+/** `room` is what the tail needs at [left, right, bottom]; `borders` keep it in shape. */
+const TAILS = {
+  plain: { room: [0, 0, 0], borders: [CORNER, CORNER, CORNER + DROP, CORNER + DROP] },
+  left: { path: 'M24 70L16 114L62 76Z', tip: [16, 114], room: [0, 0, 37], borders: [68, 18, 23, 59] },
+  right: { path: 'M126 70L134 114L88 76Z', tip: [134, 114], room: [0, 0, 37], borders: [18, 18, 73, 59] },
+  side_left: { path: 'M8 26L-42 50L8 54Z', tip: [-42, 50], room: [45, 0, 0], borders: [63, 68, 23, 22] },
+  side_right: { path: 'M142 26L192 50L142 54Z', tip: [192, 50], room: [0, 45, 0], borders: [18, 68, 68, 22] },
+};
+
+export function balloon(tail) {
+  const { path, tip, room, borders } = TAILS[tail];
+  const [left, right, bottom] = room;
+  const paths = path ? [BUBBLE, path] : [BUBBLE];
+  const start = [-3 - left, -3];
+  const outline = paths.map(part => shape(part, INK, { line: 2 * LINE }));
+  return picture(
+    BUBBLE_SIZE[0] + left + right,
+    BUBBLE_SIZE[1] + bottom,
+    [place(outline, DROP, DROP), outline, paths.map(part => shape(part, PAPER))],
+    { borders, ...(tip && { tip: tip.map((value, axis) => value - start[axis]) }) },
+    start,
+  );
+}
+
+const shout = fill =>
+  picture(180, 180, [outlined(spiky(92, 92, 13, 82, 56), INK), outlined(spiky(87, 87, 13, 82, 56), fill)]);
+
+// ---- tabs
+
+function sideTab(width, fill) {
+  const height = 50;
+  const point = width - height / 4;
+  const path = d`M-8 3H${point}L${width} ${3 + height / 2}L${point} ${3 + height}H-8Z`;
+  return picture(width + 8, height + 10, [shadow(path, 4), outlined(path, fill)], {
+    borders: [10, 0, 24, 0],
+    stretch: 'x',
+  });
+}
+
+const topTab = (height, path, fill) =>
+  picture(140, height, outlined(path, fill), { borders: [20, 0, 20, 0], stretch: 'x' });
+
+// ---- ribbons, bars at the edge of the screen, patterns
+
+function banner({ main, dark }) {
+  const tail = outlined('M3 11H50V53H3L17 32Z', dark);
+  return picture(236, 56, [tail, place(tail, 236, 0, { flip: true }), outlined(box(27, 3, 182, 42), main)], {
+    borders: [60, 0, 60, 0],
+    stretch: 'x',
+  });
+}
+
+const screenBar = (height, lineAt) =>
+  picture(64, height, [rect(0, 0, 64, height, INK), rect(0, lineAt, 64, 5, YELLOW)], {
+    borders: [0, 0, 0, 0],
+    stretch: 'x',
+  });
+const warningBand = () =>
+  picture(48, 16, [rect(0, 0, 48, 16, YELLOW), shape('M8 0h12l-8 16h-12ZM32 0h12l-8 16h-12Z', INK)], { tile: 'x' });
+const dots = colour => picture(12, 12, [dot(3, 3, 2.5, colour), dot(9, 9, 2.5, colour)], { tile: 'xy' });
+
+export const folder = 'Widgets/Plates';
+
+export function* plates() {
+  yield ['popup', roundPlate(18, 8, 6, { inner: hairline })];
+  yield ['panel', roundPlate(16, 6, 5)];
+  yield ['info', roundPlate(10, 0, 0, { fill: PAPER_SHADE })];
+  yield ['strip_ink', strip(64, INK, { line: 4, ink: YELLOW })];
+  yield ['strip_name', strip(46, PAPER)];
+  yield ['strip_counter', strip(36, '#0C0910', { line: 3, ink: '#5A5068' })];
+  for (const colour of ['red', 'blue', 'green', 'orange', 'yellow']) {
+    yield [`ribbon_${colour}`, strip(26, TONES[colour].main, { line: 4, width: 96 })];
+  }
+  for (const tail of Object.keys(TAILS)) yield [`balloon_${tail}`, balloon(tail)];
+  yield ['balloon_shout', shout(YELLOW)];
+  yield ['balloon_shout_red', shout(RED)];
+  yield ['tab_side_on', sideTab(178, YELLOW)];
+  yield ['tab_side_off', sideTab(158, PURPLE)];
+  // Open below, where it joins its panel
+  yield ['tab_top_on', topTab(54, 'M3 54L15.5 3H136L123.5 54', PAPER)];
+  yield ['tab_top_off', topTab(57, 'M3 54L14 9H136L125 54Z', PURPLE)];
+  yield ['banner_red', banner(TONES.red)];
+  yield ['banner_blue', banner(TONES.blue)];
+  yield ['header', screenBar(66, 56)];
+  yield ['footer', screenBar(95, 0)];
+  yield ['warning_band', warningBand()];
+  yield ['dots_dark', dots(INK)];
+  yield ['dots_light', dots(PAPER)];
+}

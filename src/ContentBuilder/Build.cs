@@ -1,0 +1,104 @@
+using System;
+using System.Collections.Concurrent;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Threading;
+using Engine;
+
+namespace Halvo.ContentBuilder;
+
+/// <summary>One run of the content build: its folders, its cache, and what the steps have made so far.</summary>
+public sealed class Build : IDisposable
+{
+    /// <summary>Changes with the code of the build: part of the fingerprint of what is quickly made anew.</summary>
+    public static readonly string Version = typeof(Build).Module.ModuleVersionId.ToString();
+
+    readonly FileStream only;
+    readonly ConcurrentQueue<string> errors = new();
+    readonly ConcurrentQueue<string> warnings = new();
+    Dictionary<string, Asset>? drawn;
+
+    public Build(string root)
+    {
+        Content = Path.Combine(root, "content");
+        Output = Directory.CreateDirectory(Path.Combine(root, "artifacts/content")).FullName;
+        only = WaitForOthers(Path.Combine(Output, "lock"));
+        Cache = new BuildCache(Path.Combine(Output, "cache.pack"));
+    }
+
+    public string Content { get; }
+    public string Output { get; }
+    public BuildCache Cache { get; }
+    public List<Asset> Assets { get; } = [];
+
+    public IEnumerable<string> Errors => errors.Order(StringComparer.Ordinal);
+    public IEnumerable<string> Warnings => warnings.Order(StringComparer.Ordinal);
+
+    /// <summary>Names that steps have found to be asked for, and by whom.</summary>
+    public List<(string Name, string Who)> Needed { get; } = [];
+
+    /// <summary>
+    /// Lets the build fail if there is no such asset: "Room/picture" built in, "faction_1/bg_home" in a bundle,
+    /// "skill__/skill_1001_icon" in any bundle whose name starts like that.
+    /// </summary>
+    public void Need(string name, string who) => Needed.Add((name, who));
+
+    /// <summary>Reports a fault in the content; the build goes on to find more, and fails at its end.</summary>
+    public void Error(string text) => errors.Enqueue(text);
+
+    public void Warn(string text) => warnings.Enqueue(text);
+
+    /// <summary>Adds a file as it is.</summary>
+    public void AddFile(string pack, string name, PackKind kind, string file)
+    {
+        byte[] contents = File.ReadAllBytes(file);
+        string key = Fingerprint.Of("file", Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(contents)));
+        Assets.Add(new Asset(pack, name, kind, Cache.Make(key, () => PackBlob.Compressed(contents))));
+    }
+
+    /// <summary>
+    /// Puts a drawing that has no place of its own into a pack under a name that the data asks for:
+    /// Deliver("skill__all", "skill_1001_icon", "attack/punch"). False when there is no such drawing.
+    /// </summary>
+    public bool Deliver(string pack, string name, string drawing)
+    {
+        drawn ??= Assets.Where(asset => asset.Pack == Asset.Drawn).ToDictionary(asset => Path.ChangeExtension(asset.Name, null));
+        if (!drawn.TryGetValue(drawing, out var found))
+            return false;
+        Assets.Add(found with { Pack = pack, Name = name + Path.GetExtension(found.Name) });
+        return true;
+    }
+
+    /// <summary>Files of a folder of content/, with their paths below it; an absent folder has none.</summary>
+    public IEnumerable<(string File, string Name)> Files(string folder, string pattern = "*")
+    {
+        string path = Path.Combine(Content, folder);
+        return Directory.Exists(path)
+            ? Directory.EnumerateFiles(path, pattern, SearchOption.AllDirectories)
+                .Select(file => (file, Path.GetRelativePath(path, file).Replace('\\', '/')))
+                .Where(file => !file.Item2.Split('/').Any(part => part is "node_modules" || part.StartsWith('.')))
+                .OrderBy(file => file.Item2, StringComparer.Ordinal)
+            : [];
+    }
+
+    public void Dispose()
+    {
+        Cache.Dispose();
+        only.Dispose();
+    }
+
+    /// <summary>Two builds at once would write the same files.</summary>
+    static FileStream WaitForOthers(string path)
+    {
+        for (int tries = 0; ; tries++)
+            try
+            {
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (tries < 3000)
+            {
+                Thread.Sleep(100);
+            }
+    }
+}

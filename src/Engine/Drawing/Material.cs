@@ -1,0 +1,119 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A shader with values. Whoever shares a material shows its changes in the same frame.</summary>
+public sealed class Material : EngineObject
+{
+    internal const string MainTextureName = "_MainTex";
+
+    readonly Dictionary<string, Vector4> values = [];
+    readonly HashSet<string> keywords = [];
+    Shader shader;
+    Texture? texture;
+    Vector2 textureOffset;
+    Vector2 textureScale = Vector2.One;
+
+    public Material(Shader shader)
+    {
+        this.shader = shader;
+        Name = shader.Name;
+    }
+
+    public Material(string shader) : this(Shader.Find(shader) ?? throw new ArgumentException($"There is no shader \"{shader}\"."))
+    {
+    }
+
+    public Material(Material source) : this(source.shader)
+    {
+        Name = source.Name;
+        foreach (var (name, value) in source.values) values[name] = value;
+        foreach (var keyword in source.keywords) keywords.Add(keyword);
+        (texture, textureOffset, textureScale) = (source.texture, source.textureOffset, source.textureScale);
+    }
+
+    /// <summary>Values stay when the shader is exchanged.</summary>
+    public Shader Shader
+    {
+        get => shader;
+        set
+        {
+            if (shader == value) return;
+            shader = value;
+            Version++;
+        }
+    }
+
+    public Color Color
+    {
+        get => GetColor("_Color");
+        set => SetColor("_Color", value);
+    }
+
+    /// <summary>Taken instead of the picture of what is drawn; null if none was set or it has gone.</summary>
+    public Texture? MainTexture
+    {
+        get => texture.OrNull();
+        set
+        {
+            texture = value;
+            Version++;
+        }
+    }
+
+    public Vector2 TextureOffset
+    {
+        get => textureOffset;
+        set
+        {
+            if (textureOffset == value) return;
+            textureOffset = value;
+            Version++;
+        }
+    }
+
+    public Vector2 TextureScale
+    {
+        get => textureScale;
+        set
+        {
+            if (textureScale == value) return;
+            textureScale = value;
+            Version++;
+        }
+    }
+
+    /// <summary>Grows with every change.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Whether the shader knows a colour, number, vector or texture of this name.</summary>
+    public bool Has(string name) => shader.Has(name);
+
+    public Vector4 GetVector(string name) =>
+        values.TryGetValue(name, out var value) || shader.Values.TryGetValue(name, out value) ? value : default;
+
+    public void SetVector(string name, Vector4 value)
+    {
+        if (values.TryGetValue(name, out var present) && present == value) return;
+        values[name] = value;
+        Version++;
+        StencilState.IsUsed |= name == StencilState.Comparison && value.X != StencilState.Off.Compare || name == StencilState.Operation && value.X != 0;
+    }
+
+    public Color GetColor(string name) => GetVector(name);
+
+    public void SetColor(string name, Color value) => SetVector(name, value);
+
+    public float GetFloat(string name) => GetVector(name).X;
+
+    public void SetFloat(string name, float value) => SetVector(name, new Vector4(value, 0, 0, 0));
+
+    public bool HasKeyword(string keyword) => keywords.Contains(keyword);
+
+    public void SetKeyword(string keyword, bool on)
+    {
+        if (on ? keywords.Add(keyword) : keywords.Remove(keyword)) Version++;
+    }
+}

@@ -1,0 +1,76 @@
+using System;
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>
+/// What the graphics device knows of pictures: premultiplied pixels that one texture owns or many small ones share.
+/// Pixels wait here until the page is drawn with for the first time.
+/// </summary>
+sealed class TexturePage(int width, int height)
+{
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    /// <summary>Premultiplied. Null once the device has them and nobody reads them.</summary>
+    public Color32[]? Data { get; set; }
+
+    public bool KeepData { get; set; }
+
+    /// <summary>Rows that have to be sent to the device.</summary>
+    public int DirtyFrom { get; private set; } = int.MaxValue;
+
+    public int DirtyTo { get; private set; }
+
+    public TextureWrap Wrap
+    {
+        get;
+        set => (field, LookChanged) = (value, LookChanged || value != field);
+    }
+
+    public TextureFilter Filter
+    {
+        get;
+        set => (field, LookChanged) = (value, LookChanged || value != field);
+    }
+
+    /// <summary>Wrap or filter has to be told to the device.</summary>
+    public bool LookChanged { get; set; }
+
+    public uint Handle { get; set; }
+
+    /// <summary>Set once the page has been drawn into.</summary>
+    public uint Framebuffer { get; set; }
+
+    public uint StencilBuffer { get; set; }
+
+    /// <summary>Pages without textures whose place on the device is still to be freed.</summary>
+    public static List<TexturePage> Unused { get; } = [];
+
+    int textures;
+
+    /// <summary>No texture shows it any more, and none may begin to.</summary>
+    public bool Retired { get; private set; }
+
+    public void Join() => textures++;
+
+    public void Leave()
+    {
+        if (--textures > 0) return;
+        Retired = true;
+        Data = null;
+        MarkClean();
+        if (Handle != 0) Unused.Add(this);
+    }
+
+    public bool IsDirty => DirtyTo > DirtyFrom;
+
+    public void MarkDirty(int from, int to)
+    {
+        DirtyFrom = Math.Min(DirtyFrom, from);
+        DirtyTo = Math.Max(DirtyTo, to);
+    }
+
+    public void MarkClean() => (DirtyFrom, DirtyTo) = (int.MaxValue, 0);
+}

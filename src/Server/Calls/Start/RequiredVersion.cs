@@ -1,0 +1,21 @@
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+sealed class RequiredVersion() : GetCall("android/required_version", Access.Open)
+{
+    const string Version = "1.002001";
+    static readonly int[] On = [1, 2, 3, 6, 7, 8], Off = [4, 5, 9];
+
+    public override object Answer(Request request) => new RequiredVersionResponse
+    {
+        requiredVersion = Version,
+        latestVersion = Version,
+        cdnBaseUrl = request.World.Address.GetLeftPart(System.UriPartial.Authority),
+        clientDataVersion = request.World.Content.ClientDataVersion,
+        assetbundleVersion = request.World.Content.BundleVersion,
+        featureSwitches = On.Select(type => new FeatureSwitchData { featureType = type, enable = 1 })
+            .Concat(Off.Select(type => new FeatureSwitchData { featureType = type })).ToList(),
+    };
+}

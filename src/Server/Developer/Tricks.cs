@@ -1,0 +1,47 @@
+using System.Collections.Generic;
+
+namespace Halvo.Server;
+
+/// <summary>The tricks that wait for their request, by path.</summary>
+sealed class Tricks
+{
+    public sealed record Waiting(Trick Trick, int Value)
+    {
+        public int Times { get; set; }
+
+        /// <returns>Null when the request is to be carried out.</returns>
+        public Reply? Reply(long time) => Trick switch
+        {
+            Trick.Error => Server.Reply.Failure(time, Value),
+            Trick.Retry => Server.Reply.Failure(time, Error.Busy),
+            Trick.Status => Server.Reply.Failure(time, Error.Fault, status: Value),
+            _ => null,
+        };
+    }
+
+    readonly Dictionary<string, Queue<Waiting>> waiting = [];
+
+    public void Add(string path, Trick trick, int value, int times)
+    {
+        lock (waiting)
+        {
+            if (!waiting.TryGetValue(path, out var queue)) waiting[path] = queue = new();
+            queue.Enqueue(new Waiting(trick, value) { Times = times });
+        }
+    }
+
+    public Waiting? Next(string path)
+    {
+        lock (waiting)
+        {
+            if (!waiting.TryGetValue(path, out var queue) || !queue.TryPeek(out var next)) return null;
+            if (--next.Times <= 0) queue.Dequeue();
+            return next;
+        }
+    }
+
+    public void Clear()
+    {
+        lock (waiting) waiting.Clear();
+    }
+}

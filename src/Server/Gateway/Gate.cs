@@ -1,0 +1,92 @@
+using System;
+using System.Collections.Generic;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Halvo.Server;
+
+/// <summary>
+/// The one door to the world. Requests and timers pass one after the other; each is one transaction,
+/// and no answer leaves before what it tells is stored.
+/// </summary>
+sealed class Gate(World world, Action<string> log)
+{
+    readonly SemaphoreSlim turn = new(1, 1);
+    readonly Answers answers = new(world.Database);
+    readonly Signatures signatures = new(world.Secrets.ApiSignatureSalt, world.Clock);
+
+    public async Task<Reply> Pass(Incoming incoming, string id)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            return Answer(incoming);
+        }
+        catch (Refusal refusal)
+        {
+            return Reply.Failure(world.Clock.UnixSeconds, refusal.Code, refusal.Text, refusal.Status);
+        }
+        catch (Exception e)
+        {
+            log($"{incoming.Verb} {incoming.Path} failed, request {id}: {e}");
+            return Reply.Failure(world.Clock.UnixSeconds, Error.Fault);
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    /// <summary>For timers and developer switches.</summary>
+    public async Task<T> Run<T>(Func<T> work)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            return world.Transaction(work);
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    Reply Answer(Incoming incoming)
+    {
+        var call = Routes.Find(incoming.Verb, incoming.Path) ?? throw new Refusal(Error.Malformed, status: 404);
+        var input = new Lazy<Input>(() => Input.Read(incoming));
+        var key = incoming.Verb == "POST" && call.Access != Access.Open ? Answers.Key(incoming) : null;
+        var account = Admit(call, incoming, input, key);
+        if (key != null && answers.Find(call.Access, key) is { } kept) return Reply.Success(world.Clock.UnixSeconds, kept.Result, kept.Refresh);
+
+        var request = new Request(world, input.Value, account);
+        var reply = world.Transaction(() =>
+        {
+            world.Advance(request.Now);
+            var result = Reply.Result(call.Answer(request));
+            if (key != null) answers.Keep(call.Access, key, result, call.Refresh);
+            return Reply.Success(world.Clock.UnixSeconds, result, call.Refresh);
+        });
+        request.Commit();
+        return reply;
+    }
+
+    /// <returns>The account of the session, if the call has one.</returns>
+    long? Admit(Call call, Incoming incoming, Lazy<Input> input, byte[]? key)
+    {
+        switch (call.Access)
+        {
+            case Access.Challenge:
+                var request = Convert.ToHexString(key ?? Answers.Key(incoming));
+                if (!world.Challenges.Accept(input.Value.Text("challenge"), input.Value.Text("response"), request, world.Clock.UnixSeconds))
+                    throw Refusal.Malformed();
+                return null;
+            case Access.Session:
+                var account = world.Sessions.AccountOf(incoming.Session) ?? throw new Refusal(Error.SessionEnded);
+                if (incoming.Verb == "POST" && !signatures.Accept(incoming.Signature, incoming.Session!, incoming.Body)) throw Refusal.Malformed();
+                return account;
+            default:
+                return null;
+        }
+    }
+}

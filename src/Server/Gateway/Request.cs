@@ -1,0 +1,23 @@
+using System;
+using System.Collections.Generic;
+
+namespace Halvo.Server;
+
+/// <summary>What a call sees: its parameters, the caller, and the world it may change.</summary>
+sealed class Request(World world, Input input, long? account)
+{
+    readonly List<Action> afterCommit = [];
+
+    public World World => world;
+    public Input Input => input;
+    public DateTime Now { get; } = world.Clock.Now;
+    public long AccountId => account ?? throw new InvalidOperationException("This call has no session.");
+
+    /// <summary>For what lives in memory: sessions and pushes must not run ahead of the stored state.</summary>
+    public void AfterCommit(Action action) => afterCommit.Add(action);
+
+    public void Commit()
+    {
+        foreach (var action in afterCommit) action();
+    }
+}

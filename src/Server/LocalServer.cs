@@ -1,0 +1,51 @@
+using System;
+using System.Threading.Tasks;
+using Ardun.Util;
+
+namespace Halvo.Server;
+
+/// <summary>The game server inside the program. Listens on this machine only.</summary>
+public sealed class LocalServer : IDisposable
+{
+    readonly World world;
+    readonly Listener listener;
+
+    LocalServer(ServerOptions options)
+    {
+        var secrets = SecretSettings.LoadOrCreate(options.DataFolder);
+        world = new World(options, secrets);
+        var gate = new Gate(world, options.Log);
+        Developer = new DeveloperSwitches(world, gate);
+        listener = new Listener(world, gate, Developer);
+    }
+
+    /// <summary>"http://127.0.0.1:port/", the root of api/, ws and static/.</summary>
+    public Uri Address => listener.Address;
+
+    /// <summary>The switches as methods, for tests; over the network they need the option and the token.</summary>
+    public DeveloperSwitches Developer { get; }
+
+    /// <summary>May be called on a thread with a context of its own, such as the game's.</summary>
+    public static LocalServer Start(ServerOptions options) => Task.Run(() => StartAsync(options)).GetAwaiter().GetResult();
+
+    static async Task<LocalServer> StartAsync(ServerOptions options)
+    {
+        var server = new LocalServer(options);
+        try
+        {
+            await server.listener.Start(options.Port);
+            return server;
+        }
+        catch
+        {
+            server.world.Dispose();
+            throw;
+        }
+    }
+
+    public void Dispose()
+    {
+        Task.Run(listener.Stop).GetAwaiter().GetResult();
+        world.Dispose();
+    }
+}

@@ -1,0 +1,63 @@
+using System;
+
+namespace Halvo.Server;
+
+/// <summary>
+/// The only source of the time. Runs with the system, moved by a shift, or stands still and is stepped by hand.
+/// </summary>
+sealed class Clock
+{
+    static readonly TimeSpan Zone = TimeSpan.FromHours(9);
+    static readonly TimeSpan DayStart = TimeSpan.FromHours(5);
+
+    DateTime? stopped;
+
+    public TimeSpan Shift { get; private set; }
+
+    /// <summary>The shift before the last change: requests signed just before it are still good.</summary>
+    public TimeSpan FormerShift { get; private set; }
+
+    public DateTime Utc => stopped ?? DateTime.UtcNow + Shift;
+
+    /// <summary>Wall-clock time of the server, whole seconds, as it stands in answers.</summary>
+    public DateTime Now => WallClock(Utc);
+
+    public long UnixSeconds => new DateTimeOffset(Utc, TimeSpan.Zero).ToUnixTimeSeconds();
+
+    public static DateTime WallClock(DateTime utc)
+    {
+        var now = utc + Zone;
+        return new DateTime(now.Year, now.Month, now.Day, now.Hour, now.Minute, now.Second);
+    }
+
+    public void Move(TimeSpan by) => SetShift(Shift + by);
+
+    public void MoveTo(DateTime wallClock) => Move(wallClock - Zone - Utc);
+
+    public void SetShift(TimeSpan shift)
+    {
+        FormerShift = Shift;
+        if (stopped is { } at) stopped = at + (shift - Shift);
+        Shift = shift;
+    }
+
+    /// <summary>Stops the clock at its first call and moves it on.</summary>
+    public void Step(TimeSpan by) => stopped = Utc + by;
+
+    public void Run()
+    {
+        if (stopped is not { } at) return;
+        stopped = null;
+        SetShift(at - DateTime.UtcNow);
+    }
+
+    /// <summary>The calendar date of the game day, which begins at 05:00.</summary>
+    public static DateTime GameDay(DateTime now) => (now - DayStart).Date;
+
+    /// <summary>The Monday on which the game week began.</summary>
+    public static DateTime GameWeek(DateTime now)
+    {
+        var day = GameDay(now);
+        return day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
+    }
+}
