@@ -6,6 +6,8 @@ public static class Battle
 
     public enum BattleStatus { PrepareBeforeLoadingCompleted = 1, PrepareAfterLoadingCompleted = 2, InBattle = 3, Closed = 4 }
 
+    public enum BattleMatchingCancelType { UserLeave = 1, Timeout = 2 }
+
     public enum MovingRangeStatus { Movable = 1, Unmovable = 2, OutOfRange = 3 }
 
     public enum ChainBurstRequestResultType { Invoked = 1, Accepted = 2, Failed = 3 }
