@@ -13,13 +13,13 @@ namespace Halvo.Tests.Net;
 
 public sealed class ErrorPolicyTests : OnlineTest
 {
-    readonly TestService service;
+    readonly UserService service;
 
     public ErrorPolicyTests()
     {
         SetErrors((1, Action.ReturnToTop), (2, Action.Close), (3, Action.ApplicationDecide), (4, Action.ReturnToMyPageTop), (4041, Action.ApplicationDecide));
         SignIn();
-        service = Services.Get<TestService>();
+        service = Services.Get<UserService>();
     }
 
     [Fact]
@@ -159,7 +159,7 @@ public sealed class ErrorPolicyTests : OnlineTest
     public void QuietCallsPostNoErrorStatus()
     {
         Server.Developer.Next("request_challenge", Trick.Status, 500);
-        var call = Services.Get<RootService>().Challenge(CancellationToken.None);
+        var call = Services.Get<RootService>().Challenge();
         Wait(() => call.IsCompleted);
         Assert.Equal("Http Status Code Exception:Status Code 500", call.Exception!.Message);
         Assert.Empty(Popups.Popups);
