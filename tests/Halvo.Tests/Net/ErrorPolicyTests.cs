@@ -33,6 +33,41 @@ public sealed class ErrorPolicyTests : OnlineTest
         Assert.Equal(typeof(TopScene), Scenes.currentMainScene);
     }
 
+    /// <summary>Every code that the server may answer with, by the action of its row.</summary>
+    [Theory]
+    [InlineData(Action.ReturnToTop, new[] { 1001, 1002, 1003 })]
+    [InlineData(Action.UserRetry, new[] { 1102 })]
+    [InlineData(Action.Close, new[] { 1010, 1101, 2002, 2003, 2009, 2014, 6008, 7001, 11001, 12005, 7017, 23002 })]
+    [InlineData(Action.ReturnToMyPageTop, new[] { 2901 })]
+    [InlineData(Action.ApplicationDecide, new[]
+    {
+        1005, 1019, 3003, 3007, 3009, 3010, 3013, 3014, 3015, 3016, 4041, 4042, 4044,
+        8002, 15007, 15008, 17001, 18001, 27001, 9101, 26001, 26002, 26003, 26004,
+    })]
+    public void EveryRowOfTheErrorTableHasItsReaction(Action action, int[] codes)
+    {
+        SetErrors([.. codes.Select(code => (code, action))]);
+        foreach (var code in codes)
+        {
+            var retries = action == Action.UserRetry ? 2 : 0;
+            Server.Developer.Next("resume", Trick.Error, code, times: retries + 1);
+            var call = service.Resume();
+            var dialogs = 0;
+            Wait(() =>
+            {
+                foreach (var popup in Popups.Popups.ToArray())
+                {
+                    Assert.StartsWith($"message {code}", popup.Message);
+                    popup.Close();
+                    dialogs++;
+                }
+                return call.IsCompleted && Popups.Popups.Count == 0;
+            });
+            Assert.Equal(code, Assert.IsType<ServiceFailedException>(call.Exception).Response.ErrorCode);
+            Assert.Equal(action == Action.ApplicationDecide ? 0 : retries + 1, dialogs);
+        }
+    }
+
     [Fact]
     public void CallWaitsUntilItsErrorHasBeenRead()
     {
