@@ -45,6 +45,9 @@ public sealed class DeveloperSwitches
     /// <summary>Closes every pushed channel with this code; 0 breaks it without a word.</summary>
     public void CloseSockets(int code) => Run(() => world.Sockets.CloseAll(code));
 
+    /// <summary>Takes a player, human or not, out of his team.</summary>
+    public void Leave(long userId) => Run(() => world.Society.Leave(userId));
+
     void Run(Action work) => Task.Run(() => gate.Run(() =>
     {
         work();
