@@ -8,16 +8,15 @@ using System.Threading.Tasks;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
-using Halvo.Server;
 using Xunit;
 
 namespace Server.Tests;
 
 /// <summary>Speaks to the server as bare HTTP: what it sends can be bent in every way.</summary>
-sealed class PlainClient(LocalServer server, string dataFolder) : IDisposable
+sealed class PlainClient(Uri address, string dataFolder) : IDisposable
 {
     readonly SecretSettings secrets = SecretSettings.LoadOrCreate(dataFolder);
-    readonly HttpClient http = new() { BaseAddress = server.Address };
+    readonly HttpClient http = new() { BaseAddress = address };
 
     /// <summary>Follows the server's clock, as the game does with every answer.</summary>
     long ahead;

@@ -22,7 +22,7 @@ sealed class ServerHouse : IDisposable
     public ConcurrentQueue<string> Log { get; } = new();
     public LocalServer Server { get; private set; }
 
-    public PlainClient Client() => new(Server, Folder);
+    public PlainClient Client() => new(Server.Address, Folder);
 
     /// <summary>A client that has signed up and logged in.</summary>
     public Task<PlainClient> Player() => Client().Begin();

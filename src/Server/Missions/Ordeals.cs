@@ -50,6 +50,8 @@ sealed class Ordeals(World world, Player player, DateTime now)
     void Complete(MissionState state)
     {
         var rules = master.Ordeals[state.MissionId];
+        // Of each slot only the last completed one is shown.
+        player.Ordeals.RemoveAll(other => other.IsReceived && master.Ordeals[other.MissionId].slot == rules.slot);
         state.IsReceived = true;
         var times = rules.bonusType == Mission.OrdealBonusType.Doubleup ? 2 : 1;
         for (int i = 0; i < times; i++) Gifts.Add(world, player.Id, rules.mission, $"試練「{rules.mission.title}」", now);

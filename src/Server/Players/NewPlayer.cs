@@ -75,7 +75,7 @@ sealed class NewPlayer(World world, DateTime now)
 
     int SmallestFaction()
     {
-        var humans = world.Database.List("SELECT json_extract(state, '$.factionId'), count(*) FROM player GROUP BY 1",
+        var humans = world.Database.List("SELECT json_extract(state, '$.FactionId'), count(*) FROM player GROUP BY 1",
             row => (Faction: row.GetInt32(0), Count: row.GetInt32(1))).ToDictionary(row => row.Faction, row => row.Count);
         return Enumerable.Range(1, Factions).MinBy(faction => (humans.GetValueOrDefault(faction), faction));
     }
