@@ -21,6 +21,6 @@ if (unknown.length) {
 for (const family of wanted.length ? wanted : FAMILIES) {
   const { [family]: pictures, folder } = await import(new URL(`${family}.mjs`, here));
   for (const [name, picture] of pictures()) {
-    if (picture.svg) process.stdout.write(JSON.stringify({ name: `${folder}/${name}`, family, ...picture }) + '\n');
+    process.stdout.write(JSON.stringify({ name: path.posix.join(folder, name), family, ...picture }) + '\n');
   }
 }

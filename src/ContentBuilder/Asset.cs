@@ -10,4 +10,7 @@ namespace Halvo.ContentBuilder;
 public sealed record Asset(string Pack, string Name, PackKind Kind, string Key, PictureInfo? Picture = null, string? Sheet = null)
 {
     public const string BuiltIn = "builtin";
+
+    /// <summary>Holds what is only delivered under other names, see <see cref="Build.Deliver"/>.</summary>
+    public const string Drawn = "drawn";
 }

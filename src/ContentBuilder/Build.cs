@@ -15,6 +15,7 @@ public sealed class Build(string root) : IDisposable
 
     readonly ConcurrentQueue<string> errors = new();
     readonly ConcurrentQueue<string> warnings = new();
+    Dictionary<string, Asset>? drawn;
 
     public string Root { get; } = root;
     public string Content { get; } = Path.Combine(root, "content");
@@ -36,6 +37,19 @@ public sealed class Build(string root) : IDisposable
         byte[] contents = File.ReadAllBytes(file);
         string key = Fingerprint.Of("file", Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(contents)));
         Assets.Add(new Asset(pack, name, kind, Cache.Make(key, () => PackBlob.Compressed(contents))));
+    }
+
+    /// <summary>
+    /// Puts a drawing that has no place of its own into a pack under a name that the data asks for:
+    /// Deliver("skill__all", "skill_1001_icon", "attack/punch"). False when there is no such drawing.
+    /// </summary>
+    public bool Deliver(string pack, string name, string drawing)
+    {
+        drawn ??= Assets.Where(asset => asset.Pack == Asset.Drawn).ToDictionary(asset => Path.ChangeExtension(asset.Name, null));
+        if (!drawn.TryGetValue(drawing, out var found))
+            return false;
+        Assets.Add(found with { Pack = pack, Name = name + Path.GetExtension(found.Name) });
+        return true;
     }
 
     /// <summary>Files of a folder of content/, with their paths below it; an absent folder has none.</summary>

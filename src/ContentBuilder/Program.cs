@@ -25,7 +25,7 @@ static class Program
             using var build = new Build(FindRoot());
             int result = Run(build);
             if (arguments is ["gallery", ..])
-                Gallery.Draw(build, Path.Combine(build.Output, "gallery"), arguments.ElementAtOrDefault(1));
+                Gallery.Draw(build, arguments.ElementAtOrDefault(1));
             return result;
         }
         catch (BuildException error)

@@ -2,6 +2,7 @@
 import { layers, picture, place } from '../tools/ink.mjs';
 import { EXPRESSIONS, NPCS, faceOf } from '../people/cast.mjs';
 import { COSTUMES, neck } from '../people/costumes.mjs';
+import { STREET_COSTUMES } from '../people/street-costumes.mjs';
 import { headArt } from '../people/heads.mjs';
 
 const WIDTH = 560;
@@ -25,7 +26,7 @@ function headOf(face, style) {
 export function bustArt(npc, face = faceOf(npc), { halo = 0 } = {}) {
   const { costume, colours, head, build } = npc;
   const [shoulders, halfNeck] = build;
-  const { behind, front } = COSTUMES[costume](shoulders, { skin: head.skin, ...colours });
+  const { behind, front } = { ...COSTUMES, ...STREET_COSTUMES }[costume](shoulders, { skin: head.skin, ...colours });
   const paper = halo && headOf(face, { halo: halo / HEAD_SCALE, only: 'halo' });
   return layers(paper, behind, neck(head.skin, halfNeck), front, headOf(face));
 }
@@ -49,16 +50,21 @@ function facePart(face, [left, top, right, bottom]) {
 export const eyesPart = (npc, expression, shut) => facePart(faceOf(npc, expression, shut), EYES_BOX);
 export const mouthPart = (npc, expression, open) => facePart(faceOf(npc, expression, false, open), MOUTH_BOX);
 
-export const folder = 'bundles/npc__all';
+/** Bundles of people who appear together. */
+const bundleOf = ({ id, faction }) => (faction ? 'factions' : id >= 9000 && id < 10000 ? 'guides' : 'heroes');
+
+export const folder = 'bundles';
 
 export function* busts() {
-  for (const [name, npc] of Object.entries(NPCS)) {
-    yield [`${name}/base`, bust(npc)];
+  for (const npc of Object.values(NPCS)) {
+    const place = `npc__${bundleOf(npc)}/npc_${npc.id}_talk`;
+    yield [`${place}/base`, bust(npc)];
     for (const expression of Object.keys(EXPRESSIONS)) {
-      yield [`${name}/${expression}_eye_open`, eyesPart(npc, expression, false)];
-      yield [`${name}/${expression}_eye_close`, eyesPart(npc, expression, true)];
-      yield [`${name}/${expression}_mouth_open`, mouthPart(npc, expression, true)];
-      yield [`${name}/${expression}_mouth_close`, mouthPart(npc, expression, false)];
+      const usual = expression === 'normal';
+      if (!usual) yield [`${place}/${expression}_eye_open`, eyesPart(npc, expression, false)];
+      yield [`${place}/${expression}_eye_close`, eyesPart(npc, expression, true)];
+      yield [`${place}/${expression}_mouth_open`, mouthPart(npc, expression, true)];
+      if (!usual) yield [`${place}/${expression}_mouth_close`, mouthPart(npc, expression, false)];
     }
   }
 }

@@ -3,7 +3,7 @@ import { HOLES, INK, PAPER, YELLOW, clip, d, halftoneRows, mix, picture, place, 
 import { lettering } from '../tools/lettering.mjs';
 import { BEST, metal } from '../tools/rarity.mjs';
 import { box, star } from '../tools/shapes.mjs';
-import { FACTIONS, emblemArt } from './emblems.mjs';
+import { FACTIONS, emblemArt } from '../people/emblems.mjs';
 import { CLASSES } from './skills.mjs';
 
 const WIDTH = 128;

@@ -1,12 +1,12 @@
-// Battle figures: parts by body type and garment, the skeleton that joins them, and whole figures in a pose.
-import { picture, place, round } from '../tools/ink.mjs';
+// Battle figures: parts by body type and garment, and whole figures in a pose.
+import { picture, place } from '../tools/ink.mjs';
 import { AVATARS } from '../people/avatars.mjs';
-import { BODIES, jointsOf } from '../people/bodies.mjs';
+import { BODIES } from '../people/bodies.mjs';
 import { SKIN } from '../people/cast.mjs';
 import { EDGE, LAYERS, figureHead, garmentParts, neckPart } from '../people/figure-parts.mjs';
 import { FACES, POSES } from '../people/poses.mjs';
 import { ORDER, hipHeight, posed } from '../people/skeleton.mjs';
-import { WARDROBE } from '../people/wardrobe.mjs';
+import { RECOLOURS, WARDROBE } from '../people/wardrobe.mjs';
 
 // ---- whole figures
 
@@ -69,61 +69,40 @@ const headPicture = (head, body, only) =>
 
 // ---- the family
 
-/** Every part that a body type can wear. */
-function* wearable(bodyName, skin) {
-  const body = BODIES[bodyName];
-  yield ['neck', neckPart(body, skin)];
-  for (const [kind, designs] of Object.entries(WARDROBE)) {
-    for (const [name, design] of Object.entries(designs)) {
-      const parts = Object.entries(garmentParts(kind, design, body, skin));
-      for (const [slot, part] of parts) yield [`${kind}/${name}/${slot}`, part];
+// The characters that have a body to dress
+const DRESSED = ['ren', 'gou', 'momo', 'shizuku', 'kai', 'oni', 'tetsu'];
+// Garments show skin, so everybody of one body type has the same
+const SKIN_OF_BODY = { medium: SKIN.light, girl: SKIN.light, large: SKIN.tan };
+
+/** Three layers of a part: paper behind the whole figure, ink, and the paint over it. */
+function* layersOf(name, part) {
+  for (const layer of Object.keys(LAYERS)) yield [`${name}_${layer}`, partPicture(part, layer)];
+}
+
+function* garmentPictures(bodyName) {
+  for (const kind of Object.keys(WARDROBE)) {
+    for (const [name, design] of Object.entries({ ...WARDROBE[kind], ...RECOLOURS[kind] })) {
+      const parts = garmentParts(kind, design, BODIES[bodyName], SKIN_OF_BODY[bodyName]);
+      for (const [slot, part] of Object.entries(parts)) {
+        yield* layersOf(`drawn/figures/${bodyName}/${kind}_${name}/${slot}`, part);
+      }
     }
   }
 }
 
-/** Three layers of each part; where skin shows, the paint comes in the other skin colours as well. */
-function* partPictures(bodyName) {
-  const { light, ...otherSkins } = SKIN;
-  const usual = Object.fromEntries(wearable(bodyName, light));
-  for (const [name, part] of Object.entries(usual)) {
-    for (const layer of Object.keys(LAYERS)) yield [`${bodyName}/${name}_${layer}`, partPicture(part, layer)];
-  }
-  for (const [tone, skin] of Object.entries(otherSkins)) {
-    for (const [name, part] of wearable(bodyName, skin)) {
-      if (part.paint !== usual[name].paint) yield [`${bodyName}/${name}_paint_${tone}`, partPicture(part, 'paint')];
-    }
-  }
-}
-
-function* headPictures(name, { head, body: bodyName }) {
+function* bodyPictures(name, { head, body: bodyName }) {
   const body = BODIES[bodyName];
-  yield [`heads/${name}_halo`, headPicture(head, body, 'halo')];
+  const place = `bundles/avatar_prime_${name}`;
+  yield* layersOf(`${place}/neck`, neckPart(body, SKIN_OF_BODY[bodyName]));
+  yield [`${place}/head_halo`, headPicture(head, body, 'halo')];
   for (const [face, look] of Object.entries(FACES)) {
-    yield [`heads/${name}_${face}`, headPicture({ ...head, ...look }, body)];
+    yield [`${place}/head_${face}`, headPicture({ ...head, ...look }, body)];
   }
 }
 
-const mapped = (object, change) =>
-  Object.fromEntries(Object.entries(object).map(([key, value]) => [key, change(value, key)]));
-
-/** Everything a program needs to pose the parts. */
-const skeleton = () => ({
-  order: ORDER,
-  joints: mapped(BODIES, jointsOf),
-  poses: mapped(POSES, pose => ({
-    turns: pose.turns,
-    face: pose.face,
-    hipHeight: mapped(BODIES, (_, bodyName) => round(hipHeight(bodyName, pose))),
-  })),
-});
-
-export const folder = 'Figures';
+export const folder = '.';
 
 export function* figures() {
-  for (const bodyName of Object.keys(BODIES)) yield* partPictures(bodyName);
-  for (const [name, avatar] of Object.entries(AVATARS)) {
-    yield* headPictures(name, avatar);
-    yield [`whole/${name}`, figure(avatar)];
-  }
-  yield ['skeleton', { data: skeleton() }];
+  for (const bodyName of Object.keys(BODIES)) yield* garmentPictures(bodyName);
+  for (const name of DRESSED) yield* bodyPictures(name, AVATARS[name]);
 }

@@ -108,7 +108,7 @@ const ACCESSORIES = {
 const accessory = ([name, tones, behind]) =>
   picture(SIZE, SIZE, paintedSign(name, 17, 15, 142, tones, { line: 5.5, drop: DROP, behind }));
 
-export const folder = 'bundles/battle_item_icon__all';
+export const folder = 'drawn';
 
 export function* gear() {
   for (const kind of Object.keys(DRAW)) {

@@ -3,7 +3,7 @@ import {
   CYAN, INK, PAPER, PAPER_SHADE, RED, TONES, YELLOW, clip, dot, halftone, layers, lighten, mix, picture, place,
   rect, shape, stroke,
 } from '../tools/ink.mjs';
-import { circle, polygon, regular, roundBox, slanted, star } from '../tools/shapes.mjs';
+import { circle, polygon, regular, roundBox, slanted, spiky, star } from '../tools/shapes.mjs';
 import { inkedSign, paintedSign, sign } from '../tools/signs.mjs';
 
 const SIZE = 180;
@@ -46,10 +46,16 @@ const SOULS = {
   limit_break: ['breaking-chain', SHADOW_TONES],
 };
 
-export function soul(kind) {
+/** The higher the grade (0 to 2), the more it shines. */
+export function soul(kind, grade = 0) {
   const [name, tones] = SOULS[kind];
   const core = tones === WHITE_TONES ? tones.light : mix(tones.light, PAPER, 0.55);
-  return centred([solid(FLAME, tones, shape(CORE, core)), sign(name, -25, -2, 50, INK)]);
+  const shine = [
+    grade > 1 && shape(spiky(2, 6, 14, 84, 58), YELLOW, { line: 5 }),
+    grade > 0 && shape(spiky(2, 6, 14, grade > 1 ? 68 : 76, 52), PAPER, grade > 1 ? {} : { line: 5 }),
+  ];
+  const flame = [solid(FLAME, tones, shape(CORE, core)), sign(name, -25, -2, 50, INK)];
+  return centred([shine, grade ? place(flame, 0, 6, { scale: 0.84 }) : flame]);
 }
 
 // ---- coins and gems
@@ -202,7 +208,7 @@ const brokenStar = () =>
     place(piece('M-20 26L-8 46L-42 60L-38 32Z', '#B79BF5'), -4, 2),
   ]);
 
-const ITEMS = {
+export const THINGS = {
   coin,
   stone,
   ruby,
@@ -217,9 +223,13 @@ const ITEMS = {
   training_manual: manual,
 };
 
-export const folder = 'bundles/icon_item__all';
+export const folder = 'drawn';
 
 export function* items() {
-  for (const kind of Object.keys(SOULS)) yield [`soul_${kind}`, soul(kind)];
-  for (const [name, draw] of Object.entries(ITEMS)) yield [name, draw()];
+  for (const kind of Object.keys(SOULS)) {
+    yield [`soul_${kind}`, soul(kind)];
+    yield [`soul_${kind}_1`, soul(kind, 1)];
+    yield [`soul_${kind}_2`, soul(kind, 2)];
+  }
+  for (const [name, draw] of Object.entries(THINGS)) yield [name, draw()];
 }

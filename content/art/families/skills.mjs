@@ -9,51 +9,6 @@ export const CLASSES = {
   trick: { letter: '技', tones: { ...TONES.gold, main: '#FFB300', dark: '#B4560C' } },
 };
 
-const SKILLS = {
-  attack: [
-    'punch',
-    'high-kick',
-    'baseball-bat',
-    'fire-punch',
-    'punch-blast',
-    'boot-kick',
-    'lead-pipe',
-    'mailed-fist',
-    'spiked-bat',
-    'shield-bash',
-    'high-punch',
-    'crossed-swords',
-  ],
-  guard: [
-    'shield',
-    'hand-bandage',
-    'riot-shield',
-    'healing',
-    'heart-wings',
-    'muscle-up',
-    'health-potion',
-    'heart-shield',
-    'arm-bandage',
-    'rally-the-troops',
-    'winged-shield',
-    'bandage-roll',
-  ],
-  trick: [
-    'sprint',
-    'smoke-bomb',
-    'skateboard',
-    'crossed-chains',
-    'lightning-trio',
-    'jump-across',
-    'spray',
-    'megaphone',
-    'rope-coil',
-    'firework-rocket',
-    'whistle',
-    'wolf-trap',
-  ],
-};
-
 const SIZE = 128;
 const SIGN = 86;
 
@@ -77,10 +32,14 @@ export function skillIcon(name, { tones }) {
   ]);
 }
 
-export const folder = 'bundles/skill__all';
+// The content build hands over what the master data asks for: "attack/punch guard/shield ..."
+const wanted = (process.env.SKILL_PICTURES || 'attack/punch guard/shield trick/sprint').split(' ');
+
+export const folder = 'drawn';
 
 export function* skills() {
-  for (const [kind, names] of Object.entries(SKILLS)) {
-    for (const name of names) yield [`${kind}/${name}`, skillIcon(name, CLASSES[kind])];
+  for (const name of wanted) {
+    const [kind, signName] = name.split('/');
+    yield [name, skillIcon(signName, CLASSES[kind])];
   }
 }

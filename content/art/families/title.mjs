@@ -8,7 +8,7 @@ import { polygon, slanted } from '../tools/shapes.mjs';
 import { NPCS } from '../people/cast.mjs';
 import { HEIGHT, WIDTH, skyline } from '../places/sky.mjs';
 import { bustArt } from './busts.mjs';
-import { FACTIONS } from './emblems.mjs';
+import { FACTIONS } from '../people/emblems.mjs';
 
 const WORD = 'HALVO';
 const SUBTITLE = '五色横丁ケンカ絵巻';

@@ -27,7 +27,10 @@ public static class AsyncHelper
     public static Operation<TResult> RunAsOperation<TResult>(Func<object?, TResult> func, object? state)
     {
         ArgumentNullException.ThrowIfNull(func);
-        return ScriptRunner.Run<TResult>(WaitForWorker(new Work<TResult>(func, state)));
+        var work = new Work<TResult>(func, state);
+        var operation = work.Operation;
+        ThreadPool.UnsafeQueueUserWorkItem(work, preferLocal: false);
+        return operation;
     }
 
     public static Operation<TRequest> AsOperation<TRequest>(this TRequest request) where TRequest : Request =>
@@ -47,15 +50,6 @@ public static class AsyncHelper
             : ScriptRunner.Run<TResult>(WaitForRequest(operation, resultSelector, cancellationToken));
     }
 
-    static IEnumerator WaitForWorker<TResult>(Work<TResult> work)
-    {
-        ThreadPool.UnsafeQueueUserWorkItem(work, preferLocal: false);
-        while (!work.Done) yield return null;
-        if (work.Error is OperationCanceledException) throw work.Error;
-        if (work.Error != null) throw new AggregateException(work.Error);
-        if (work.Result is { } result) yield return result;
-    }
-
     static IEnumerator WaitForRequest<TRequest, TResult>(
         TRequest request, Func<TRequest, TResult> resultSelector, CancellationToken cancellationToken) where TRequest : Request
     {
@@ -70,25 +64,21 @@ public static class AsyncHelper
 
     sealed class Work<TResult>(Func<object?, TResult> func, object? state) : IThreadPoolWorkItem
     {
-        volatile bool done;
+        readonly OperationCompletionSource<TResult> source = new();
 
-        public bool Done => done;
-
-        public TResult? Result { get; private set; }
-
-        public Exception? Error { get; private set; }
+        public Operation<TResult> Operation => source.Operation;
 
         public void Execute()
         {
             try
             {
-                Result = func(state);
+                var result = func(state);
+                MainThread.Post(() => source.SetResult(result));
             }
             catch (Exception error)
             {
-                Error = error;
+                MainThread.Post(() => source.SetException(error));
             }
-            done = true;
         }
     }
 }

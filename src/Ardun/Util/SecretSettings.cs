@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using System.Security.Cryptography;
 using System.Text.Json.Nodes;
+using Engine;
 
 namespace Ardun.Util;
 
@@ -32,6 +33,17 @@ public sealed class SecretSettings
     public required string DeveloperToken { get; init; }
     /// <summary>Folder of this game on the content server, one path segment.</summary>
     public required string ContentFolder { get; init; }
+
+    static SecretSettings? current;
+
+    static SecretSettings() => EngineHost.Reset += () => current = null;
+
+    /// <summary>The settings of this program's data folder; a program without one gets values of its own.</summary>
+    public static SecretSettings Current
+    {
+        get => current ??= EngineHost.Current.Options.Data is { Length: > 0 } folder ? LoadOrCreate(folder) : Create();
+        set => current = value;
+    }
 
     /// <summary>Reads the file in <paramref name="dataFolder"/>, or makes it when there is none.</summary>
     public static SecretSettings LoadOrCreate(string dataFolder)

@@ -61,7 +61,10 @@ public sealed class BuildCache : IDisposable
             writer.Finish();
         }
         earlier?.Dispose();
-        earlier = null;
+        earlier = PackFile.Open(path);
+        foreach (var entry in earlier.Entries)
+            kept[entry.Path] = entry;
+        made.Clear();
     }
 
     public void Dispose() => earlier?.Dispose();

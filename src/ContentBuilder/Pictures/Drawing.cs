@@ -20,8 +20,8 @@ public sealed record Drawing(string Name, string Family, int Width, int Height)
     /// <summary>Directions in which the picture repeats.</summary>
     public string? Tile { get; init; }
 
-    /// <summary>The sheet that holds this picture.</summary>
-    public string? Sheet { get; init; }
+    /// <summary>The folder is a sheet: one asset with its pictures in the order in which they were drawn.</summary>
+    public bool Sheet { get; init; }
 }
 
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase,

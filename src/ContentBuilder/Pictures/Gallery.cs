@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Halvo.ContentBuilder;
@@ -13,51 +14,66 @@ public static class Gallery
     const int Gap = 12;
     const int Label = 16;
     const int Small = 48;
+    const int LargestShown = 420;
 
-    public static void Draw(Build build, string folder, string? only)
+    /// <summary>One sheet for each folder, or a single one of all pictures whose place matches <paramref name="pattern"/>.</summary>
+    public static void Draw(Build build, string? pattern)
     {
-        Directory.CreateDirectory(folder);
+        string folder = Directory.CreateDirectory(Path.Combine(build.Output, "gallery")).FullName;
         using var face = SKTypeface.FromFile(Path.Combine(build.Content,
             "node_modules/@expo-google-fonts/m-plus-rounded-1c/700Bold/MPLUSRounded1c_700Bold.ttf"));
         using var font = new SKFont(face, 12);
-        var groups = build.Assets.Where(asset => asset.Picture != null)
-            .GroupBy(asset => $"{asset.Pack}/{asset.Sheet ?? Path.GetDirectoryName(asset.Name)}".Replace("builtin/", ""));
-        foreach (var group in groups.Where(group => only == null || group.Key.Contains(only, StringComparison.OrdinalIgnoreCase)))
-        {
-            string file = Path.Combine(folder, group.Key.Replace('/', '-') + ".png");
-            Save(Sheet(build, [.. group], font), file);
-            Console.WriteLine(file);
-        }
+        var pictures = build.Assets.Where(asset => asset.Picture != null);
+        if (pattern != null)
+            Save(Sheet(build, [.. pictures.Where(asset => Regex.IsMatch(PlaceOf(asset), pattern))], font), $"{folder}/match.png");
+        else
+            foreach (var group in pictures.GroupBy(asset => string.Join('-', PlaceOf(asset).Split('/')[..^1].Take(2))))
+                Save(Sheet(build, [.. group], font), $"{folder}/{group.Key}.png");
+        Console.WriteLine($"Sheets: {folder}");
     }
+
+    static string PlaceOf(Asset asset) =>
+        (asset.Pack == Asset.BuiltIn ? "" : $"{asset.Pack}/") + (asset.Sheet is { } sheet ? $"{sheet}/" : "") + asset.Name;
 
     static SKBitmap Sheet(Build build, List<Asset> assets, SKFont font)
     {
-        int cell = Math.Clamp((int)assets.Average(asset => Math.Max(asset.Picture!.Width, asset.Picture.Height)), 100, 430);
-        int columns = Math.Max(1, (Width - Gap) / (cell + Gap));
-        int high = (int)Math.Ceiling(assets.Max(asset => asset.Picture!.Height * Scale(asset, cell)));
-        int rows = (assets.Count + columns - 1) / columns;
-        int smallColumns = (Width - Gap) / (Small + 6);
-        int smallTop = Gap + rows * (high + Label + Gap);
-        int height = smallTop + (assets.Count + smallColumns - 1) / smallColumns * (Small + 6) + Gap;
-
-        var sheet = new SKBitmap(Width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var spots = Flow(assets, LargestShown, Label, out int middle);
+        var small = Flow(assets, Small, 0, out int height);
+        var sheet = new SKBitmap(Width, middle + height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(SKColor.Parse("#8A7FA8"));
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         for (int i = 0; i < assets.Count; i++)
         {
             using var image = Image(build, assets[i]);
-            float x = Gap + i % columns * (cell + Gap);
-            float y = Gap + i / columns * (high + Label + Gap);
-            Draw(canvas, image, x, y, Scale(assets[i], cell));
-            canvas.DrawText(Path.GetFileNameWithoutExtension(assets[i].Name), x, y + high + Label - 4, SKTextAlign.Left, font, ink);
-            Draw(canvas, image, Gap + i % smallColumns * (Small + 6), smallTop + i / smallColumns * (Small + 6), Scale(assets[i], Small));
+            Draw(canvas, image, spots[i]);
+            canvas.DrawText(Path.GetFileNameWithoutExtension(assets[i].Name), spots[i].Left, spots[i].Bottom + Label - 4,
+                SKTextAlign.Left, font, ink);
+            small[i].Offset(0, middle);
+            Draw(canvas, image, small[i]);
         }
         return sheet;
     }
 
-    static float Scale(Asset asset, float room) =>
-        Math.Min(1, room / Math.Max(asset.Picture!.Width, asset.Picture.Height));
+    /// <summary>Pictures beside each other, none larger than <paramref name="largest"/>, in rows as high as their highest.</summary>
+    static SKRect[] Flow(List<Asset> assets, int largest, int below, out int height)
+    {
+        var spots = new SKRect[assets.Count];
+        float x = Gap, y = Gap, row = 0;
+        for (int i = 0; i < spots.Length; i++)
+        {
+            var picture = assets[i].Picture!;
+            float scale = Math.Min(1, (float)largest / Math.Max(picture.Width, picture.Height));
+            var (wide, high) = (picture.Width * scale, picture.Height * scale);
+            if (x + wide > Width - Gap)
+                (x, y, row) = (Gap, y + row + below + Gap, 0);
+            spots[i] = SKRect.Create(x, y, wide, high);
+            x += Math.Max(wide, below > 0 ? 60 : 0) + Gap;
+            row = Math.Max(row, high);
+        }
+        height = (int)(y + row + below + Gap);
+        return spots;
+    }
 
     static SKImage Image(Build build, Asset asset)
     {
@@ -65,9 +81,8 @@ public static class Gallery
         return SKImage.FromPixels(new SKImageInfo(asset.Picture!.Width, asset.Picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), data);
     }
 
-    static void Draw(SKCanvas canvas, SKImage image, float x, float y, float scale) =>
-        canvas.DrawImage(image, SKRect.Create(x, y, image.Width * scale, image.Height * scale),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    static void Draw(SKCanvas canvas, SKImage image, SKRect spot) =>
+        canvas.DrawImage(image, spot, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
 
     static void Save(SKBitmap bitmap, string file)
     {

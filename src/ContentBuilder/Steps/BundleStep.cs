@@ -28,7 +28,7 @@ public sealed class BundleStep : IStep
     public void Run(Build build)
     {
         string folder = Directory.CreateDirectory(Path.Combine(build.Output, "bundles")).FullName;
-        var bundles = build.Assets.Where(asset => asset.Pack != Asset.BuiltIn).GroupBy(asset => asset.Pack)
+        var bundles = build.Assets.Where(asset => asset.Pack is not (Asset.BuiltIn or Asset.Drawn)).GroupBy(asset => asset.Pack)
             .OrderBy(bundle => bundle.Key, StringComparer.Ordinal).ToList();
         RemoveOthers(folder, bundles.Select(bundle => bundle.Key));
 

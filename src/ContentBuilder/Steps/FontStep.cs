@@ -1,9 +1,10 @@
+using System;
 using System.IO;
 using Engine;
 
 namespace Halvo.ContentBuilder;
 
-/// <summary>The fonts of the game. The last one draws rare characters that the others lack.</summary>
+/// <summary>The fonts of the game. "Rare" draws what the others lack, and "Own" what it lacks too.</summary>
 public sealed class FontStep : IStep
 {
     static readonly (string Name, string File)[] Fonts =
@@ -28,5 +29,17 @@ public sealed class FontStep : IStep
             });
             build.Assets.Add(new Asset(Asset.BuiltIn, $"Fonts/{name}.ttf", PackKind.Font, key));
         }
+        AddOwn(build, print);
+    }
+
+    static void AddOwn(Build build, string print)
+    {
+        string script = Path.Combine(build.Content, "fonts/own.mjs");
+        string key = build.Cache.Make(new Fingerprint().Add(print).AddFile(script).End(), () =>
+        {
+            NodePackages.Install(build);
+            return PackBlob.Compressed(Convert.FromBase64String(string.Concat(Node.Lines(build.Content, script))));
+        });
+        build.Assets.Add(new Asset(Asset.BuiltIn, "Fonts/Own.ttf", PackKind.Font, key));
     }
 }

@@ -10,14 +10,15 @@ namespace Halvo.ContentBuilder;
 public static class Node
 {
     /// <summary>What the script writes, line by line. Fails with the script's own message.</summary>
-    public static IEnumerable<string> Lines(string folder, params string[] arguments) => Run("node", folder, arguments);
+    public static IEnumerable<string> Lines(string folder, string script, params (string Name, string Value)[] settings) =>
+        Run("node", folder, [script], settings);
 
     public static IEnumerable<string> Npm(string folder, params string[] arguments) =>
         OperatingSystem.IsWindows() ? Run("cmd", folder, ["/c", "npm", .. arguments]) : Run("npm", folder, arguments);
 
-    static IEnumerable<string> Run(string program, string folder, string[] arguments)
+    static IEnumerable<string> Run(string program, string folder, string[] arguments, params (string Name, string Value)[] settings)
     {
-        using var process = Start(program, folder, arguments);
+        using var process = Start(program, folder, arguments, settings);
         var errors = Task.Run(process.StandardError.ReadToEnd);
         while (process.StandardOutput.ReadLine() is { } line)
             yield return line;
@@ -26,16 +27,19 @@ public static class Node
             throw new BuildException($"{program} {string.Join(' ', arguments)} failed:\n{errors.Result.Trim()}");
     }
 
-    static Process Start(string program, string folder, string[] arguments)
+    static Process Start(string program, string folder, string[] arguments, (string Name, string Value)[] settings)
     {
+        var start = new ProcessStartInfo(program, arguments)
+        {
+            WorkingDirectory = folder,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        foreach (var (name, value) in settings)
+            start.Environment[name] = value;
         try
         {
-            return Process.Start(new ProcessStartInfo(program, arguments)
-            {
-                WorkingDirectory = folder,
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            })!;
+            return Process.Start(start)!;
         }
         catch (Win32Exception)
         {

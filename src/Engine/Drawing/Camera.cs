@@ -131,11 +131,34 @@ public sealed class Camera : Component
         return new Ray(start, Vector3.Normalize(end - start));
     }
 
+    internal bool Shows(string layer)
+    {
+        if (Layers == null) return true;
+        foreach (var name in Layers)
+            if (name == layer) return true;
+        return false;
+    }
+
+    /// <summary>Whether it can draw now: a camera whose texture has gone cannot.</summary>
+    internal bool IsReady => Target is not { Gone: true };
+
+    internal void Describe(View view, Vector2 pixels)
+    {
+        var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Placement.Rotation)) * Matrix4x4.CreateScale(1, 1, -1);
+        view.Set(turn * ProjectionMatrix, Placement.Position, Placement.Forward, pixels);
+    }
+
     protected override void OnEnable() => all.Add(this);
 
     protected override void OnDisable() => all.Remove(this);
 
-    internal void RaiseRendered() => Rendered?.Invoke(this);
+    /// <summary>Answers whether anybody was told, who may have changed something.</summary>
+    internal bool RaiseRendered()
+    {
+        if (Rendered is not { } handlers) return false;
+        foreach (var handler in System.Delegate.EnumerateInvocationList(handlers)) Guard.Run(handler, this);
+        return true;
+    }
 
     internal static void Reset()
     {

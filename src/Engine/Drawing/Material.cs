@@ -99,6 +99,7 @@ public sealed class Material : EngineObject
         if (values.TryGetValue(name, out var present) && present == value) return;
         values[name] = value;
         Version++;
+        StencilState.IsUsed |= name == StencilState.Comparison && value.X != StencilState.Off.Compare || name == StencilState.Operation && value.X != 0;
     }
 
     public Color GetColor(string name) => GetVector(name);

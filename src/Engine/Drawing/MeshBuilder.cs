@@ -63,6 +63,15 @@ public sealed class MeshBuilder
         indexCount += moreIndices;
     }
 
+    /// <summary>Adds another mesh on top.</summary>
+    public void Append(MeshBuilder other)
+    {
+        var first = vertexCount;
+        Extend(other.vertexCount, other.indexCount, out var newVertices, out var newIndices);
+        other.Vertices.CopyTo(newVertices);
+        for (var i = 0; i < newIndices.Length; i++) newIndices[i] = other.indices[i] + first;
+    }
+
     /// <summary>Three vertices for each triangle, six for a quad.</summary>
     public void GetTriangleList(List<Vertex> into)
     {

@@ -11,6 +11,8 @@ public abstract class Renderable : Component
 {
     int order;
 
+    internal int ListPlace { get; set; } = -1;
+
     /// <summary>-32768 to 32767; higher ones cover lower ones.</summary>
     [Layout]
     public virtual int Order

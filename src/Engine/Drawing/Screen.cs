@@ -26,6 +26,9 @@ public static class Screen
     /// <summary>The share of the window's own pixels that is really drawn, in each direction.</summary>
     internal static float Share => (float)Width / startWidth;
 
+    /// <summary>Real pixels for each pixel of the stage: letters are drawn for them.</summary>
+    internal static float Sharpness { get; set; } = 1;
+
     /// <summary>Takes effect in the next frame; full screen or window stays.</summary>
     public static void SetResolution(int width, int height) => Wanted = (Math.Max(width, 1), Math.Max(height, 1));
 
@@ -33,6 +36,7 @@ public static class Screen
     {
         (Width, Height) = (width, height);
         startWidth = width;
+        Sharpness = 1;
         Wanted = null;
         FullScreen = false;
     }

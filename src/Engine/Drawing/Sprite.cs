@@ -53,6 +53,14 @@ public sealed class Sprite : EngineObject
     /// <summary>Grows when the geometry is replaced.</summary>
     internal int Version { get; private set; }
 
+    /// <summary>What the outline covers, in world units about the pivot.</summary>
+    public Area Area { get; private set; }
+
+    internal Vector2[] PageUvs { get; private set; } = [];
+
+    /// <summary>Distance of the farthest point from the pivot.</summary>
+    internal float Reach { get; private set; }
+
     /// <summary>Replaces the outline; points in pixels of the sprite from its lower left corner.</summary>
     public void SetGeometry(ReadOnlySpan<Vector2> points, ReadOnlySpan<ushort> triangles)
     {
@@ -68,5 +76,14 @@ public sealed class Sprite : EngineObject
         }
         (Vertices, Uvs, Triangles) = (vertices, uvs, triangles.ToArray());
         Version++;
+        PageUvs = Array.ConvertAll(uvs, uv => uv * Texture.UvScale + Texture.UvOffset);
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        Reach = 0;
+        foreach (var vertex in vertices)
+        {
+            (min, max) = (Vector2.Min(min, vertex), Vector2.Max(max, vertex));
+            Reach = MathF.Max(Reach, vertex.Length());
+        }
+        Area = vertices.Length == 0 ? default : Area.Between(min, max);
     }
 }

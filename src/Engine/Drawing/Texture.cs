@@ -12,6 +12,7 @@ public class Texture : EngineObject
     {
         Name = name;
         Page = page;
+        Page.Join();
         (X, Y, Width, Height) = (x, y, width, height);
         UvScale = new Vector2((float)width / page.Width, (float)height / page.Height);
         UvOffset = new Vector2((float)x / page.Width, (float)y / page.Height);
@@ -74,6 +75,19 @@ public class Texture : EngineObject
     /// <summary>Makes a texture of a PNG or JPEG file; null when it is none.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "", bool readable = false) =>
         Pixels.Decode(file) is { } pixels ? new Texture(pixels, name, readable) : null;
+
+    protected override void Release()
+    {
+        GC.SuppressFinalize(this);
+        Page.Leave();
+    }
+
+    /// <summary>A texture that was forgotten instead of destroyed gives its page back, too.</summary>
+    ~Texture()
+    {
+        // Not set if the constructor refused.
+        if (Page is { } page) MainThread.Post(page.Leave);
+    }
 
     public Pixels GetPixels()
     {

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 
 namespace Engine;
 
@@ -22,11 +23,46 @@ sealed class TexturePage(int width, int height)
 
     public int DirtyTo { get; private set; }
 
-    public TextureWrap Wrap { get; set; }
+    public TextureWrap Wrap
+    {
+        get;
+        set => (field, LookChanged) = (value, LookChanged || value != field);
+    }
 
-    public TextureFilter Filter { get; set; }
+    public TextureFilter Filter
+    {
+        get;
+        set => (field, LookChanged) = (value, LookChanged || value != field);
+    }
+
+    /// <summary>Wrap or filter has to be told to the device.</summary>
+    public bool LookChanged { get; set; }
 
     public uint Handle { get; set; }
+
+    /// <summary>Set once the page has been drawn into.</summary>
+    public uint Framebuffer { get; set; }
+
+    public uint StencilBuffer { get; set; }
+
+    /// <summary>Pages without textures whose place on the device is still to be freed.</summary>
+    public static List<TexturePage> Unused { get; } = [];
+
+    int textures;
+
+    /// <summary>No texture shows it any more, and none may begin to.</summary>
+    public bool Retired { get; private set; }
+
+    public void Join() => textures++;
+
+    public void Leave()
+    {
+        if (--textures > 0) return;
+        Retired = true;
+        Data = null;
+        MarkClean();
+        if (Handle != 0) Unused.Add(this);
+    }
 
     public bool IsDirty => DirtyTo > DirtyFrom;
 

@@ -26,6 +26,9 @@ public static class LayoutValues
         [typeof(Vector4)] = text => Numbers(text) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n[0], n[1], n[2], Exactly(n, 4)[3]),
         [typeof(Quaternion)] = text => Geometry.FromAngles(Numbers(text) is var n && n.Length == 1 ? new Vector3(0, 0, n[0]) : new Vector3(n[0], n[1], Exactly(n, 3)[2])),
         [typeof(Curve)] = Curve.Parse,
+        [typeof(Area)] = text => Exactly(Numbers(text), 4) is var n ? new Area(n[0], n[1], n[2], n[3]) : default,
+        [typeof(Padding)] = text => Numbers(text) is var n && n.Length == 1 ? new Padding((int)n[0], (int)n[0], (int)n[0], (int)n[0]) : new Padding((int)n[0], (int)n[1], (int)n[2], (int)Exactly(n, 4)[3]),
+        [typeof(TextStyle)] = text => TextStyle.Find(text) ?? throw new FormatException($"there is no text style \"{text}\""),
         [typeof(Type)] = text => LayoutTypes.Find(text) ?? throw new FormatException($"there is no class \"{text}\""),
     };
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Keys by their meaning. Letters and digits are there for shortcuts; typed text comes as text records.</summary>
-public enum Key : byte
+public enum Key
 {
     None,
     Escape, Return, Tab, Backspace, Delete, Insert, Space,

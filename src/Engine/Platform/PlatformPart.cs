@@ -7,6 +7,7 @@ sealed class PlatformPart() : FramePart(FramePhase.Input)
     {
         Screen.ApplyWanted();
         host.Platform.Pump(host);
+        host.Stage?.Fit();
         host.Input.BeginFrame();
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class SceneObject : EngineObject
             if (Parent == null || SiblingIndex == value) return;
             Parent.children.Remove(this);
             Parent.children.Insert(value, this);
-            OrderVersion++;
+            TreeChanged();
         }
     }
 
@@ -112,6 +112,16 @@ public sealed partial class SceneObject : EngineObject
 
     /// <summary>Grows whenever any tree changes its shape or order: what depends on tree order is sorted again.</summary>
     public static int OrderVersion { get; internal set; }
+
+    /// <summary>Place in the order of all trees, as of the last drawing.</summary>
+    internal int TreeNumber { get; set; }
+
+    /// <summary>What depends on this object's place in the tree is out of date.</summary>
+    void TreeChanged()
+    {
+        OrderVersion++;
+        Canvas.MarkStructure(this);
+    }
 
     internal string? Screen { get; set; }
 
@@ -143,6 +153,7 @@ public sealed partial class SceneObject : EngineObject
         for (var above = parent; above != null; above = above.Parent)
             if (above == this) throw new InvalidOperationException($"{Name} cannot become a child of its own child {parent!.Name}.");
         var world = keepWorld ? Placement.Capture() : default;
+        TreeChanged();
         if (Parent != null) Parent.children.Remove(this);
         else World.Remove(this);
         Parent = parent;
@@ -152,7 +163,7 @@ public sealed partial class SceneObject : EngineObject
             if (parent.Asleep && !Asleep && components.TrueForAll(static c => !c.Created)) MarkAsleep();
         }
         else World.Add(this);
-        OrderVersion++;
+        TreeChanged();
         Placement.MarkChanged();
         if (keepWorld) Placement.Restore(world);
         if (Asleep) return;
@@ -179,7 +190,7 @@ public sealed partial class SceneObject : EngineObject
         var now = active && !Asleep && (Parent == null || Parent.ActiveInHierarchy);
         if (now == ActiveInHierarchy) return;
         SetActiveInHierarchy(now);
-        OrderVersion++;
+        TreeChanged();
         RunSwitchHooks();
     }
 
@@ -203,7 +214,7 @@ public sealed partial class SceneObject : EngineObject
     {
         MarkAwake();
         SetActiveInHierarchy(active && (Parent == null || Parent.ActiveInHierarchy));
-        OrderVersion++;
+        TreeChanged();
         RunCreateHooks();
         MarkWaking(false);
         if (!Gone) RunSwitchHooks();
@@ -243,10 +254,10 @@ public sealed partial class SceneObject : EngineObject
         OnLeaving(null);
         RunDisableHooks();
         RunEnd();
+        TreeChanged();
         if (Parent != null) Parent.children.Remove(this);
         else World.Remove(this);
         Parent = null;
-        OrderVersion++;
     }
 
     void MarkEnding()

@@ -6,6 +6,10 @@ public sealed partial class EngineHost
     void AddParts()
     {
         Add(new PlatformPart());
+        Add(new DrawPart());
+        Add(new PresentPart());
+        Add(new StoragePart(Options.Content));
+        Add(new InterfacePart(Options.Graphics));
         if (Options.Development) Add(new LayoutWatch());
     }
 }

@@ -1,16 +1,102 @@
+using System;
+using System.Diagnostics;
+
 namespace Engine;
 
 public sealed partial class EngineHost
 {
+    SdlPlatform? desktop;
+
     /// <summary>What the player or a test did in this frame.</summary>
     public RawInput Input { get; } = new();
 
     public IPlatform Platform { get; private set; } = new HeadlessPlatform();
+
+    /// <summary>Why nothing can be drawn, readable for the player; null when all is well.</summary>
+    public string? GraphicsError { get; private set; }
+
+    /// <summary>Name and version of what draws; empty without graphics.</summary>
+    public string GraphicsName => Graphics?.Name ?? "";
+
+    /// <summary>Draw calls since the start of the process.</summary>
+    public int DrawCalls => Graphics?.DrawCalls ?? 0;
+
+    internal GraphicsDevice? Graphics { get; private set; }
+
+    internal Stage? Stage { get; private set; }
+
+    /// <summary>Runs frames in real time until the game quits. While the window is minimised none runs.</summary>
+    public void Run()
+    {
+        desktop?.Window.Synchronise();
+        var last = Stopwatch.GetTimestamp();
+        var due = last;
+        while (!HasQuit)
+        {
+            var nominal = Stopwatch.Frequency / Time.TargetRate;
+            if (Paused)
+            {
+                desktop?.Wait(this);
+                last = due = Stopwatch.GetTimestamp() - nominal;
+                continue;
+            }
+            var now = Stopwatch.GetTimestamp();
+            Step((float)((double)(now - last) / Stopwatch.Frequency));
+            last = now;
+            due = Math.Max(due + nominal, Stopwatch.GetTimestamp() - nominal);
+            SdlVideo.SleepUntil(due);
+        }
+    }
+
+    /// <summary>The picture as it was last drawn, in the real pixels of the stage.</summary>
+    public Pixels Capture()
+    {
+        if (Stage is not { } stage) throw new InvalidOperationException(GraphicsError ?? "This host draws no pictures.");
+        return stage.Read();
+    }
+
+    /// <summary>Lays out and builds again what has changed within the frame.</summary>
+    internal void RunLayout() => Run(FramePhase.Layout);
 
     void ResetDrawing()
     {
         Screen.Reset(Options.Width, Options.Height);
         Camera.Reset();
         Renderables.Reset();
+        SpriteMask.Reset();
+    }
+
+    void OpenPlatform()
+    {
+        if (!Options.Window && !Options.Graphics) return;
+        try
+        {
+            var size = Options.WindowSize ?? (Options.Width, Options.Height);
+            SdlVideo.Start(Options.Window);
+            if (Options.Window) Platform = desktop = new SdlPlatform(new SdlWindow(Options.Title, size.Width, size.Height), () => Stage);
+            if (Options.Graphics) OpenStage(size);
+        }
+        catch (Exception error) when (error is InvalidOperationException or NotSupportedException or DllNotFoundException)
+        {
+            GraphicsError = error.Message;
+            Log.Warning(error.Message);
+        }
+    }
+
+    unsafe void OpenStage((int Width, int Height) size)
+    {
+        Graphics = SdlVideo.Use(desktop != null ? desktop.Window.Handle : null);
+        Graphics.ForgetTarget();
+        Stage = new Stage(Graphics, desktop?.Window, size);
+        Stage.Fit();
+    }
+
+    internal void CloseGraphics()
+    {
+        Stage?.Dispose();
+        if (Graphics != null) SdlVideo.Release();
+        Stage = null;
+        Graphics = null;
+        Platform.Dispose();
     }
 }

@@ -29,6 +29,7 @@ public sealed partial class EngineHost : IDisposable
         Current = this;
         Reset?.Invoke();
         for (var i = 0; i < parts.Length; i++) parts[i] = [];
+        OpenPlatform();
         AddParts();
     }
 

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A rectangle placed by anchors in its parent's rectangle. Stored values stay as they are when others are set.</summary>
-public sealed class UiRect : Placement
+public sealed partial class UiRect : Placement
 {
     Vector2 anchorMin = new(0.5f);
     Vector2 anchorMax = new(0.5f);
@@ -12,6 +12,9 @@ public sealed class UiRect : Placement
     Vector2 anchored;
     Vector2 sizeDelta = new(100);
     float z;
+
+    /// <summary>Waits to be laid out.</summary>
+    internal bool LayoutMarked { get; set; }
 
     [Layout]
     public Vector2 AnchorMin
@@ -77,7 +80,7 @@ public sealed class UiRect : Placement
     /// <summary>The real size. Setting it keeps the anchors.</summary>
     public Vector2 Size
     {
-        get => (anchorMax - anchorMin) * ParentSize + sizeDelta;
+        get => anchorMin == anchorMax ? sizeDelta : (anchorMax - anchorMin) * ParentSize + sizeDelta;
         set => SizeDelta = value - (anchorMax - anchorMin) * ParentSize;
     }
 

@@ -21,6 +21,7 @@ public class JsonTests(ITestOutputHelper output)
         public Rank rank { get; set; }
         public int? bonus { get; set; }
         public string? name { get; set; }
+        public string trimmed { get; set => field = value.Trim(); } = "";
         public DateTime obtainedAt { get; set; }
         public List<int>? rangeInfo;
         public Dictionary<string, object?>? extra { get; set; }
@@ -69,6 +70,7 @@ public class JsonTests(ITestOutputHelper output)
     [InlineData("""{"bonus":1}""", "bonus", "1")]
     [InlineData("""{"power":1}""", "power", "1")]
     [InlineData("""{"name":"名前\n\"x\""}""", "name", "名前\n\"x\"")]
+    [InlineData("""{"trimmed":" x "}""", "trimmed", "x")]
     [InlineData("""{"obtainedAt":"2024-05-01 12:34:56"}""", "obtainedAt", "05/01/2024 12:34:56")]
     [InlineData("""{"obtainedAt":"2024-05-01 12:34:56.789"}""", "obtainedAt", "05/01/2024 12:34:56")]
     [InlineData("""{"obtainedAt":"2024-05-01T12:34:56+09:00"}""", "obtainedAt", "05/01/2024 12:34:56")]

@@ -6,8 +6,6 @@ using System.Threading;
 using Ardun;
 using Ardun.Threading;
 using Xunit;
-using AggregateException = Ardun.AggregateException;
-using CancellationToken = Ardun.CancellationToken;
 
 namespace Halvo.Tests.Core;
 

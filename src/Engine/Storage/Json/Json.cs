@@ -36,6 +36,12 @@ public static class Json
     public static string WriteFields(object? value, bool indented = false) =>
         Encoding.UTF8.GetString(Write(value, indented, new JsonCall(JsonFormats.Fields, [])).WrittenSpan);
 
+    /// <summary>
+    /// Gets everything ready for reading a type and all it is made of. The first reading of a large family of classes
+    /// is several times slower than later ones; a worker can do that work while the program starts.
+    /// </summary>
+    public static void Prepare(Type type) => JsonFormats.Members.Prepare(type, []);
+
     static object? Read(Type type, string text, JsonCall call)
     {
         byte[] bytes = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(text.Length));
@@ -56,7 +62,7 @@ public static class Json
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException or OverflowException or InvalidCastException)
         {
-            string where = call.Member is { } member ? $" near {member.Owner.Name}.{member.Name}" : "";
+            string where = call.Member is { } member ? $" near {member.Name}" : "";
             throw new JsonError($"Cannot read {type.Name} at byte {reader.TokenStartIndex}{where}: {e.Message}", e);
         }
     }

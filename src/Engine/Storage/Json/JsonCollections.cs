@@ -8,6 +8,7 @@ namespace Engine;
 
 internal sealed class JsonEnumFormat<T> : JsonFormat<T> where T : struct, Enum
 {
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     protected override T ReadValue(ref Utf8JsonReader reader, JsonCall call)
     {
         if (reader.TokenType == JsonTokenType.String) return Enum.Parse<T>(reader.GetString()!, ignoreCase: true);
@@ -23,6 +24,7 @@ internal sealed class JsonNullableFormat<T> : JsonFormat<T?> where T : struct
 {
     JsonFormat<T>? inner;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     protected override T? ReadValue(ref Utf8JsonReader reader, JsonCall call) => (inner ??= call.Formats.Get<T>()).Read(ref reader, call);
     protected override void WriteValue(Utf8JsonWriter writer, T? value, JsonCall call) => (inner ??= call.Formats.Get<T>()).Write(writer, value!.Value, call);
 }
@@ -39,6 +41,7 @@ internal sealed class JsonListFormat<TList, T> : JsonFormat<TList> where TList :
 {
     JsonFormat<T>? item;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     protected override TList ReadValue(ref Utf8JsonReader reader, JsonCall call)
     {
         if (reader.TokenType != JsonTokenType.StartArray) throw new FormatException("a list is expected");

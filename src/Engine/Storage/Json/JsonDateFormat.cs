@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Engine;
@@ -7,6 +8,7 @@ namespace Engine;
 /// <summary>Dates are wall-clock text, "2024-05-01 12:34:56" with optional fractions. An offset in the text is dropped, never applied.</summary>
 internal sealed class JsonDateFormat : JsonFormat<DateTime>
 {
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     protected override DateTime ReadValue(ref Utf8JsonReader reader, JsonCall call)
     {
         var text = reader.ValueSpan;
@@ -22,6 +24,7 @@ internal sealed class JsonDateFormat : JsonFormat<DateTime>
     protected override void WriteValue(Utf8JsonWriter writer, DateTime value, JsonCall call) =>
         writer.WriteStringValue(value.ToString("yyyy-MM-dd HH:mm:ss.FFFFFFF", CultureInfo.InvariantCulture));
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static bool Digits(ReadOnlySpan<byte> text, int start, int count, out int value)
     {
         value = 0;

@@ -1,12 +1,21 @@
+using System;
+using System.Collections.Generic;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Reads and writes the values of one type. Reading starts at the value's first token and ends at its last.</summary>
+/// <summary>
+/// Reads and writes the values of one type. Reading starts at the value's first token and ends at its last.
+/// The reading methods are optimised from their first call on, since the largest document is the first one.
+/// </summary>
 internal abstract class JsonFormat
 {
     public abstract object? ReadBoxed(ref Utf8JsonReader reader, JsonCall call);
     public abstract void WriteBoxed(Utf8JsonWriter writer, object? value, JsonCall call);
+
+    /// <summary>Does beforehand what the first reading would do, and tells the types of the members.</summary>
+    public virtual IEnumerable<Type> Prepare(JsonFormats formats) => [];
 }
 
 internal abstract class JsonFormat<T> : JsonFormat
@@ -14,6 +23,7 @@ internal abstract class JsonFormat<T> : JsonFormat
     protected abstract T? ReadValue(ref Utf8JsonReader reader, JsonCall call);
     protected abstract void WriteValue(Utf8JsonWriter writer, T value, JsonCall call);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public T? Read(ref Utf8JsonReader reader, JsonCall call)
     {
         if (call.Converters.Length > 0 && call.Converter<T>() is { } converter) return converter.Read(JsonValue.Read(ref reader));
@@ -28,6 +38,7 @@ internal abstract class JsonFormat<T> : JsonFormat
         else WriteValue(writer, value, call);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public override object? ReadBoxed(ref Utf8JsonReader reader, JsonCall call) => Read(ref reader, call);
     public override void WriteBoxed(Utf8JsonWriter writer, object? value, JsonCall call) => Write(writer, (T?)value, call);
 }

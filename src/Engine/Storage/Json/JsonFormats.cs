@@ -29,6 +29,14 @@ internal sealed class JsonFormats
 
     public JsonFormat<T> Get<T>() => (JsonFormat<T>)Get(typeof(T));
 
+    public void Prepare(Type type, HashSet<Type> done)
+    {
+        if (!done.Add(type)) return;
+        foreach (var next in Get(type).Prepare(this)) Prepare(next, done);
+        if (type.HasElementType) Prepare(type.GetElementType()!, done);
+        foreach (var next in type.GetGenericArguments()) Prepare(next, done);
+    }
+
     JsonFormat Make(Type type)
     {
         if (type.IsEnum) return New(typeof(JsonEnumFormat<>), type);

@@ -1,27 +1,76 @@
 using System;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>One key of an object.</summary>
-internal abstract class JsonMember(MemberInfo info, string name, bool required)
+/// <summary>
+/// One key of an object. Values go through reflection's field access: accessors compiled for every member would be
+/// a little faster later, but cost a quarter of a second when the master data with its hundred classes is first read.
+/// </summary>
+internal sealed class JsonMember
 {
-    protected readonly MemberInfo Info = info;
-    public readonly Type Owner = info.DeclaringType!;
-    public readonly string Name = name;
-    public readonly byte[] Key = Encoding.UTF8.GetBytes(name);
-    public readonly byte[] LooseKey = Loosen(Encoding.UTF8.GetBytes(name));
-    public readonly bool Required = required;
-    public readonly JsonEncodedText Encoded = JsonEncodedText.Encode(name);
+    readonly PropertyInfo? property;
+    readonly FieldInfo? slot;
+    readonly bool takesNull;
+    JsonFormat? format;
+
+    public readonly string Name;
+    public readonly Type Type;
+    public readonly byte[] Key;
+    public readonly byte[] LooseKey;
+    public readonly bool Required;
+    readonly JsonEncodedText encoded;
+
+    /// <summary>The key as the data last wrote it.</summary>
+    public byte[] Spelling;
 
     /// <summary>The member that followed this one in the last object: keys nearly always come in the same order.</summary>
     public JsonMember? Next;
 
-    public abstract bool CanRead { get; }
-    public abstract void Read(ref Utf8JsonReader reader, object owner, JsonCall call);
-    public abstract void Write(Utf8JsonWriter writer, object owner, JsonCall call);
+    public JsonMember(MemberInfo info, string key, bool required)
+    {
+        property = info as PropertyInfo;
+        slot = info as FieldInfo;
+        // An automatic property is its field, so its accessors need not be compiled.
+        if (property?.GetMethod?.IsDefined(typeof(CompilerGeneratedAttribute)) == true && property.SetMethod?.IsDefined(typeof(CompilerGeneratedAttribute)) != false)
+            slot = info.DeclaringType!.GetField($"<{info.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
+        Type = property?.PropertyType ?? slot!.FieldType;
+        takesNull = !Type.IsValueType || Nullable.GetUnderlyingType(Type) != null;
+        Name = $"{info.DeclaringType!.Name}.{info.Name}";
+        Key = Spelling = Encoding.UTF8.GetBytes(key);
+        LooseKey = Loosen(Key);
+        Required = required;
+        encoded = JsonEncodedText.Encode(key, System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping);
+    }
+
+    public bool CanRead => property == null || property.SetMethod != null;
+
+    /// <summary>Reflection gets its access to a field ready at the first use.</summary>
+    public void Touch(object owner) => slot?.SetValue(owner, slot.GetValue(owner));
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Read(ref Utf8JsonReader reader, object owner, JsonCall call)
+    {
+        if (reader.TokenType == JsonTokenType.Null)
+        {
+            if (Required) throw new FormatException("a required value is null");
+            if (!takesNull) return;
+        }
+        object? value = (format ??= call.Formats.Get(Type)).ReadBoxed(ref reader, call);
+        if (slot != null) slot.SetValue(owner, value);
+        else property!.SetValue(owner, value);
+    }
+
+    public void Write(Utf8JsonWriter writer, object owner, JsonCall call)
+    {
+        object? value = slot != null ? slot.GetValue(owner) : property!.GetValue(owner);
+        if (Required && value == null) throw new JsonError($"{Name} is required but null");
+        writer.WritePropertyName(encoded);
+        (format ??= call.Formats.Get(Type)).WriteBoxed(writer, value, call);
+    }
 
     /// <summary>Without underscores and in lower case.</summary>
     public static byte[] Loosen(ReadOnlySpan<byte> key)
@@ -32,38 +81,4 @@ internal abstract class JsonMember(MemberInfo info, string name, bool required)
             if (b != '_') result[length++] = b is >= (byte)'A' and <= (byte)'Z' ? (byte)(b + 32) : b;
         return result[..length];
     }
-}
-
-internal sealed class JsonMember<TOwner, T>(MemberInfo info, string name, bool required) : JsonMember(info, name, required)
-{
-    readonly Func<TOwner, T?>? get = Accessor<Func<TOwner, T?>>((info as PropertyInfo)?.GetMethod);
-    readonly Action<TOwner, T?>? set = Accessor<Action<TOwner, T?>>((info as PropertyInfo)?.SetMethod);
-    JsonFormat<T>? format;
-
-    public override bool CanRead => set != null || Info is FieldInfo || (Info as PropertyInfo)?.SetMethod != null;
-
-    public override void Read(ref Utf8JsonReader reader, object owner, JsonCall call)
-    {
-        if (reader.TokenType == JsonTokenType.Null)
-        {
-            if (Required) throw new FormatException("a required value is null");
-            if (default(T) != null) return;
-        }
-        var value = (format ??= call.Formats.Get<T>()).Read(ref reader, call);
-        if (set != null) set((TOwner)owner, value);
-        else if (Info is FieldInfo field) field.SetValue(owner, value);
-        else ((PropertyInfo)Info).SetValue(owner, value);
-    }
-
-    public override void Write(Utf8JsonWriter writer, object owner, JsonCall call)
-    {
-        var value = get != null ? get((TOwner)owner) : Info is FieldInfo field ? (T?)field.GetValue(owner) : (T?)((PropertyInfo)Info).GetValue(owner);
-        if (Required && value == null) throw new JsonError($"{Owner.Name}.{Info.Name} is required but null");
-        writer.WritePropertyName(Encoded);
-        (format ??= call.Formats.Get<T>()).Write(writer, value, call);
-    }
-
-    // Delegates on a struct's methods take it by reference; structs go the slow way.
-    static TDelegate? Accessor<TDelegate>(MethodInfo? method) where TDelegate : Delegate =>
-        method == null || typeof(TOwner).IsValueType ? null : method.CreateDelegate<TDelegate>();
 }

@@ -22,9 +22,7 @@ internal static class JsonMembers
             foreach (var info in level.GetMembers(Own))
             {
                 if (Choose(info, options, fieldsOnly) is not { } key) continue;
-                var valueType = info is FieldInfo field ? field.FieldType : ((PropertyInfo)info).PropertyType;
-                var member = (JsonMember)Activator.CreateInstance(typeof(JsonMember<,>).MakeGenericType(type, valueType),
-                    info, key.Name ?? NameOf(info.Name, fieldsOnly ? JsonNames.AsDeclared : options.Names), key.Required)!;
+                var member = new JsonMember(info, key.Name ?? NameOf(info.Name, fieldsOnly ? JsonNames.AsDeclared : options.Names), key.Required);
                 int overridden = result.FindIndex(one => one.Name == info.Name);
                 if (overridden >= 0) result[overridden] = (info.Name, member);
                 else result.Add((info.Name, member));

@@ -1,31 +1,55 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Text;
 using System.Text.Json;
 
 namespace Engine;
 
 internal sealed class JsonObjectFormat<T> : JsonFormat<T>
 {
+    readonly JsonObjectPlan plan = new(typeof(T));
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    protected override T ReadValue(ref Utf8JsonReader reader, JsonCall call)
+    {
+        object owner = plan.Read(ref reader, call);
+        return typeof(T).IsValueType ? (T)owner : Unsafe.As<object, T>(ref owner);
+    }
+
+    public override IEnumerable<Type> Prepare(JsonFormats formats) => plan.Prepare(formats);
+
+    protected override void WriteValue(Utf8JsonWriter writer, T value, JsonCall call)
+    {
+        if (value!.GetType() == typeof(T)) plan.Write(writer, value, call);
+        else call.Formats.Get(value.GetType()).WriteBoxed(writer, value, call);
+    }
+}
+
+/// <summary>The members of one class and the order in which its keys are expected.</summary>
+internal sealed class JsonObjectPlan(Type type)
+{
     // Positional records have no empty constructor.
-    static readonly bool HasEmptyConstructor = typeof(T).IsValueType
-        || typeof(T).GetConstructor(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance, []) != null;
+    readonly bool hasEmptyConstructor = type.IsValueType || type.GetConstructor(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance, []) != null;
 
     JsonMember[]? members;
     JsonMember? first;
     int required;
 
-    protected override T ReadValue(ref Utf8JsonReader reader, JsonCall call)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public object Read(ref Utf8JsonReader reader, JsonCall call)
     {
-        if (reader.TokenType != JsonTokenType.StartObject) throw new FormatException($"an object is expected for {typeof(T).Name}");
-        Prepare(call);
-        object owner = HasEmptyConstructor ? Activator.CreateInstance(typeof(T), nonPublic: true)! : RuntimeHelpers.GetUninitializedObject(typeof(T));
+        if (reader.TokenType != JsonTokenType.StartObject) throw new FormatException($"an object is expected for {type.Name}");
+        if (members == null) FindMembers(call.Formats);
+        object owner = Create();
         JsonMember? last = null;
         int missing = required;
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {
             var expected = last == null ? first : last.Next;
-            var member = expected != null && reader.ValueTextEquals(expected.Key) ? expected : Find(ref reader);
+            var member = expected != null && reader.ValueTextEquals(expected.Spelling) ? expected : Find(ref reader);
             reader.Read();
             if (member == null || !member.CanRead) { reader.Skip(); continue; }
             if (member != expected)
@@ -37,23 +61,32 @@ internal sealed class JsonObjectFormat<T> : JsonFormat<T>
             member.Read(ref reader, owner, call);
             if (member.Required) missing--;
         }
-        if (missing > 0) throw new FormatException($"{typeof(T).Name} lacks a required key");
-        return (T)owner;
+        if (missing > 0) throw new FormatException($"{type.Name} lacks a required key");
+        return owner;
     }
 
-    protected override void WriteValue(Utf8JsonWriter writer, T value, JsonCall call)
+    public void Write(Utf8JsonWriter writer, object value, JsonCall call)
     {
-        if (value!.GetType() != typeof(T)) { call.Formats.Get(value.GetType()).WriteBoxed(writer, value, call); return; }
-        Prepare(call);
+        if (members == null) FindMembers(call.Formats);
         writer.WriteStartObject();
         foreach (var member in members!) member.Write(writer, value, call);
         writer.WriteEndObject();
     }
 
-    void Prepare(JsonCall call)
+    public IEnumerable<Type> Prepare(JsonFormats formats)
     {
-        if (members != null) return;
-        var found = JsonMembers.Of(typeof(T), call.Formats.FieldsOnly);
+        if (type.IsAbstract) return [];
+        if (members == null) FindMembers(formats);
+        object owner = Create();
+        foreach (var member in members!) member.Touch(owner);
+        return members.Select(member => member.Type);
+    }
+
+    object Create() => hasEmptyConstructor ? Activator.CreateInstance(type, nonPublic: true)! : RuntimeHelpers.GetUninitializedObject(type);
+
+    void FindMembers(JsonFormats formats)
+    {
+        var found = JsonMembers.Of(type, formats.FieldsOnly);
         int count = 0;
         foreach (var member in found) if (member.Required && member.CanRead) count++;
         required = count;
@@ -62,11 +95,16 @@ internal sealed class JsonObjectFormat<T> : JsonFormat<T>
 
     JsonMember? Find(ref Utf8JsonReader reader)
     {
+        byte[] key = reader.ValueIsEscaped ? Encoding.UTF8.GetBytes(reader.GetString()!) : reader.ValueSpan.ToArray();
         foreach (var member in members!)
-            if (reader.ValueTextEquals(member.Key)) return member;
-        var loose = JsonMember.Loosen(reader.ValueIsEscaped ? System.Text.Encoding.UTF8.GetBytes(reader.GetString()!) : reader.ValueSpan);
+            if (key.AsSpan().SequenceEqual(member.Key)) return member;
+        byte[] loose = JsonMember.Loosen(key);
         foreach (var member in members)
-            if (loose.AsSpan().SequenceEqual(member.LooseKey)) return member;
+        {
+            if (!loose.AsSpan().SequenceEqual(member.LooseKey)) continue;
+            member.Spelling = key;
+            return member;
+        }
         return null;
     }
 }

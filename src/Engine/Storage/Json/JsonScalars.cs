@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.Json;
 
@@ -26,6 +27,7 @@ internal static class JsonScalars
         [typeof(DateTime)] = new JsonDateFormat(),
     };
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static long ReadInt64(ref Utf8JsonReader reader)
     {
         if (reader.TokenType == JsonTokenType.Number)
@@ -46,6 +48,7 @@ internal static class JsonScalars
 
     sealed class Text : JsonFormat<string>
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         protected override string? ReadValue(ref Utf8JsonReader reader, JsonCall call) => reader.TokenType switch
         {
             JsonTokenType.Number => Encoding.UTF8.GetString(reader.ValueSpan),
@@ -59,6 +62,7 @@ internal static class JsonScalars
 
     sealed class Bool : JsonFormat<bool>
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         protected override bool ReadValue(ref Utf8JsonReader reader, JsonCall call) => reader.TokenType switch
         {
             JsonTokenType.Number => reader.GetDouble() != 0,
@@ -71,6 +75,7 @@ internal static class JsonScalars
 
     sealed class Int32 : JsonFormat<int>
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         protected override int ReadValue(ref Utf8JsonReader reader, JsonCall call) =>
             reader.TokenType == JsonTokenType.Number && reader.TryGetInt32(out int value) ? value : checked((int)ReadInt64(ref reader));
 
@@ -79,24 +84,28 @@ internal static class JsonScalars
 
     sealed class Int64 : JsonFormat<long>
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         protected override long ReadValue(ref Utf8JsonReader reader, JsonCall call) => ReadInt64(ref reader);
         protected override void WriteValue(Utf8JsonWriter writer, long value, JsonCall call) => writer.WriteNumberValue(value);
     }
 
     sealed class UInt64 : JsonFormat<ulong>
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         protected override ulong ReadValue(ref Utf8JsonReader reader, JsonCall call) => reader.GetUInt64();
         protected override void WriteValue(Utf8JsonWriter writer, ulong value, JsonCall call) => writer.WriteNumberValue(value);
     }
 
     sealed class Small<T>(Func<long, T> from, Func<T, long> to) : JsonFormat<T> where T : struct
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         protected override T ReadValue(ref Utf8JsonReader reader, JsonCall call) => from(ReadInt64(ref reader));
         protected override void WriteValue(Utf8JsonWriter writer, T value, JsonCall call) => writer.WriteNumberValue(to(value));
     }
 
     sealed class Single : JsonFormat<float>
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         protected override float ReadValue(ref Utf8JsonReader reader, JsonCall call) =>
             reader.TokenType == JsonTokenType.Number ? reader.GetSingle() : (float)ReadDouble(ref reader);
 
@@ -109,6 +118,7 @@ internal static class JsonScalars
 
     sealed class Double : JsonFormat<double>
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         protected override double ReadValue(ref Utf8JsonReader reader, JsonCall call) => ReadDouble(ref reader);
 
         protected override void WriteValue(Utf8JsonWriter writer, double value, JsonCall call)

@@ -113,7 +113,7 @@ export function emblemArt(faction, size, { plain = size <= 48 } = {}) {
 }
 
 /** Lines only, on a clear ground: ink becomes `colour`, every fill becomes a hole. */
-function lineArt(faction, size, colour) {
+export function lineArt(faction, size, colour) {
   const badge = BADGES[faction];
   const ring = (radius, line) => shape(badge(radius), PAPER, { line });
   const stencil = layers(ring(90, 6), ring(76, 4), signArt(faction, SIGN_SCALE[faction])).replace(
@@ -133,13 +133,3 @@ const LOOKS = {
 
 export const emblem = (faction, size, look = '') =>
   picture(size, size, place(LOOKS[look](faction, size * 0.98), size / 2, size / 2));
-
-const WANTED = [[48], [110], [110, '-grey'], [200], [500], [650, '-line'], [515, '-line-grey']];
-
-export const folder = 'Widgets/Emblems';
-
-export function* emblems() {
-  for (const faction of Object.keys(FACTIONS)) {
-    for (const [size, look = ''] of WANTED) yield [`${faction}-${size}${look}`, emblem(faction, size, look)];
-  }
-}

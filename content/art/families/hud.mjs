@@ -1,0 +1,194 @@
+// Calls, labels, coins and cut-ins around a fight.
+import {
+  CYAN, INK, NIGHT, PAPER, RED, TONES, YELLOW, clip, d, dot, halftone, halftoneRows, layers, lighten, mix, picture,
+  place, rect, shadow, shape, stroke,
+} from '../tools/ink.mjs';
+import { FIRE, GOLD, ICE, headline } from '../tools/headlines.mjs';
+import { lettering } from '../tools/lettering.mjs';
+import { circle, polygon, rays, slanted, spiky } from '../tools/shapes.mjs';
+import { inkedSign } from '../tools/signs.mjs';
+import { NPCS, faceOf } from '../people/cast.mjs';
+import { FACTIONS, emblemArt } from '../people/emblems.mjs';
+import { bustArt } from './busts.mjs';
+
+const COLOUR_NAMES = { suifu: 'green', guren: 'red', soha: 'blue', kinrai: 'yellow', shigetsu: 'black' };
+const around = (width, height, ...art) => picture(width, height, place(layers(art), width / 2, height / 2));
+
+/** A leaning plate with a word, for announcements that slide in. */
+function call(text, width, { main, dark, light }, ink = PAPER) {
+  const height = 84;
+  const path = slanted(5, 5, width - 16, height - 16);
+  return picture(width, height, [
+    shadow(path, 6),
+    shape(path, main),
+    clip(path, [
+      shape(d`M${width * 0.6} 0H${width}V${height}H${width * 0.56}Z`, dark, { opacity: 0.55 }),
+      halftone([width * 0.5, 0, width / 2, height], 10, (u, v) => u * 0.9 - v * 0.7, light, { opacity: 0.7 }),
+    ]),
+    stroke(path, 5),
+    lettering(text, width / 2 - 3, 55, 38, ink, ink === PAPER ? { line: 10 } : {}),
+  ]);
+}
+
+// ---- coins of the toss that decides who begins
+
+function coin(face, { main, dark, light }) {
+  const size = 170;
+  return around(size, size, [
+    place(dot(0, 0, 76, INK), 5, 6),
+    dot(0, 0, 76, INK),
+    dot(0, 0, 70, lighten(main, 0.35)),
+    dot(0, 0, 58, main, { line: 5 }),
+    clip(circle(0, 0, 56), [shape('M70-30V70H-50Z', dark, { opacity: 0.6 }), halftone([-60, -60, 120, 60], 10, (u, v) => 0.8 - v, light)]),
+    face,
+  ]);
+}
+const coinSide = width =>
+  around(170, 170, [
+    place(shape(slanted(-width / 2, -76, width, 152, 0), INK, { line: 10 }), 4, 5),
+    shape(slanted(-width / 2, -76, width, 152, 0), YELLOW, { line: 10 }),
+    Array.from({ length: 9 }, (_, i) => stroke(d`M${-width / 2} ${-64 + i * 16}h${width}`, 4, '#B5620E')),
+  ]);
+
+// ---- the boss
+
+const WARNING = 'M0 0H60L36 60H-24Z';
+function warningBand(width, text) {
+  return picture(width, 96, [
+    rect(0, 0, width, 96, INK),
+    rect(0, 10, width, 76, RED),
+    halftoneRows([0, 10, width, 76], 9, v => v * 0.8, '#8E0F45'),
+    [0, 82].map(y => clip(d`M0 ${y}H${width}v14H0Z`, [rect(0, y, width, 14, YELLOW), Array.from({ length: width / 48 + 1 }, (_, i) => place(shape(WARNING, INK, { transform: 'scale(0.4)' }), i * 48, y - 4))])),
+    Array.from({ length: Math.floor(width / 380) }, (_, i) => lettering(text, 190 + i * 380, 66, 50, PAPER, { line: 12, spacing: 6 })),
+  ]);
+}
+
+/** The boss in front of his own rays; `b` is the same in ink, to flash behind him. */
+function bossPicture(mood, dark) {
+  const npc = NPCS.oni;
+  const art = place(bustArt(npc, faceOf(npc, mood, false, true), { halo: 6 }), 300, 316, { scale: 1.2 });
+  const svg = layers(art);
+  return picture(600, 580, dark ? svg.replace(/#[0-9a-f]{6}\b/gi, colour => (colour.toUpperCase() === PAPER ? '#E71858' : INK)) : svg);
+}
+
+const cutInPlate = ({ main, dark }) => {
+  const path = polygon([[90, 0], [1136, 0], [1046, 260], [0, 260]]);
+  return picture(1136, 260, [
+    clip(path, [
+      rect(0, 0, 1136, 260, main),
+      shape(rays(380, 130, 1000, 26), dark, { opacity: 0.6 }),
+      halftoneRows([0, 120, 1136, 140], 14, v => v * 0.9, INK, { opacity: 0.35 }),
+    ]),
+    stroke('M90 4H1136M0 256H1046', 8),
+    stroke('M88 14H1136M0 246H1048', 4, YELLOW),
+  ]);
+};
+
+const speedCut = colour =>
+  picture(1136, 220, Array.from({ length: 26 }, (_, i) => {
+    const y = ((i * 71) % 210) + 5;
+    const x = (i * 173) % 700;
+    return shape(d`M${x} ${y}L${x + 300 + ((i * 37) % 300)} ${y - 3}V${y + 3}Z`, i % 3 ? colour : PAPER);
+  }));
+
+// ---- things that a fight leaves
+
+const box = ({ main, dark, light }, open) =>
+  around(150, 150, [
+    open && shape(spiky(0, -20, 12, 68, 44), light, { line: 5 }),
+    shape('M-50-8H50V52H-50Z', INK, { line: 12, transform: 'translate(4 5)' }),
+    shape('M-50-8H50V52H-50Z', main, { line: 7 }),
+    shape('M20-6H48V50H12Z', dark),
+    shape(open ? 'M-58-46L46-64L54-40L-50-20Z' : 'M-56-30H56V-6H-56Z', light, { line: 7 }),
+    stroke('M0-8V52', 14),
+    stroke('M0-8V52', 6, YELLOW),
+    !open && shape('M-14-34Q-40-58-4-40Q0-62 6-40Q40-58 14-34Z', YELLOW, { line: 5 }),
+  ]);
+
+const balloon = () =>
+  around(250, 190, [
+    ['translate(5 6)', ''].map(move => shape('M-112-50Q-112-84-78-84H78Q112-84 112-50V28Q112 62 78 62H-14L-44 88L-40 62H-78Q-112 62-112 28Z', move ? INK : PAPER, { line: 7, transform: move })),
+  ]);
+
+// ---- calls of the players: word, colour, sign
+const EMOTES = {
+  emo_01_img_chance01: ['チャンス', GOLD],
+  emo_01_img_chance03: ['！', FIRE],
+  emo_01_img_comeon: ['カモン！', FIRE],
+  emo_01_img_finish: ['とどめだ！', FIRE],
+  emo_03_img_nice01: ['ナイス', GOLD],
+  emo_03_img_nice02: ['！！', GOLD],
+  emo_04_img_otu01: ['おつかれ', ICE],
+  emo_04_img_otu02: ['さま！', ICE],
+  emo_04_img_yoro01: ['よろしく', GOLD],
+  emo_04_img_yoro02: ['！', GOLD],
+  emo_img_sorry: ['ごめんね', ICE],
+  emo_img_tanks01: ['ありがとう', GOLD],
+  emo_img_tanks02: ['！', GOLD],
+  emo_img_yabai01: ['ヤ', ICE],
+  emo_img_yabai02: ['バ', ICE],
+  emo_img_yabai03: ['イ', ICE],
+};
+const EMOTE_GROUNDS = { emo_01_base: TONES.red, emo_02_base: TONES.blue, emo_03_base: TONES.gold };
+
+export const folder = 'Battle';
+
+export function* hud() {
+  yield ['label_vs', headline('VS', 150, FIRE)];
+  yield ['label_turnaction_1st', call('先攻', 260, TONES.red)];
+  yield ['label_turnaction_2nd', call('後攻', 260, TONES.blue)];
+  yield ['label_turnaction_team', call('味方の番', 360, TONES.red)];
+  yield ['label_turnaction_enemy', call('敵の番', 320, TONES.blue)];
+  yield ['victoryconditions_ttl', call('勝利条件', 340, TONES.yellow, INK)];
+  yield ['name_base', call('', 380, { main: '#2B2435', dark: INK, light: '#5A5068' })];
+
+  for (const [faction, colour] of Object.entries(COLOUR_NAMES)) {
+    const { tones } = FACTIONS[faction];
+    yield [`embrem_l_${colour}`, around(320, 320, emblemArt(faction, 310))];
+    yield [`coin_${colour}`, coin(emblemArt(faction, 92, { plain: true }), tones)];
+  }
+  yield ['coin_A', coin(lettering('先', 0, 26, 70, PAPER, { line: 14 }), TONES.gold)];
+  yield ['coin_B', coin(lettering('後', 0, 26, 70, PAPER, { line: 14 }), { main: '#A9B6C8', dark: '#5F6E84', light: PAPER })];
+  for (const [number, width] of [['01', 96], ['03', 26], ['05', 96]]) yield [`coin_side${number}`, coinSide(width)];
+
+  yield ['boss_warning', warningBand(1136, '危険')];
+  yield ['boss_img01_a', bossPicture('verymad')];
+  yield ['boss_img01_b', bossPicture('verymad', true)];
+  yield ['boss_img02_a', bossPicture('mad')];
+  yield ['boss_img02_b', bossPicture('mad', true)];
+  yield ['boss_eff01', around(700, 700, shape(rays(0, 0, 348, 20), TONES.violet.main))];
+  yield ['boss_text_base', cutInPlate({ main: INK, dark: '#2B2435' })];
+  yield ['boss_text_boss', headline('BOSS', 130, FIRE)];
+  yield ['boss_kire_text', headline('ブチギレ', 120, FIRE)];
+  yield ['boss_kire_cut_base_dummy', cutInPlate(TONES.red)];
+  yield ['eff_boss_kire_line01', speedCut(RED)];
+  yield ['eff_boss_kire_line02', speedCut(YELLOW)];
+  yield ['eff_boss_kire_cut02', cutInPlate(TONES.orange)];
+  yield ['CB_text', headline('チェインバースト', 92, GOLD)];
+  yield ['CB_base', cutInPlate(TONES.violet)];
+
+  yield ['ko_k', headline('K', 190, FIRE)];
+  yield ['ko_o', headline('O', 190, FIRE)];
+  yield ['ko_dot', headline('.', 190, FIRE)];
+  yield ['ko_boss00', headline('BOSS', 110, GOLD)];
+  yield ['ko_boss01', headline('撃', 170, FIRE)];
+  yield ['ko_boss02', headline('破', 170, FIRE)];
+  yield ['pve_clear', headline('クリア！', 150, GOLD)];
+  yield ['pve_gameover', headline('ゲームオーバー', 104, { 0: '#DCE6F8', 0.5: '#8FB7E8', 1: '#3A5C9C' })];
+  yield ['combo', headline('COMBO', 60, GOLD)];
+  yield ['turn', headline('TURN', 40, PAPER, { rim: 0 })];
+  yield ['thum_booty01', box(TONES.blue, false)];
+  yield ['thum_booty02', box(TONES.gold, false)];
+  yield ['thum_booty01_open', box(TONES.blue, true)];
+  yield ['thum_booty02_open', box(TONES.gold, true)];
+
+  for (const [name, { main, dark }] of Object.entries(EMOTE_GROUNDS)) {
+    yield [name, around(220, 220, [place(shape(spiky(0, 0, 15, 102, 76), INK, { line: 8 }), 5, 6), shape(spiky(0, 0, 15, 102, 76), main, { line: 8 }), shape(spiky(0, 0, 15, 76, 56), dark, { opacity: 0.5 })])];
+  }
+  yield ['emo_balloon', balloon()];
+  yield ['emo_img_ase', around(56, 72, shape('M0-30C8-12 22 0 22 14A22 20 0 0 1-22 14C-22 0-8-12 0-30Z', CYAN, { line: 6 }))];
+  yield ['emo_cb_label', call('チェイン！', 300, TONES.violet)];
+  yield ['emo_cb_lbase', call('', 300, TONES.violet)];
+  for (const [name, [text, fill]] of Object.entries(EMOTES)) yield [name, headline(text, 62, fill)];
+  yield ['waiting', around(120, 120, [dot(0, 0, 50, mix(NIGHT, INK, 0.5), { line: 6 }), inkedSign('stopwatch', -32, -34, 64, PAPER, { line: 4 })])];
+}

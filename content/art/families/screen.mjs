@@ -1,0 +1,96 @@
+// What belongs to every screen: the flash under a finger, the ground that drifts behind menus, and the loading view.
+import {
+  INK, NIGHT, PAPER, TONES, YELLOW, clip, d, dice, dot, halftoneRows, layers, mix, picture, place, rect, shape, stroke,
+} from '../tools/ink.mjs';
+import { onCircle, slanted, spiky } from '../tools/shapes.mjs';
+import { AVATARS } from '../people/avatars.mjs';
+import { HEIGHT, WIDTH, skyline } from '../places/sky.mjs';
+import { figureArt } from './figures.mjs';
+
+const around = (width, height, ...art) => picture(width, height, place(layers(art), width / 2, height / 2));
+
+// ---- the flash under a finger, in the colour of the player's faction
+
+const TAPS = {
+  white: { main: PAPER, light: '#FFE9A0' },
+  green: TONES.green,
+  red: TONES.red,
+  blue: TONES.blue,
+  yellow: TONES.gold,
+  black: TONES.violet,
+};
+const tap = ({ main, light }) => [
+  around(48, 48, shape(spiky(0, 0, 8, 20, 11), main, { line: 5 })),
+  around(92, 92, [shape(spiky(0, 0, 8, 42, 23), main, { line: 6 }), shape(spiky(0, 0, 8, 24, 13), light)]),
+  around(118, 118, Array.from({ length: 8 }, (_, i) => {
+    const [[x1, y1], [x2, y2]] = [onCircle(0, 0, 26, i * 45), onCircle(0, 0, 52, i * 45)];
+    return [stroke(d`M${x1} ${y1}L${x2} ${y2}`, 13), stroke(d`M${x1} ${y1}L${x2} ${y2}`, 6, main)];
+  })),
+  around(132, 132, Array.from({ length: 8 }, (_, i) => {
+    const [x, y] = onCircle(0, 0, 58, i * 45);
+    return dot(x, y, i % 2 ? 4 : 6, main, { line: 3 });
+  })),
+];
+
+// ---- grounds
+
+/** Slanted bands with roofs below; its sides join, so that it can drift for ever. */
+function drifting() {
+  const roll = dice(9);
+  const bands = Array.from({ length: 8 }, (_, i) => slanted(i * 142 - 142, -9, 71, HEIGHT + 18, (HEIGHT + 18) / 4));
+  const stars = Array.from({ length: 30 }, () => {
+    const [x, y, size] = [roll() * WIDTH, 40 + roll() * 420, 5 + roll() * 9];
+    return [x - WIDTH, x, x + WIDTH].map(at => shape(spiky(at, y, 4, size, size * 0.3), PAPER, { opacity: 0.5 }));
+  });
+  return picture(WIDTH, HEIGHT, [
+    rect(0, 0, WIDTH, HEIGHT, '#3A2468'),
+    bands.map(path => [-WIDTH, 0, WIDTH].map(x => shape(path, '#4A2F86', { transform: `translate(${x} 0)` }))),
+    halftoneRows([0, 420, WIDTH, 440], 14.2, v => v * 1.1, NIGHT, { opacity: 0.8 }),
+    stars,
+  ], { tile: 'x' });
+}
+
+/** Even dots, for what lies behind a popup. */
+const dimming = () => picture(14, 14, [rect(0, 0, 14, 14, INK, { opacity: 0.72 }), dot(3.5, 3.5, 1.6, INK), dot(10.5, 10.5, 1.6, INK)], { tile: 'xy' });
+
+// ---- loading: a runner on the road
+
+const runner = pose => picture(220, 220, place(figureArt(AVATARS.ren, pose), 110, 200, { scale: 0.54 }), { pivot: [110, 200] });
+const town = skyline(70, '#2B2435', YELLOW, 77, [26, 62], { widths: [40, 90], opacity: 0.8, depth: 90 });
+const road = () =>
+  picture(WIDTH, 150, [
+    [-WIDTH, WIDTH, 0].map(x => place(town, x, 0)),
+    rect(0, 88, WIDTH, 62, INK),
+    Array.from({ length: 8 }, (_, i) => shape(slanted(i * 142 + 20, 112, 80, 10, 6), YELLOW)),
+  ], { tile: 'x' });
+const puff = step =>
+  around(70, 50, [[-12, 4, 13], [8, 0, 10], [22, 8, 7]].map(([x, y, radius]) =>
+    dot(x - step * 4, y - step * 3, radius * (1 - step * 0.22), PAPER, { line: 4 }),
+  ));
+
+// ---- splash
+
+const splash = () =>
+  picture(WIDTH, HEIGHT, [
+    rect(0, 0, WIDTH, HEIGHT, INK),
+    clip(slanted(120, 326, 896, 200, 50), [
+      rect(0, 300, WIDTH, 260, YELLOW),
+      halftoneRows([0, 300, WIDTH, 260], 14, v => v * 0.9, '#E39A00'),
+    ]),
+    stroke(slanted(120, 326, 896, 200, 50), 8, mix(INK, PAPER, 0.2)),
+  ]);
+
+export const folder = 'Screen';
+
+export function* screen() {
+  for (const [colour, tones] of Object.entries(TAPS)) {
+    for (const [i, frame] of tap(tones).entries()) yield [`Tap/${colour}/${i}`, { ...frame, sheet: true }];
+  }
+  yield ['drifting', drifting()];
+  yield ['dimming', dimming()];
+  yield ['runner_1', runner('run_a')];
+  yield ['runner_2', runner('run_b')];
+  yield ['runner_road', road()];
+  for (const step of [0, 1, 2]) yield [`runner_dust_${step + 1}`, puff(step)];
+  yield ['splash', splash()];
+}

@@ -1,0 +1,17 @@
+namespace Ardun.Net.Http;
+
+/// <summary>Names of the properties of a request that steer the filters.</summary>
+public static class HttpRequestProperties
+{
+    /// <summary>The type of the expected answer.</summary>
+    public const string ContractType = "Contract-Type";
+
+    /// <summary>The object to send as JSON.</summary>
+    public const string JsonContent = "Json-Content";
+
+    /// <summary>A list of session-data keys, each optionally followed by "|" and the name of its parameter.</summary>
+    public const string SessionParameters = "Session-Parameters";
+
+    /// <summary>"true" when a challenge of the server must be answered first.</summary>
+    public const string RequireChallenge = "Require-Challenge";
+}

@@ -1,0 +1,13 @@
+using System;
+
+namespace Ardun.Net.Http;
+
+/// <summary>The body of a request or an answer.</summary>
+public interface IHttpContent : IDisposable
+{
+    HttpHeaderCollection Headers { get; }
+
+    byte[] ReadAsBytes();
+
+    string ReadAsString();
+}

@@ -1,0 +1,6 @@
+namespace Ardun.ServiceModel;
+
+public interface IService
+{
+    bool IsDisposed { get; }
+}

@@ -1,0 +1,64 @@
+using System;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Collects what one camera sees and sorts it: by order, then the far before the near, then by place in the tree.</summary>
+sealed class CameraPainter(DrawList list)
+{
+    // Distance in the upper half, place in the sorted list in the lower one.
+    ulong[] seen = new ulong[64];
+    int count;
+
+    public void Draw(Camera camera)
+    {
+        var all = Renderables.All;
+        if (seen.Length < all.Length) seen = new ulong[all.Length * 2];
+        var (origin, forward) = (list.View.Origin, list.View.Forward);
+        var layered = camera.Layers != null;
+        count = 0;
+        var (runStart, runOrder, sorted, before) = (0, -1, true, 0UL);
+        for (var i = 0; i < all.Length; i++)
+        {
+            var item = all[i];
+            if (item.IsOverlay || item.OnlyCamera is { } only && only != camera || layered && !camera.Shows(item.Object.Layer)) continue;
+            var distance = Vector3.Dot(item.SortPoint - origin, forward);
+            var order = Renderables.OrderAt(i);
+            if (order != runOrder)
+            {
+                if (!sorted) seen.AsSpan(runStart, count - runStart).Sort();
+                (runStart, runOrder, sorted, before) = (count, order, true, 0);
+            }
+            var key = FarFirst(distance) << 32 | (uint)i;
+            sorted &= key >= before;
+            seen[count++] = before = key;
+        }
+        if (!sorted) seen.AsSpan(runStart, count - runStart).Sort();
+        for (var i = 0; i < count; i++) DrawOne(all[(int)(uint)seen[i]]);
+    }
+
+    public void DrawOverlays()
+    {
+        foreach (var item in Renderables.All)
+            if (item.IsOverlay) DrawOne(item);
+    }
+
+    void DrawOne(Renderable item)
+    {
+        try
+        {
+            item.Draw(list);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    /// <summary>Grows as the distance shrinks. Rounded: what stands in one plane stays together.</summary>
+    static ulong FarFirst(float distance)
+    {
+        var bits = BitConverter.SingleToInt32Bits(-MathF.Round(distance * 4096) + 0f);
+        return (uint)(bits < 0 ? ~bits : bits | int.MinValue);
+    }
+}

@@ -1,0 +1,82 @@
+using System;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+partial class GraphicsDevice
+{
+    readonly TexturePage?[] bound = new TexturePage?[2];
+
+    /// <summary>Makes a page the source of pixels, sending what has changed in it first.</summary>
+    public void Bind(TexturePage page, int unit = 0)
+    {
+        if (bound[unit] == page && !page.IsDirty && !page.LookChanged) return;
+        Gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        if (page.Handle == 0) Create(page);
+        else Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
+        bound[unit] = page;
+        if (page.IsDirty) Send(page);
+        if (page.LookChanged) SetLook(page);
+    }
+
+    unsafe void Create(TexturePage page)
+    {
+        if (Math.Max(page.Width, page.Height) > LargestSide)
+            throw new NotSupportedException($"A picture of {page.Width} x {page.Height} pixels is too large for this machine ({LargestSide}).");
+        page.Handle = Gl.GenTexture();
+        Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)page.Width, (uint)page.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
+        SetLook(page);
+    }
+
+    unsafe void Send(TexturePage page)
+    {
+        if (page.Data is { } data)
+        {
+            var (from, to) = (page.DirtyFrom, page.DirtyTo);
+            fixed (Color32* first = &data[from * page.Width])
+                Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)page.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        }
+        page.MarkClean();
+        if (!page.KeepData) page.Data = null;
+    }
+
+    void SetLook(TexturePage page)
+    {
+        var filter = page.Filter == TextureFilter.Point ? GLEnum.Nearest : GLEnum.Linear;
+        var wrap = page.Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)filter);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)filter);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
+        page.LookChanged = false;
+    }
+
+    void Free(TexturePage page)
+    {
+        for (var unit = 0; unit < bound.Length; unit++)
+            if (bound[unit] == page) bound[unit] = null;
+        if (page.Framebuffer != 0) Gl.DeleteFramebuffer(page.Framebuffer);
+        if (page.StencilBuffer != 0) Gl.DeleteRenderbuffer(page.StencilBuffer);
+        Gl.DeleteTexture(page.Handle);
+        (page.Handle, page.Framebuffer, page.StencilBuffer) = (0, 0, 0);
+    }
+
+    /// <summary>The page as something to draw into.</summary>
+    public GpuTarget TargetOf(TexturePage page)
+    {
+        if (page.Framebuffer == 0)
+        {
+            Bind(page);
+            page.Framebuffer = Gl.GenFramebuffer();
+            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, page.Framebuffer);
+            ForgetTarget();
+            Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, page.Handle, 0);
+            Gl.ClearColor(0, 0, 0, 0);
+            SetCut(null);
+            Gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+        return new GpuTarget(page.Framebuffer, 0, 0, page.Width, page.Height, page);
+    }
+}

@@ -1,0 +1,88 @@
+using System;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>
+/// The picture that the window cameras draw: the window itself, or a texture without a window and when less than the
+/// window's own pixels is wanted. It keeps its shape; the rest of the window stays black.
+/// </summary>
+sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Height) size)
+{
+    TexturePage? page;
+    (int X, int Y, int Width, int Height) shown;
+
+    public GpuTarget Target { get; private set; }
+
+    /// <summary>Where the picture lies in the window, in its pixels from the lower left corner.</summary>
+    public (int X, int Y, int Width, int Height) Shown => shown;
+
+    /// <summary>Follows the window.</summary>
+    public void Fit()
+    {
+        if (window != null) size = window.PixelSize;
+        var scale = Math.Min((float)size.Width / Screen.Width, (float)size.Height / Screen.Height);
+        var (width, height) = (Math.Max((int)MathF.Round(Screen.Width * scale), 1), Math.Max((int)MathF.Round(Screen.Height * scale), 1));
+        shown = ((size.Width - width) / 2, (size.Height - height) / 2, width, height);
+        if (window != null && Screen.Share == 1)
+        {
+            Target = new GpuTarget(0, shown.X, shown.Y, width, height);
+            page?.Leave();
+            page = null;
+        }
+        else
+        {
+            (width, height) = (Math.Max((int)(width * Screen.Share), 1), Math.Max((int)(height * Screen.Share), 1));
+            if (page == null || page.Width != width || page.Height != height)
+            {
+                page?.Leave();
+                page = new TexturePage(width, height);
+                page.Join();
+            }
+            Target = device.TargetOf(page);
+        }
+        Screen.Sharpness = (float)Target.Width / Screen.Width;
+    }
+
+    /// <summary>Begins a frame with a black picture.</summary>
+    public void Begin()
+    {
+        device.SetTarget(new GpuTarget(Target.Framebuffer, 0, 0, page?.Width ?? size.Width, page?.Height ?? size.Height));
+        device.Clear(Color.Black);
+    }
+
+    public void Present()
+    {
+        if (page != null && window != null)
+        {
+            var gl = device.Gl;
+            device.SetTarget(new GpuTarget(0, 0, 0, size.Width, size.Height));
+            device.Clear(Color.Black);
+            device.SetCut(null);
+            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Target.Framebuffer);
+            gl.BlitFramebuffer(0, 0, page.Width, page.Height, shown.X, shown.Y, shown.X + shown.Width, shown.Y + shown.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+            device.ForgetTarget();
+        }
+        device.EndFrame();
+        window?.Swap();
+    }
+
+    /// <summary>The picture as it is now, in real pixels.</summary>
+    public unsafe Pixels Read()
+    {
+        device.ForgetTarget();
+        device.SetTarget(Target);
+        var pixels = new Pixels(Target.Width, Target.Height);
+        fixed (Color32* first = pixels.Data)
+            device.Gl.ReadPixels(Target.X, Target.Y, (uint)Target.Width, (uint)Target.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        // The window has no use for alpha, and blending leaves some there.
+        for (var i = 0; i < pixels.Data.Length; i++) pixels.Data[i] = pixels.Data[i] with { A = 255 };
+        return pixels;
+    }
+
+    public void Dispose()
+    {
+        page?.Leave();
+        page = null;
+    }
+}

@@ -1,0 +1,56 @@
+using System;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The visible window.</summary>
+sealed unsafe class SdlWindow : IDisposable
+{
+    SDL_Window* handle;
+    bool fullScreen;
+
+    public SdlWindow(string title, int width, int height)
+    {
+        handle = SdlVideo.CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+    }
+
+    public SDL_Window* Handle => handle;
+
+    public (int Width, int Height) PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(handle, &width, &height);
+            return (Math.Max(width, 1), Math.Max(height, 1));
+        }
+    }
+
+    /// <summary>Pixels for each unit in which the system tells places in the window.</summary>
+    public float Density => SDL_GetWindowPixelDensity(handle) is > 0 and var density ? density : 1;
+
+    public bool FullScreen
+    {
+        get => fullScreen;
+        set
+        {
+            if (fullScreen == value) return;
+            fullScreen = value;
+            SDL_SetWindowFullscreen(handle, value);
+        }
+    }
+
+    /// <summary>Pictures change with the display's own rhythm from now on.</summary>
+    public void Synchronise() => SDL_GL_SetSwapInterval(1);
+
+    public void Swap() => SDL_GL_SwapWindow(handle);
+
+    public void Dispose()
+    {
+        if (handle == null) return;
+        SdlVideo.Release();
+        SDL_DestroyWindow(handle);
+        handle = null;
+    }
+}

@@ -1,0 +1,116 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>
+/// The assets that came with the program, by path without extension. What does not exist is null, never an exception.
+/// Types: <see cref="Sprite"/>, <see cref="Texture"/>, <see cref="TextAsset"/>, <see cref="Template"/> or the class of a template's component,
+/// and whatever <see cref="AssetKinds"/> knows.
+/// </summary>
+public static class Assets
+{
+    const string FileName = "builtin.pack";
+
+    static AssetShelf? shelf;
+
+    /// <summary>Where a page that is just being read finds its own pictures.</summary>
+    internal static AssetShelf? Near { get; set; }
+
+    public static T? Load<T>(string path) where T : EngineObject => (T?)Load(typeof(T), path);
+
+    public static EngineObject? Load(Type type, string path)
+    {
+        if (type == typeof(SpriteArray)) return Group(path, sprites => new SpriteArray(Path.GetFileName(path), sprites));
+        if (type == typeof(SpriteDictionary)) return Group(path, sprites => new SpriteDictionary(Path.GetFileName(path), sprites));
+        if (typeof(Component).IsAssignableFrom(type)) return ((Template?)Load(typeof(Template), path))?.Prototype.Get(type);
+        if (type == typeof(Template) && Layouts.Get(path) is { } layout) return layout;
+        return Near?.Load(type, path) ?? shelf?.Load(type, path);
+    }
+
+    /// <summary>Done at once if the asset is loaded already.</summary>
+    public static Request<T> LoadAsync<T>(string path) where T : EngineObject
+    {
+        if (shelf?.Find(typeof(T), path) is not { } source) return Request<T>.Finished(Load<T>(path));
+        return Follow<T>(shelf.LoadAsync(typeof(T), source));
+    }
+
+    /// <summary>All of a folder with everything below it, or of a sheet, in stored order.</summary>
+    public static IReadOnlyList<T> LoadAll<T>(string path) where T : EngineObject => [.. LoadAll(typeof(T), path).Cast<T>()];
+
+    public static IReadOnlyList<EngineObject> LoadAll(Type type, string path)
+    {
+        if (shelf == null) return [];
+        var found = shelf.FindParts(type, path.TrimEnd('/')).ToList();
+        if (found.Count == 0) found = [.. shelf.FindAll(type, source => path.Length == 0 || source.Path.StartsWith(path.TrimEnd('/') + "/", StringComparison.Ordinal))];
+        return [.. found.Select(source => shelf.Load(type, source)).OfType<EngineObject>()];
+    }
+
+    /// <summary>Frees this object only, and never what others still use: a sprite's texture goes with its last sprite.</summary>
+    public static void Unload(EngineObject asset)
+    {
+        if (asset.IsGone() || shelf?.Unload(asset) == true || Bundle.All.Any(bundle => bundle.Shelf.Unload(asset))) return;
+        if (asset is not (SceneObject or Component or Template)) asset.Destroy();
+    }
+
+    /// <summary>Forgets every asset that nothing in the program refers to any more. Runs in the next frame and takes a full garbage collection.</summary>
+    public static Request ReleaseUnused()
+    {
+        var request = new Request();
+        MainThread.Post(() =>
+        {
+            var held = LetGo();
+            GC.Collect();
+            foreach (var (key, asset) in held)
+                if (asset.Target is EngineObject used && !used.IsGone()) key.Item1.Shelf.Keep(key.Item1, key.Item2, used);
+            request.Complete();
+        });
+        return request;
+    }
+
+    /// <summary>Opens the pack in the content folder; without one there are no assets.</summary>
+    internal static void Open(string folder)
+    {
+        Close();
+        string file = Path.Combine(folder, FileName);
+        if (folder.Length == 0 || !File.Exists(file)) return;
+        shelf = new AssetShelf(PackFile.Open(file), downloaded: false);
+        LayoutValues.LoadAsset = Load;
+        LayoutValues.LoadAssets = LoadAll;
+    }
+
+    internal static void Close()
+    {
+        shelf?.Dispose();
+        (shelf, Near) = (null, null);
+        (LayoutValues.LoadAsset, LayoutValues.LoadAssets) = (null, null);
+    }
+
+    /// <summary>A request for the wanted type that ends with the shared one.</summary>
+    internal static Request<T> Follow<T>(Request<EngineObject> shared) where T : EngineObject
+    {
+        if (shared.Done) return Request<T>.Finished(shared.Result as T);
+        var request = new Request<T>();
+        shared.Completed += _ => request.Complete(shared.Result as T);
+        return request;
+    }
+
+    // The lists of objects live in a method of their own, so that no forgotten local keeps an asset alive.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static List<((AssetSource, Type), WeakReference)> LetGo()
+    {
+        var held = new List<((AssetSource, Type), WeakReference)>();
+        if (shelf != null) held.AddRange(shelf.LetGo());
+        foreach (var bundle in Bundle.All) held.AddRange(bundle.Shelf.LetGo());
+        return held;
+    }
+
+    static EngineObject? Group(string path, Func<IReadOnlyList<Sprite>, EngineObject> make)
+    {
+        var sprites = LoadAll<Sprite>(path);
+        return sprites.Count == 0 ? null : make(sprites);
+    }
+}

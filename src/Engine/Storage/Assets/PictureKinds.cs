@@ -1,0 +1,61 @@
+using System;
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Pictures: one stored picture answers as texture and as sprite, and many small ones share a page.</summary>
+static class PictureKinds
+{
+    public static void Register()
+    {
+        AssetKinds.Register(PackKind.Picture, ReadPixels, MakeTexture);
+        AssetKinds.Register(PackKind.Picture, ReadPixels, MakeSprite);
+    }
+
+    /// <summary>A page of its own, or the shared one, which is thereby ready.</summary>
+    static TexturePage ReadPixels(AssetSource source)
+    {
+        var picture = source.Picture!;
+        if (picture.Page >= 0) return source.Shelf.Page(picture.Page);
+        return ReadPage(source.Shelf.Pack, source.Entry);
+    }
+
+    public static TexturePage ReadPage(PackFile pack, PackEntry entry)
+    {
+        var (width, height) = (entry.Picture!.Width, entry.Picture.Height);
+        var pixels = new Color32[width * height];
+        pack.Read(entry, MemoryMarshal.AsBytes(pixels.AsSpan()));
+        var row = new Color32[width];
+        // Stored from the top, drawn from the bottom.
+        for (int low = 0, high = height - 1; low < high; low++, high--)
+        {
+            pixels.AsSpan(low * width, width).CopyTo(row);
+            pixels.AsSpan(high * width, width).CopyTo(pixels.AsSpan(low * width));
+            row.CopyTo(pixels, high * width);
+        }
+        var page = new TexturePage(width, height) { Data = pixels, Wrap = entry.Picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp };
+        page.MarkDirty(0, height);
+        return page;
+    }
+
+    static Texture MakeTexture(AssetSource source, TexturePage page) => new PictureTexture(source, Current(source, page)) { Wanted = true };
+
+    static Sprite MakeSprite(AssetSource source, TexturePage page)
+    {
+        var texture = source.Shelf.Loaded(source, typeof(Texture)) as PictureTexture;
+        if (texture == null)
+        {
+            texture = new PictureTexture(source, Current(source, page));
+            source.Shelf.Keep(source, typeof(Texture), texture);
+        }
+        var picture = source.Picture!;
+        var border = new Border(picture.Border.Left, picture.Border.Bottom, picture.Border.Right, picture.Border.Top);
+        var sprite = new Sprite(texture, null, picture.Pivot * new Vector2(picture.Width, picture.Height), picture.PixelsPerUnit, border, source.Name);
+        sprite.OnGone(texture.Lend());
+        return sprite;
+    }
+
+    /// <summary>The shared page may have been given up since it was read.</summary>
+    static TexturePage Current(AssetSource source, TexturePage page) => page.Retired ? ReadPixels(source) : page;
+}

@@ -1,0 +1,70 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Text;
+using System.Threading.Tasks;
+
+namespace Engine;
+
+/// <summary>
+/// A request to a web server, read once a frame or yielded by a routine. With a body, even an empty one, it is a POST.
+/// An error status gives an error text, headers with the status line under "STATUS", and the body; no answer at all gives the text only.
+/// </summary>
+public sealed class WebRequest : Request, IDisposable
+{
+    readonly WebTransfer transfer;
+    readonly MemoryStream target = new();
+
+    public WebRequest(string address, byte[]? body = null, IReadOnlyDictionary<string, string>? headers = null)
+    {
+        transfer = new WebTransfer(address, body, headers);
+        Task.Run(async () =>
+        {
+            await transfer.Run(target).ConfigureAwait(false);
+            MainThread.Post(End);
+        });
+    }
+
+    /// <summary>A POST of form fields.</summary>
+    public static WebRequest Form(string address, IEnumerable<KeyValuePair<string, string>> fields)
+    {
+        var text = new StringBuilder();
+        foreach (var (name, value) in fields)
+            text.Append(text.Length > 0 ? "&" : "").Append(Uri.EscapeDataString(name)).Append('=').Append(Uri.EscapeDataString(value));
+        return new WebRequest(address, Encoding.ASCII.GetBytes(text.ToString()), new Dictionary<string, string> { ["Content-Type"] = "application/x-www-form-urlencoded" });
+    }
+
+    /// <summary>0 before the first byte; changes with every block that arrives.</summary>
+    public new float Progress => Done ? base.Progress : transfer.Progress;
+
+    public long Received => transfer.Received;
+
+    /// <summary>Null after a success.</summary>
+    public string? Error { get; private set; }
+
+    /// <summary>0 without an answer.</summary>
+    public int Status { get; private set; }
+
+    /// <summary>Names are found in any case.</summary>
+    public IReadOnlyDictionary<string, string> Headers { get; private set; } = new Dictionary<string, string>();
+
+    public byte[] Bytes { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>Breaks off the transfer if it still runs.</summary>
+    public void Dispose()
+    {
+        transfer.Dispose();
+        if (Done) return;
+        Error = "The request was released.";
+        Complete();
+    }
+
+    void End()
+    {
+        if (Done) return;
+        (Error, Status, Headers, Bytes) = (transfer.Error, transfer.Status, transfer.Headers, target.ToArray());
+        Complete();
+    }
+}

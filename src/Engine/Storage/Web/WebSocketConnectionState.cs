@@ -1,0 +1,9 @@
+namespace Engine;
+
+public enum WebSocketConnectionState
+{
+    Created,
+    Connecting,
+    Open,
+    Closed,
+}

@@ -1,0 +1,108 @@
+using System;
+using System.Numerics;
+
+namespace Engine;
+
+public abstract partial class Graphic
+{
+    readonly MeshBuilder mesh = new();
+    readonly DrawPiece piece = new();
+    bool verticesMarked = true;
+    bool materialMarked = true;
+    bool shown;
+    Vector2 builtSize;
+    Area meshArea;
+    int writtenPlace = -1;
+    Color writtenTint;
+
+    private protected MeshBuilder Mesh => mesh;
+
+    private protected int MeshVersion { get; private set; }
+
+    /// <summary>Brings the mesh and its place in the world up to date.</summary>
+    internal void Prepare(Canvas canvas, float alpha, DrawMask? mask)
+    {
+        var tint = rendererColor with { A = rendererColor.A * alpha };
+        shown = tint.A > 0;
+        if (!shown) return;
+        var place = Rect.WorldVersion;
+        var moved = place != writtenPlace;
+        if (moved && Rect.Size != builtSize) verticesMarked = true;
+        Inspect(canvas, moved);
+        if (moved || verticesMarked || tint != writtenTint) materialMarked = true;
+        if (verticesMarked) Build();
+        (writtenPlace, writtenTint) = (place, tint);
+        if (mask != null && mask.Hides(meshArea, Rect.ToWorldMatrix))
+        {
+            shown = false;
+            return;
+        }
+        if (materialMarked)
+        {
+            materialMarked = false;
+            Write(tint);
+        }
+        SetMask(mask);
+    }
+
+    /// <summary>May mark the mesh for further reasons, such as another sharpness of letters. Runs in every frame.</summary>
+    private protected virtual void Inspect(Canvas canvas, bool moved)
+    {
+    }
+
+    void Build()
+    {
+        verticesMarked = false;
+        MeshVersion++;
+        builtSize = Rect.Size;
+        mesh.Clear();
+        try
+        {
+            BuildMesh(mesh);
+            FinishMesh(mesh);
+            for (var i = 0; i < Object.Components.Count; i++)
+                if (Object.Components[i] is IMeshModifier modifier) modifier.Modify(mesh);
+        }
+        catch (Exception error)
+        {
+            mesh.Clear();
+            Log.Exception(error);
+        }
+        meshArea = FindArea(mesh.Vertices);
+    }
+
+    static Area FindArea(ReadOnlySpan<Vertex> vertices)
+    {
+        if (vertices.IsEmpty) return default;
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var vertex in vertices)
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+
+    private protected virtual void FinishMesh(MeshBuilder built)
+    {
+    }
+
+    private protected virtual void Write(Color tint)
+    {
+        piece.Texture = MainTexture;
+        piece.Material = material.OrNull();
+        if (piece.Texture is { Gone: true }) piece.Clear();
+        else piece.Write(mesh, Rect.ToWorldMatrix, tint);
+    }
+
+    private protected virtual void SetMask(DrawMask? mask) => piece.Mask = mask;
+
+    internal virtual void AddTo(DrawList list)
+    {
+        if (shown && !piece.IsEmpty && piece.Texture is not { Gone: true }) list.Add(piece);
+    }
+
+    private protected bool IsShown => shown;
+
+    private protected Material? OwnMaterial => material.OrNull();
+}

@@ -1,0 +1,14 @@
+using Ardun.Net.Http;
+using Ardun.ServiceModel;
+
+namespace Halvo.Models;
+
+public static class SendContextExtensions
+{
+    /// <summary>Has a challenge of the server fetched and answered before the call is sent.</summary>
+    public static SendContext RequireChallenge(this SendContext context)
+    {
+        context.RequestMessage.Properties[HttpRequestProperties.RequireChallenge] = "true";
+        return context;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Halvo;
+
+public enum GeneralPopupParent
+{
+    UnderShield = 0,
+    OverShield = 1,
+}

@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public sealed class LoadingShield : Shield
+{
+    public void Display(bool useTip) => Display();
+}

@@ -1,0 +1,17 @@
+using Ardun.Practices.ServiceLocation;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+public sealed class TopScene
+{
+    public bool isStartButtonClicked { get; set; }
+
+    public MaintenanceInfoMasterData? Maintenance { get; private set; }
+
+    public static void ReturnToTopSceneSafe() => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<TopScene>(null, true);
+
+    public bool IsMaintenancePopupShown() => Maintenance != null;
+
+    public void ShowMaintenancePopup(MaintenanceInfoMasterData maintenanceData) => Maintenance ??= maintenanceData;
+}

@@ -1,0 +1,3 @@
+// The class library has types of the same names; the game means its own library's.
+global using AggregateException = Ardun.AggregateException;
+global using CancellationToken = Ardun.CancellationToken;

@@ -1,0 +1,59 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Threading.Tasks;
+
+namespace Halvo.Tests.Net;
+
+/// <summary>Keeps what it is sent and gives the prepared answers one after the other, the last one for ever.</summary>
+public sealed class EchoServer : IDisposable
+{
+    readonly HttpListener listener = new();
+    readonly string[] answers;
+
+    public EchoServer(params string[] answers)
+    {
+        this.answers = answers;
+        var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
+        probe.Stop();
+        listener.Prefixes.Add(Address);
+        listener.Start();
+        Task.Run(Serve);
+    }
+
+    public string Address { get; }
+
+    public List<Received> Requests { get; } = [];
+
+    public void Dispose() => listener.Close();
+
+    async Task Serve()
+    {
+        while (listener.IsListening)
+        {
+            HttpListenerContext context;
+            try
+            {
+                context = await listener.GetContextAsync();
+            }
+            catch (Exception) when (!listener.IsListening)
+            {
+                return;
+            }
+            var query = context.Request.QueryString;
+            var answer = answers[Math.Min(Requests.Count, answers.Length - 1)];
+            Requests.Add(new Received(
+                context.Request.RawUrl!,
+                string.Join('|', query.AllKeys.SelectMany(key => query.GetValues(key)!.Select(value => $"{key}={value}"))),
+                context.Request.Headers.AllKeys.ToDictionary(key => key!, key => context.Request.Headers[key]!)));
+            context.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: false);
+        }
+    }
+
+    public sealed record Received(string Address, string Query, Dictionary<string, string> Headers);
+}

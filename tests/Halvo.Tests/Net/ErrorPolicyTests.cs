@@ -1,0 +1,138 @@
+using System.Linq;
+using Ardun;
+using Ardun.Data;
+using Ardun.Net.Http;
+using Ardun.ServiceModel;
+using Halvo.Models.Service;
+using Halvo.Net;
+using Halvo.Server;
+using Xunit;
+using Action = Halvo.Models.Data.Error.ActionType;
+
+namespace Halvo.Tests.Net;
+
+public sealed class ErrorPolicyTests : OnlineTest
+{
+    readonly TestService service;
+
+    public ErrorPolicyTests()
+    {
+        SetErrors((1, Action.ReturnToTop), (2, Action.Close), (3, Action.ApplicationDecide), (4, Action.ReturnToMyPageTop), (4041, Action.ApplicationDecide));
+        SignIn();
+        service = Services.Get<TestService>();
+    }
+
+    [Fact]
+    public void ErrorThatEndsTheSessionLeadsBackToTheTitle()
+    {
+        var first = Fail(1);
+        var second = Fail(1);
+        Wait(() => first.IsCompleted && second.IsCompleted);
+        Assert.StartsWith("message 1\nタイトル画面に戻ります。\nstatus code:200\nid:", OpenPopup().Message);
+        OpenPopup().Close();
+        Assert.Equal(typeof(TopScene), Scenes.currentMainScene);
+    }
+
+    [Fact]
+    public void CallWaitsUntilItsErrorHasBeenRead()
+    {
+        var call = Fail(2);
+        Wait(() => Popups.Popups.Count > 0);
+        Frames(10);
+        Assert.False(call.IsCompleted);
+        OpenPopup().Close();
+        Wait(() => call.IsCompleted);
+        Assert.Equal(2, Assert.IsType<ServiceFailedException>(call.Exception).Response.ErrorCode);
+    }
+
+    [Fact]
+    public void CallerDecidesAndABattleStops()
+    {
+        BattleScene.instance = new BattleScene();
+        var call = Fail(3);
+        Wait(() => call.IsCompleted);
+        Assert.Null(BattleScene.instance.CriticalError);
+        call = Fail(4041);
+        Wait(() => call.IsCompleted);
+        Assert.Equal("バトルの有効期限が切れました。", BattleScene.instance.CriticalError);
+        Assert.Empty(Popups.Popups);
+        BattleScene.instance = null;
+    }
+
+    [Fact]
+    public void HomeIsLoadedAgainWithTheNewState()
+    {
+        Scenes.ChangeScene<MyPageScene>(null, true);
+        var reloads = 0;
+        Scenes.AddOnFinishReloadScene(() => reloads++);
+        Fail(4);
+        Wait(() => Popups.Popups.Count > 0);
+        OpenPopup().Close();
+        Wait(() => reloads == 1);
+        Assert.False(Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<HalvoShield>().loadingShield.isDisplaying);
+    }
+
+    [Theory]
+    [InlineData(404, "Http Status Code Exception:Status Code 404")]
+    [InlineData(500, "Http Status Code Exception:Status Code 500")]
+    public void ErrorStatusIsReadFromTheBody(int status, string message)
+    {
+        Server.Developer.Next("resume", Trick.Status, status);
+        var call = service.Resume();
+        Wait(() => call.IsCompleted);
+        Assert.Equal(message, Assert.IsType<StatusCodeException>(call.Exception).Message);
+        Assert.Contains($"\nstatus code:{status}\nid:", OpenPopup().Message);
+    }
+
+    [Fact]
+    public void PageInsteadOfAnAnswerIsAnError()
+    {
+        using var echo = new EchoServer("<html>");
+        Config.SetupUri(echo.Address, null);
+        var call = service.Resume();
+        Wait(() => call.IsCompleted);
+        Assert.IsType<Engine.JsonError>(call.Exception);
+        Assert.Contains(GameLog, entry => entry.StartsWith("Error: Unhandled Error: (Application)"));
+    }
+
+    [Fact]
+    public void MaintenanceClosesTheGameOrShowsItsNoticeOnTheTitle()
+    {
+        Server.Developer.Maintenance(true, "Back at noon");
+        var call = service.Resume();
+        Wait(() => call.IsCompleted);
+        Assert.IsType<MaintenanceException>(call.Exception);
+        Assert.Equal("現在メンテナンス中です。タイトル画面に戻ります。", OpenPopup().Message);
+        OpenPopup().Close();
+
+        var top = Scenes.GetActiveScene<TopScene>()!;
+        call = service.Resume();
+        Wait(() => call.IsCompleted);
+        Frames(10);
+        Assert.Null(top.Maintenance);
+
+        top.isStartButtonClicked = true;
+        service.Resume();
+        service.Resume();
+        Wait(() => top.Maintenance != null);
+        Assert.Equal("Back at noon", top.Maintenance!.message);
+        Frames(2);
+        Assert.False(Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield.isDisplaying);
+    }
+
+    [Fact]
+    public void QuietCallsPostNoErrorStatus()
+    {
+        Server.Developer.Next("request_challenge", Trick.Status, 500);
+        var call = Services.Get<RootService>().Challenge(CancellationToken.None);
+        Wait(() => call.IsCompleted);
+        Assert.Equal("Http Status Code Exception:Status Code 500", call.Exception!.Message);
+        Assert.Empty(Popups.Popups);
+    }
+
+    Operation Fail(int code)
+    {
+        Server.Developer.Next("resume", Trick.Error, code);
+        return service.Resume();
+    }
+}

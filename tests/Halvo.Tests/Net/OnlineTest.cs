@@ -1,0 +1,83 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using Ardun;
+using Ardun.Data;
+using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+using Halvo.Server;
+using Xunit;
+
+namespace Halvo.Tests.Net;
+
+/// <summary>The client against the real server on loopback, both with the same new data folder.</summary>
+public abstract class OnlineTest : HostTest
+{
+    readonly string folder;
+
+    protected OnlineTest() : this(Directory.CreateTempSubdirectory("halvo-test-").FullName) { }
+
+    OnlineTest(string folder) : base(new HostOptions { Graphics = false, Data = folder })
+    {
+        this.folder = folder;
+        Server = LocalServer.Start(new ServerOptions { DataFolder = folder, Log = ServerLog.Add });
+        GeneralPopup.SecondsOpen = float.PositiveInfinity;
+        Root = BaseScene.Start();
+        Debug.source.MessageReceived += (text, _, type) => GameLog.Add($"{type}: {text}");
+        Config.SetupUri(Server.Address.ToString(), null);
+        SetErrors();
+        ApplicationData.SessionData.Set("device", "android");
+        ApplicationData.SessionData.Set("os_type", 2);
+        ApplicationData.SessionData.Set("uuid", Guid.NewGuid().ToString());
+    }
+
+    protected LocalServer Server { get; }
+
+    protected BaseScene Root { get; }
+
+    protected List<string> ServerLog { get; } = [];
+
+    protected List<string> GameLog { get; } = [];
+
+    protected string DataFolder => folder;
+
+    protected static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+
+    protected static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+
+    /// <summary>Signs up and logs in.</summary>
+    protected void SignIn()
+    {
+        var root = Services.Get<RootService>();
+        var user = Services.Get<UserService>();
+        Result(root.Endpoint("test", CancellationToken.None));
+        Result(root.RequiredVersion(CancellationToken.None));
+        UserService.SaveToken(Result(user.Signup(CancellationToken.None)).token);
+        Result(user.AcceptTermsOfService(CancellationToken.None));
+        Result(user.Login(CancellationToken.None));
+    }
+
+    protected T Result<T>(Operation<T> operation)
+    {
+        Wait(() => operation.IsCompleted);
+        return operation.Result;
+    }
+
+    /// <summary>Rows of the error table, one per code and action.</summary>
+    protected static void SetErrors(params (int Id, Models.Data.Error.ActionType Action)[] rows) => UniqueDataExtensions.CreateTable(
+        rows.Select(row => new ErrorData { id = row.Id, name = "エラー", message = $"message {row.Id}", actionType = row.Action }).ToList());
+
+    protected static GeneralPopup OpenPopup() => Assert.Single(Popups.Popups);
+
+    public override void Dispose()
+    {
+        Server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}
