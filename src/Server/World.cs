@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Threading.Tasks;
 using Ardun.Util;
 using Halvo.Models.World;
 
@@ -11,12 +12,14 @@ sealed class World : IDisposable
     readonly Documents<long, Player> players;
     readonly Documents<string, Society> societies;
     readonly Documents<string, WarMap> maps;
-    Master? master;
+    readonly IDocuments[] documents;
+    Task<Master> master;
     DateTime masterWeek;
 
     public World(ServerOptions options, SecretSettings secrets)
     {
         Options = options;
+        OpenStart = options.OpenStart;
         Secrets = secrets;
         Database = SaveFile.Open(options.DataFolder, options.Log);
         Meta = new Meta(Database);
@@ -31,6 +34,9 @@ sealed class World : IDisposable
         players = new Documents<long, Player>(Database, "player");
         societies = new Documents<string, Society>(Database, "world");
         maps = new Documents<string, WarMap>(Database, "world");
+        documents = [players, societies, maps];
+        // While the program goes on starting.
+        master = ReadMaster();
     }
 
     public ServerOptions Options { get; }
@@ -48,9 +54,13 @@ sealed class World : IDisposable
     public Reports Reports { get; }
     public Sockets Sockets { get; } = new();
     public ContentShelf Content { get; }
+    public Delivery Delivery { get; } = new();
 
     /// <summary>Where the server listens.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1/");
+
+    /// <summary>New accounts begin after the tutorial.</summary>
+    public bool OpenStart { get; set; }
 
     public MaintenanceNotice? Maintenance { get; set; }
 
@@ -59,12 +69,12 @@ sealed class World : IDisposable
     {
         get
         {
-            var week = Clock.GameWeek(Clock.Now);
-            if (master != null && masterWeek == week) return master;
-            masterWeek = week;
-            return master = Library.Read(Options.ContentFolder, week);
+            if (masterWeek != Week) master = ReadMaster();
+            return master.GetAwaiter().GetResult();
         }
     }
+
+    DateTime Week => FactionCalendar.SeasonStart(Clock.Now).Date;
 
     /// <summary>Teams, and whatever else players share.</summary>
     public Society Society => societies.Find("society") ?? societies.Add("society", Society.Begin(Master));
@@ -103,23 +113,34 @@ sealed class World : IDisposable
         try
         {
             var result = work();
-            players.Save();
-            societies.Save();
-            maps.Save();
+            foreach (var table in documents) table.Save();
             Database.Run("COMMIT");
-            players.Settle();
-            societies.Settle();
-            maps.Settle();
+            foreach (var table in documents) table.Settle();
             return result;
         }
         catch
         {
-            players.Forget();
-            societies.Forget();
-            maps.Forget();
+            foreach (var table in documents) table.Forget();
             Database.Run("ROLLBACK");
             throw;
         }
+    }
+
+    Task<Master> ReadMaster()
+    {
+        var week = masterWeek = Week;
+        return Task.Run(() => Library.Read(Options.ContentFolder, week));
+    }
+
+    public void Reset()
+    {
+        foreach (var id in Accounts.All())
+        {
+            Sessions.End(id);
+            Sockets.Close(id);
+        }
+        foreach (var table in new[] { "account", "player", "world", "entry", "room", "battle", "answer", "store_order", "stone", "report" }) Database.Run($"DELETE FROM {table}");
+        foreach (var table in documents) table.Clear();
     }
 
     public void Dispose() => Database.Dispose();

@@ -1,6 +1,7 @@
 using System;
 using System.Collections;
 using System.IO;
+using System.Linq;
 using System.Reflection;
 using Engine;
 using Halvo.Models.Data;
@@ -17,7 +18,29 @@ static class Library
         var world = Read<WorldDocument>(contentFolder, "world.json");
         ContentWeek.Move(document, monday);
         ContentWeek.Move(world, monday);
+        var season = FactionCalendar.Season(monday.AddDays(1)).id;
+        ContentWeek.SetSeasons(document, season, season - 1, ArenaCalendar.Id(monday), ArenaCalendar.Id(monday.AddMonths(-1)));
+        AddNextArenaSeason(document, monday);
         return new Master(document, world);
+    }
+
+    /// <summary>A month that begins within the week has its rewards, too.</summary>
+    static void AddNextArenaSeason(ClientDataJsonResponse document, DateTime monday)
+    {
+        var (present, next) = (ArenaCalendar.Id(monday), ArenaCalendar.Id(monday.AddDays(7)));
+        if (present == next) return;
+        var (sections, products) = (document.arenaRankRewardSections, document.arenaRankRewardSectionProducts);
+        var (lastSection, lastProduct) = (sections.Select(row => row.id).DefaultIfEmpty().Max(), products.Select(row => row.id).DefaultIfEmpty().Max());
+        foreach (var section in sections.FindAll(section => section.arenaSeasonId == present))
+        {
+            sections.Add(new ArenaRankRewardSectionData { id = ++lastSection, arenaSeasonId = next, rankCode = section.rankCode, lowestRank = section.lowestRank });
+            foreach (var reward in products.FindAll(reward => reward.sectionId == section.id))
+                products.Add(new ArenaRankRewardSectionProductData
+                {
+                    id = ++lastProduct, sectionId = lastSection, productType = reward.productType, productNumber = reward.productNumber,
+                    productParameters = reward.productParameters, amount = reward.amount,
+                });
+        }
     }
 
     static T Read<T>(string? contentFolder, string name) where T : new()

@@ -10,18 +10,14 @@ sealed class WarMap
     public List<OwnedSpot> Spots { get; set; } = [];
 
     /// <summary>Every faction begins with its home and the spots nearest to it.</summary>
-    public static WarMap Begin(Master master)
+    public static WarMap Begin(Master master) => new()
     {
-        var homes = master.Document.spots.Where(spot => spot.spotType == Spot.SpotType.Home).OrderBy(spot => spot.id).ToList();
-        return new WarMap
+        Spots = master.Document.spots.ConvertAll(spot => new OwnedSpot
         {
-            Spots = master.Document.spots.ConvertAll(spot => new OwnedSpot
-            {
-                SpotId = spot.id,
-                OwnerFactionId = homes.Count == 0 ? null : 1 + homes.IndexOf(homes.MinBy(home => Distance(home, spot))!),
-            }),
-        };
-    }
+            SpotId = spot.id,
+            OwnerFactionId = master.World.homes.MinBy(home => Distance(master.Spots[home.spotId], spot))?.factionId,
+        }),
+    };
 
     static long Distance(SpotData one, SpotData other) =>
         (long)(one.mapX - other.mapX) * (one.mapX - other.mapX) + (long)(one.mapY - other.mapY) * (one.mapY - other.mapY);

@@ -13,12 +13,15 @@ sealed class Odds
 {
     static readonly Dictionary<int, int> Shares = new() { [5] = 5, [4] = 15, [3] = 30, [2] = 30, [1] = 20 };
 
+    /// <summary>Ids begin with the job; cards that only enemies play have this one.</summary>
+    const int EnemyJob = 9;
+
     readonly List<(int Rarity, double Percent, List<int> Ids)> classes;
 
     public Odds(Master master, GachaData gacha)
     {
         var rows = gacha.contentType == Models.Data.Gacha.ContentType.SkillCard
-            ? master.Skills.All.Where(skill => skill.usableType is Skill.UsableType.Common or Skill.UsableType.Job && !skill.isHiddenForEnemy).Select(skill => (skill.rarity, skill.id))
+            ? master.Skills.All.Where(skill => skill.usableType is Skill.UsableType.Common or Skill.UsableType.Job && skill.id / 10_000 != EnemyJob).Select(skill => (skill.rarity, skill.id))
             : master.Gear.All.Where(gear => !gear.isProtected && gear.canEquipCharacterMasterId == 0).Select(gear => (gear.rarity, gear.id));
         var byRarity = rows.Where(row => Shares.ContainsKey(row.rarity)).GroupBy(row => row.rarity, row => row.id).OrderByDescending(rarity => rarity.Key).ToList();
         double all = byRarity.Sum(rarity => Shares[rarity.Key]);

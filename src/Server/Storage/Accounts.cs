@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Security.Cryptography;
 using Halvo.Models.Data;
 
@@ -15,6 +16,8 @@ sealed class Accounts(Database database)
     public Account? ByUuid(string uuid) => One($"{Columns} WHERE uuid = $1", uuid);
     public Account? ByToken(string token) => token == "" ? null : One($"{Columns} WHERE token = $1", Secret.Hash(token));
     public Account? ByUserCode(string code) => One($"{Columns} WHERE user_code = $1", code);
+
+    public List<long> All() => database.List("SELECT id FROM account", row => row.GetInt64(0));
 
     /// <summary>An older account on this device lets go of it; only a transfer brings it back.</summary>
     public Account Create(string uuid)

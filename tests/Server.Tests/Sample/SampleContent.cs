@@ -10,7 +10,7 @@ namespace Server.Tests;
 /// <summary>A world just large enough for the rules: three characters, a dozen of everything else.</summary>
 static class SampleContent
 {
-    public static readonly string Folder = Write();
+    public static readonly string Folder = Environment.GetEnvironmentVariable("TRYCONTENT") ?? Write();
 
     static string Write()
     {

@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Reflection;
+using Halvo.Models.Data;
 
 namespace Halvo.Models.World;
 
@@ -16,6 +17,18 @@ public static class ContentWeek
     /// <summary>"Always" begins and ends here; these two stay where they are.</summary>
     public static readonly DateTime Ever = new(2000, 1, 1);
     public static readonly DateTime Never = new(2099, 12, 31, 23, 59, 59);
+
+    /// <summary>Stand for seasons in built rows; see <see cref="SetSeasons"/>.</summary>
+    public const int ThisSeason = 0, PreviousSeason = -1;
+
+    /// <summary>Puts in the seasons of rewards.</summary>
+    public static void SetSeasons(ClientDataJsonResponse document, int factionSeason, int previousFactionSeason, int arenaSeason, int previousArenaSeason)
+    {
+        foreach (var row in document.seasonMeritPointRankingRewardSections)
+            row.seasonId = row.seasonId == ThisSeason ? factionSeason : previousFactionSeason;
+        foreach (var row in document.arenaRankRewardSections)
+            row.arenaSeasonId = row.arenaSeasonId == ThisSeason ? arenaSeason : previousArenaSeason;
+    }
 
     /// <param name="monday">The Monday of the week that the document is to be dated in.</param>
     public static void Move(object document, DateTime monday) => Move(document, monday.Date - Base);

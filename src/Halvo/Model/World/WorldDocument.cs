@@ -26,6 +26,14 @@ public class WorldDocument
     /// <summary>What an account that skips the tutorial has on top.</summary>
     public StarterRules openStart { get; set; }
     public List<CharacterRules> characters { get; set; }
+    public List<HomeSpot> homes { get; set; }
+}
+
+/// <summary>Where a faction lives.</summary>
+public class HomeSpot
+{
+    public int spotId { get; set; }
+    public int factionId { get; set; }
 }
 
 public class EventPageRules
