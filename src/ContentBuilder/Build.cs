@@ -3,28 +3,46 @@ using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Threading;
 using Engine;
 
 namespace Halvo.ContentBuilder;
 
 /// <summary>One run of the content build: its folders, its cache, and what the steps have made so far.</summary>
-public sealed class Build(string root) : IDisposable
+public sealed class Build : IDisposable
 {
     /// <summary>Changes with the code of the build: part of the fingerprint of what is quickly made anew.</summary>
     public static readonly string Version = typeof(Build).Module.ModuleVersionId.ToString();
 
+    readonly FileStream only;
     readonly ConcurrentQueue<string> errors = new();
     readonly ConcurrentQueue<string> warnings = new();
     Dictionary<string, Asset>? drawn;
 
-    public string Root { get; } = root;
-    public string Content { get; } = Path.Combine(root, "content");
-    public string Output { get; } = Directory.CreateDirectory(Path.Combine(root, "artifacts/content")).FullName;
-    public BuildCache Cache { get; } = new(Path.Combine(root, "artifacts/content/cache.pack"));
+    public Build(string root)
+    {
+        Content = Path.Combine(root, "content");
+        Output = Directory.CreateDirectory(Path.Combine(root, "artifacts/content")).FullName;
+        only = WaitForOthers(Path.Combine(Output, "lock"));
+        Cache = new BuildCache(Path.Combine(Output, "cache.pack"));
+    }
+
+    public string Content { get; }
+    public string Output { get; }
+    public BuildCache Cache { get; }
     public List<Asset> Assets { get; } = [];
 
     public IEnumerable<string> Errors => errors.Order(StringComparer.Ordinal);
     public IEnumerable<string> Warnings => warnings.Order(StringComparer.Ordinal);
+
+    /// <summary>Names that steps have found to be asked for, and by whom.</summary>
+    public List<(string Name, string Who)> Needed { get; } = [];
+
+    /// <summary>
+    /// Lets the build fail if there is no such asset: "Room/picture" built in, "faction_1/bg_home" in a bundle,
+    /// "skill__/skill_1001_icon" in any bundle whose name starts like that.
+    /// </summary>
+    public void Need(string name, string who) => Needed.Add((name, who));
 
     /// <summary>Reports a fault in the content; the build goes on to find more, and fails at its end.</summary>
     public void Error(string text) => errors.Enqueue(text);
@@ -64,5 +82,23 @@ public sealed class Build(string root) : IDisposable
             : [];
     }
 
-    public void Dispose() => Cache.Dispose();
+    public void Dispose()
+    {
+        Cache.Dispose();
+        only.Dispose();
+    }
+
+    /// <summary>Two builds at once would write the same files.</summary>
+    static FileStream WaitForOthers(string path)
+    {
+        for (int tries = 0; ; tries++)
+            try
+            {
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (tries < 3000)
+            {
+                Thread.Sleep(100);
+            }
+    }
 }

@@ -7,26 +7,42 @@ namespace Halvo.ContentBuilder;
 
 static class Program
 {
+    const string Help = """
+        content-builder build             makes what changed; errors in the content are named
+        content-builder build --times     the same, and how long each step took
+        content-builder masterdata        writes only what the server serves and knows
+        content-builder gallery           the same, and contact sheets of all pictures
+        content-builder gallery PATTERN   one sheet of the pictures whose place matches, such as "npc__.*base"
+        """;
+
+    /// <summary>In this order. What adds assets comes before the packs, what checks them after.</summary>
     static readonly IStep[] Steps =
     [
         new DrawStep(),
         new VectorStep(),
         new FontStep(),
         new FileStep(),
-        new LayoutStep(),
+        new MasterDataStep(),
         new PackStep(),
         new BundleStep(),
+        new LayoutStep(),
+        new NameStep(),
     ];
 
     static int Main(string[] arguments)
     {
+        if (arguments is not ([] or ["build"] or ["build", "--times"] or ["masterdata"] or ["gallery"] or ["gallery", _]))
+        {
+            Console.WriteLine(Help);
+            return arguments is ["--help"] ? 0 : 2;
+        }
         try
         {
             using var build = new Build(FindRoot());
-            int result = Run(build);
+            bool clean = Run(build, arguments is ["masterdata"] ? [new MasterDataStep { HasPictures = false }] : Steps, times: arguments.Contains("--times"));
             if (arguments is ["gallery", ..])
                 Gallery.Draw(build, arguments.ElementAtOrDefault(1));
-            return result;
+            return clean ? 0 : 1;
         }
         catch (BuildException error)
         {
@@ -35,20 +51,24 @@ static class Program
         }
     }
 
-    static int Run(Build build)
+    static bool Run(Build build, IStep[] steps, bool times)
     {
-        foreach (var step in Steps)
+        var whole = Stopwatch.StartNew();
+        foreach (var step in steps)
         {
             var clock = Stopwatch.StartNew();
             step.Run(build);
-            Console.WriteLine($"{step.Name}: {clock.ElapsedMilliseconds} ms");
+            if (times)
+                Console.WriteLine($"{clock.ElapsedMilliseconds,6} ms  {step.Name}");
         }
         build.Cache.Save();
+        if (times)
+            Console.WriteLine($"{whole.ElapsedMilliseconds,6} ms  together");
         foreach (string warning in build.Warnings)
-            Console.WriteLine($"warning: {warning}");
+            Console.Error.WriteLine($"warning: {warning}");
         foreach (string error in build.Errors)
             Console.Error.WriteLine($"error: {error}");
-        return build.Errors.Any() ? 1 : 0;
+        return !build.Errors.Any();
     }
 
     static string FindRoot()

@@ -13,16 +13,24 @@ namespace Halvo.ContentBuilder;
 /// <summary>Draws the picture families of content/art and turns each picture into pixels once.</summary>
 public sealed class DrawStep : IStep
 {
+    const int Processes = 4;
+
     public string Name => "pictures";
 
     public void Run(Build build)
     {
-        var sources = build.Files("art", "*.mjs").Select(file => file.File);
         string skills = SkillPictures(build);
-        string print = new Fingerprint().Add(Build.Version).Add(skills).AddFiles(build.Content, sources)
-            .AddFile(Path.Combine(build.Content, "package-lock.json")).End();
-        foreach (var drawing in Earlier(build, print) ?? Draw(build, print, skills))
-            build.Assets.Add(AssetOf(drawing));
+        var prints = Fingerprints(build, skills);
+        var families = prints.Keys.ToDictionary(family => family, family => Earlier(build, prints[family]));
+        string[] changed = [.. families.Where(family => family.Value == null).Select(family => family.Key)];
+        if (changed.Length > 0)
+            Draw(build, changed, skills, (family, drawings) =>
+            {
+                families[family] = drawings;
+                byte[] list = JsonSerializer.SerializeToUtf8Bytes(drawings, DrawingContext.Default.ListDrawing);
+                build.Cache.Make(prints[family], () => PackBlob.Compressed(list));
+            });
+        build.Assets.AddRange(families.OrderBy(family => family.Key, StringComparer.Ordinal).SelectMany(family => family.Value!).Select(AssetOf));
     }
 
     /// <summary>What the lines "skill 1001 attack/punch ..." of the master data ask for.</summary>
@@ -30,6 +38,16 @@ public sealed class DrawStep : IStep
         string.Join(' ', build.Files("masterdata", "*.txt").SelectMany(file => File.ReadLines(file.File))
             .Where(line => line.StartsWith("skill ")).Select(line => line.Split(' ', 4)[2])
             .Distinct().Order(StringComparer.Ordinal));
+
+    static Dictionary<string, string> Fingerprints(Build build, string skills)
+    {
+        var sources = new ScriptSources();
+        string common = new Fingerprint().Add(Build.Version).AddFile(Path.Combine(build.Content, "package-lock.json"))
+            .AddFile(Path.Combine(build.Content, "art/draw.mjs")).End();
+        return build.Files("art/families", "*.mjs").ToDictionary(
+            file => Path.GetFileNameWithoutExtension(file.Name),
+            file => sources.FingerprintOf(file.File).Add(common).Add(file.Name == "skills.mjs" ? skills : "").End());
+    }
 
     /// <summary>The drawings of an earlier run with the same sources, if all their pixels are still there.</summary>
     static List<Drawing>? Earlier(Build build, string print)
@@ -40,25 +58,39 @@ public sealed class DrawStep : IStep
         return drawings.All(drawing => build.Cache.Has(drawing.Key!)) ? drawings : null;
     }
 
-    /// <summary>Rasterises while further drawings arrive.</summary>
-    static List<Drawing> Draw(Build build, string print, string skills)
+    /// <summary>A few scripts draw, while all processors rasterise what has arrived.</summary>
+    static void Draw(Build build, string[] families, string skills, Action<string, List<Drawing>> finish)
     {
         NodePackages.Install(build);
-        var drawn = new ConcurrentBag<(long Order, Drawing Drawing)>();
-        var lines = Partitioner.Create(Node.Lines(build.Content, "art/draw.mjs", ("SKILL_PICTURES", skills)), EnumerablePartitionerOptions.NoBuffering);
+        using var lines = new BlockingCollection<(int Order, string Line)>();
+        var drawn = new ConcurrentBag<(int Order, Drawing Drawing)>();
+        var scripts = families.Select((family, i) => (family, i)).GroupBy(item => item.i % Processes, item => item.family)
+            .Select(part => OnThread(() =>
+            {
+                int order = 0;
+                foreach (string line in Node.Lines(build.Content, ["art/draw.mjs", .. part], ("SKILL_PICTURES", skills)))
+                    lines.Add((order++, line));
+            })).ToArray();
+        var workers = Enumerable.Range(0, Environment.ProcessorCount).Select(_ => OnThread(() =>
+        {
+            foreach (var (order, line) in lines.GetConsumingEnumerable())
+                drawn.Add((order, Rasterise(build, line)));
+        })).ToArray();
         try
         {
-            Parallel.ForEach(lines, (line, _, order) => drawn.Add((order, Rasterise(build, line))));
+            Task.WhenAll(scripts).ContinueWith(_ => lines.CompleteAdding()).Wait();
+            Task.WaitAll([.. scripts, .. workers]);
         }
-        catch (AggregateException errors) when (errors.InnerExceptions.OfType<BuildException>().FirstOrDefault() is { } error)
+        catch (AggregateException errors) when (errors.Flatten().InnerExceptions.OfType<BuildException>().FirstOrDefault() is { } error)
         {
             // A script that fails also leaves half a line behind.
             throw error;
         }
-        var drawings = drawn.OrderBy(item => item.Order).Select(item => item.Drawing).ToList();
-        build.Cache.Make(print, () => PackBlob.Compressed(JsonSerializer.SerializeToUtf8Bytes(drawings, DrawingContext.Default.ListDrawing)));
-        return drawings;
+        foreach (var family in drawn.GroupBy(item => item.Drawing.Family))
+            finish(family.Key, [.. family.OrderBy(item => item.Order).Select(item => item.Drawing)]);
     }
+
+    static Task OnThread(Action work) => Task.Factory.StartNew(work, TaskCreationOptions.LongRunning);
 
     static Drawing Rasterise(Build build, string line)
     {

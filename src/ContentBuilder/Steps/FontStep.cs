@@ -38,7 +38,7 @@ public sealed class FontStep : IStep
         string key = build.Cache.Make(new Fingerprint().Add(print).AddFile(script).End(), () =>
         {
             NodePackages.Install(build);
-            return PackBlob.Compressed(Convert.FromBase64String(string.Concat(Node.Lines(build.Content, script))));
+            return PackBlob.Compressed(Convert.FromBase64String(string.Concat(Node.Lines(build.Content, [script]))));
         });
         build.Assets.Add(new Asset(Asset.BuiltIn, "Fonts/Own.ttf", PackKind.Font, key));
     }

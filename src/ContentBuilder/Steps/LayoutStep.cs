@@ -1,27 +1,53 @@
-using System.Xml;
-using System.Xml.Linq;
+using System;
+using System.IO;
+using System.Linq;
 using Engine;
 
 namespace Halvo.ContentBuilder;
 
-/// <summary>Screens, popups and rows: content/layouts/{Room}/{Class}.xml is the template {Room}/{Class}.</summary>
+/// <summary>Copies the layouts beside the packs and reads each as the program will: classes, fields, references, pictures.</summary>
 public sealed class LayoutStep : IStep
 {
     public string Name => "layouts";
 
     public void Run(Build build)
     {
-        foreach (var (file, name) in build.Files("layouts", "*.xml"))
+        string target = Path.Combine(build.Output, "layouts");
+        var files = build.Files("layouts", "*.xml").ToList();
+        string print = new Fingerprint().Add(Build.Version).Add(typeof(HalvoFontChecker).Module.ModuleVersionId.ToString())
+            .Add(typeof(EngineHost).Module.ModuleVersionId.ToString()).AddFile(Path.Combine(build.Output, "names.txt"))
+            .AddFiles(build.Content, files.Select(file => file.File)).End();
+        if (build.Cache.Has(print) && Directory.Exists(target))
+            return;
+        if (Directory.Exists(target))
+            Directory.Delete(target, recursive: true);
+        Directory.CreateDirectory(target);
+        foreach (var (file, name) in files)
         {
+            string copy = Path.Combine(target, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        if (Check(build))
+            build.Cache.Make(print, () => PackBlob.Plain(Array.Empty<byte>()));
+    }
+
+    static bool Check(Build build)
+    {
+        bool clean = true;
+        using var host = new EngineHost(new HostOptions { Graphics = false, Content = build.Output });
+        LayoutTypes.Register(typeof(HalvoFontChecker).Assembly);
+        Layouts.Open(Path.Combine(build.Content, "layouts"));
+        foreach (string path in Layouts.All.Order(StringComparer.Ordinal).ToList())
             try
             {
-                _ = XDocument.Load(file);
-                build.AddFile(Asset.BuiltIn, name, PackKind.Layout, file);
+                Layouts.Read(path);
             }
-            catch (XmlException error)
+            catch (LayoutException error)
             {
-                build.Error($"{file}({error.LineNumber}): {error.Message}");
+                build.Error(error.Message);
+                clean = false;
             }
-        }
+        return clean;
     }
 }

@@ -10,8 +10,8 @@ namespace Halvo.ContentBuilder;
 public static class Node
 {
     /// <summary>What the script writes, line by line. Fails with the script's own message.</summary>
-    public static IEnumerable<string> Lines(string folder, string script, params (string Name, string Value)[] settings) =>
-        Run("node", folder, [script], settings);
+    public static IEnumerable<string> Lines(string folder, string[] arguments, params (string Name, string Value)[] settings) =>
+        Run("node", folder, arguments, settings);
 
     public static IEnumerable<string> Npm(string folder, params string[] arguments) =>
         OperatingSystem.IsWindows() ? Run("cmd", folder, ["/c", "npm", .. arguments]) : Run("npm", folder, arguments);

@@ -17,7 +17,6 @@ namespace Engine;
 public sealed class WebSocketConnection : IDisposable
 {
     static readonly TimeSpan handshakeLimit = TimeSpan.FromSeconds(90);
-    static readonly TimeSpan answerLimit = TimeSpan.FromSeconds(5);
 
     readonly Uri address;
     readonly string[] protocols;
@@ -48,6 +47,9 @@ public sealed class WebSocketConnection : IDisposable
     public NetworkCredential? ProxyCredentials { get; set; }
 
     public X509CertificateCollection? ClientCertificates { get; set; }
+
+    /// <summary>How long the other side may take to answer a ping or a goodbye.</summary>
+    public TimeSpan AnswerLimit { get; set; } = TimeSpan.FromSeconds(5);
 
     public WebSocketConnectionState State { get; private set; }
 
@@ -106,12 +108,12 @@ public sealed class WebSocketConnection : IDisposable
         reader.Start();
     }
 
-    /// <summary>Whether the other side answered within five seconds.</summary>
+    /// <summary>Whether the other side answered in time.</summary>
     public bool Ping()
     {
         long number = Interlocked.Increment(ref lastPing);
         if (!Send(WebSocketFrameKind.Ping, BitConverter.GetBytes(number))) return false;
-        long limit = Environment.TickCount64 + (long)answerLimit.TotalMilliseconds;
+        long limit = Environment.TickCount64 + (long)AnswerLimit.TotalMilliseconds;
         lock (pongs)
         {
             while (lastPong < number && State == WebSocketConnectionState.Open)
@@ -135,7 +137,7 @@ public sealed class WebSocketConnection : IDisposable
             open = State == WebSocketConnectionState.Open;
             if (State == WebSocketConnectionState.Created) State = WebSocketConnectionState.Closed;
         }
-        if (open && Send(WebSocketFrameKind.Close, goodbye) && Thread.CurrentThread != reader) ended.Wait(answerLimit);
+        if (open && Send(WebSocketFrameKind.Close, goodbye) && Thread.CurrentThread != reader) ended.Wait(AnswerLimit);
         if (Thread.CurrentThread == reader) return;
         abort.Cancel();
         Stream?.Dispose();
@@ -188,7 +190,7 @@ public sealed class WebSocketConnection : IDisposable
 
     bool Send(WebSocketFrameKind kind, byte[] data)
     {
-        if (Stream is not { } stream || State != WebSocketConnectionState.Open || !WriteLock.Wait(answerLimit)) return false;
+        if (Stream is not { } stream || State != WebSocketConnectionState.Open || !WriteLock.Wait(AnswerLimit)) return false;
         try
         {
             stream.Write(WebSocketFrames.Encode(kind, data));

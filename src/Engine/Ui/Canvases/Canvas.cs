@@ -26,7 +26,7 @@ public partial class Canvas : Renderable, IUiComponent
         set
         {
             mode = value;
-            if (Object != null) Fit();
+            if (Created) Fit();
         }
     }
 
@@ -38,7 +38,7 @@ public partial class Canvas : Renderable, IUiComponent
         set
         {
             camera = value == Camera.Main ? null : value;
-            if (Object != null) Fit();
+            if (Created) Fit();
         }
     }
 
@@ -173,6 +173,9 @@ public partial class Canvas : Renderable, IUiComponent
         return depth <= 0 ? 0 : view.TargetSize.Y / 2 * Sharpness / (depth * MathF.Tan(view.FieldOfView * MathF.PI / 360));
     }
 
+    /// <summary>Real pixels for each unit of this canvas; 0 where they differ from place to place.</summary>
+    internal float PixelsPerOwnUnit { get; private set; }
+
     /// <summary>What moves a point of the world onto a whole pixel; nothing where pixels do not lie along the canvas.</summary>
     internal Vector3 RestOfPixel(Vector3 point)
     {
@@ -199,6 +202,7 @@ public partial class Canvas : Renderable, IUiComponent
             pixelOrigin = size / 2 - new Vector2(place.X, place.Y) * pixelsPerWorld;
             upright = view.Placement.Rotation == Quaternion.Identity && root.Rect.Rotation == Quaternion.Identity;
         }
+        PixelsPerOwnUnit = pixelsPerWorld * root.Rect.ToWorldMatrix.M22;
     }
 
     Camera? view;

@@ -28,7 +28,7 @@ public abstract partial class Graphic
         var place = Rect.WorldVersion;
         var moved = place != writtenPlace;
         if (moved && Rect.Size != builtSize) verticesMarked = true;
-        Inspect(canvas, moved);
+        Inspect(canvas, moved && writtenPlace >= 0);
         if (moved || verticesMarked || tint != writtenTint) materialMarked = true;
         if (verticesMarked) Build();
         (writtenPlace, writtenTint) = (place, tint);
@@ -45,7 +45,7 @@ public abstract partial class Graphic
         SetMask(mask);
     }
 
-    /// <summary>May mark the mesh for further reasons, such as another sharpness of letters. Runs in every frame.</summary>
+    /// <summary>May mark the mesh for further reasons, such as another sharpness of letters. Runs in every frame; the first place is no movement.</summary>
     private protected virtual void Inspect(Canvas canvas, bool moved)
     {
     }

@@ -74,6 +74,8 @@ public partial class Text
         }
         var wanted = canvas.PixelsPerUnit(Rect);
         if (wanted == sharpness || wanted is not { X: > 0, Y: > 0 }) return;
+        // What appears somewhat smaller or larger than the canvas is probably popping up: it gets the letters that it will need at rest.
+        if (sharpness == default && wanted.Y / canvas.PixelsPerOwnUnit is > 0.7f and < 1.4f) wanted *= canvas.PixelsPerOwnUnit / wanted.Y;
         // While it grows or shrinks a text is stretched; it is drawn anew when it rests or has become too coarse.
         var change = wanted.Y / sharpness.Y;
         if (moved && change is > 0.6f and < 1.4f && MathF.Abs(wanted.X / wanted.Y - sharpness.X / sharpness.Y) < 0.3f) return;

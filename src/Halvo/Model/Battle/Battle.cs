@@ -6,6 +6,8 @@ public static class Battle
 
     public enum BattleStatus { PrepareBeforeLoadingCompleted = 1, PrepareAfterLoadingCompleted = 2, InBattle = 3, Closed = 4 }
 
+    public enum BattleMatchingCancelType { UserLeave = 1, Timeout = 2 }
+
     public enum MovingRangeStatus { Movable = 1, Unmovable = 2, OutOfRange = 3 }
 
     public enum ChainBurstRequestResultType { Invoked = 1, Accepted = 2, Failed = 3 }
@@ -27,6 +29,8 @@ public static class Battle
     public enum RewardType { Win = 1, NotWin = 2, DailyOnce = 3, Rookie = 4, SeniorBattle = 5, SeniorWin = 6 }
 
     public enum DropItemType { None = 0, Normal = 1, Rare = 2 }
+
+    public enum ViolationType { None = 0, NoOperation = 1, Disconnect = 2 }
 
     public enum WinningRequirementType { KnockOutThree = 1, KnockOutAll = 2, KnockOutLeader = 3 }
 }

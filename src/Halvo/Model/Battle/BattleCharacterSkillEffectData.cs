@@ -1,8 +1,10 @@
+using Engine;
+
 namespace Halvo.Models.Data;
 
 public class BattleCharacterSkillEffectData
 {
-    public bool? isExpirated { get; set; }  // local: the move seal of a MoveStopped effect has run out
+    [JsonIgnore] public bool? isExpirated { get; set; }  // local: the move seal of a MoveStopped effect has run out
     public BattleCharacter.SkillEffectType type { get; set; }
     public long? coveringBattleCharacterId { get; set; }
     public long? coveredByBattleCharacterId { get; set; }

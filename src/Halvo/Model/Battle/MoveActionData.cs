@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -14,8 +15,8 @@ public partial class MoveActionData : IComparable<MoveActionData>
     public int lastMovedSecond { get; set; }
     public List<long> cutInBattleCharacterIds { get; set; }
     public BurnEffectData? burnEffect { get; set; }
-    public bool isPreMove { get; set; }  // local: predicted, not yet confirmed by the server
-    public bool isCancelling { get; set; }  // local: takes back a move that the server refused
+    [JsonIgnore] public bool isPreMove { get; set; }  // local: predicted, not yet confirmed by the server
+    [JsonIgnore] public bool isCancelling { get; set; }  // local: takes back a move that the server refused
 
     public int CompareTo(MoveActionData? other) => other is null ? 1 : actionNumber.CompareTo(other.actionNumber);
 }

@@ -1,0 +1,19 @@
+using System;
+using System.Collections.Generic;
+
+namespace Ardun.Net.WebSockets;
+
+/// <summary>How a WebSocket connects. A service keeps them for every new connection.</summary>
+public sealed record ClientWebSocketOptions
+{
+    /// <summary>Game time between two pings; none without it.</summary>
+    public TimeSpan? KeepAliveInterval { get; init; }
+
+    /// <summary>How long the server may take to answer a ping.</summary>
+    public TimeSpan AnswerLimit { get; init; } = TimeSpan.FromSeconds(5);
+
+    public Uri? Proxy { get; init; }
+
+    /// <summary>Sent with the opening request.</summary>
+    public IReadOnlyDictionary<string, string> Headers { get; init; } = new Dictionary<string, string>();
+}

@@ -1,0 +1,5 @@
+using System;
+
+namespace Ardun.Net.WebSockets;
+
+public sealed class WebSocketException(string message, Exception? inner = null) : Exception(message, inner);

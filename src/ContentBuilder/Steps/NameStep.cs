@@ -1,0 +1,58 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+
+namespace Halvo.ContentBuilder;
+
+/// <summary>
+/// Every name that the program asks for must exist: paths in its code, names it puts together (content/needed.txt), and
+/// what steps have asked for with <see cref="Build.Need"/>. What belongs to screens that do not exist yet stands in content/later.txt.
+/// </summary>
+public sealed class NameStep : IStep
+{
+    public string Name => "names";
+
+    public void Run(Build build)
+    {
+        var existing = Existing(build);
+        var later = NameList.Read(Path.Combine(build.Content, "later.txt")).ToHashSet();
+        var roots = existing.Concat(later).Select(name => name.Split('/')[0]).ToHashSet();
+        var needed = NameList.Read(Path.Combine(build.Content, "needed.txt")).Select(name => (name, "needed.txt"))
+            .Concat(CodeNames.Find(Path.Combine(build.Content, "../src/Halvo"), roots))
+            .Concat(build.Needed).DistinctBy(need => need.Item1);
+        int missing = 0;
+        foreach (var (name, who) in needed.Where(need => !existing.Contains(need.Item1)))
+            if (later.Contains(name))
+                missing++;
+            else
+                build.Error($"{name} does not exist ({who})");
+        foreach (string name in later.Where(existing.Contains))
+            build.Error($"{name} exists now: take it out of content/later.txt");
+        if (later.Count > 0)
+            build.Warn($"{later.Count} names of content/later.txt are still to be made, {missing} of them are asked for");
+    }
+
+    /// <summary>
+    /// Built-in assets by path, "{bundle}/{path}" for downloads, and "{group}__/{path}" for bundles that answer together.
+    /// A folder answers for all it holds.
+    /// </summary>
+    static HashSet<string> Existing(Build build)
+    {
+        var names = new HashSet<string>();
+        foreach (var asset in build.Assets.Where(asset => asset.Pack != Asset.Drawn))
+        {
+            string path = Path.ChangeExtension(asset.Sheet ?? asset.Name, null);
+            string[] places = asset.Pack == Asset.BuiltIn ? [path] : [$"{asset.Pack}/{path}", $"{GroupOf(asset.Pack)}/{path}"];
+            foreach (string place in places)
+                for (string? name = place; !string.IsNullOrEmpty(name); name = Path.GetDirectoryName(name))
+                    names.Add(name);
+        }
+        foreach (var (_, name) in build.Files("layouts", "*.xml"))
+            names.Add(Path.ChangeExtension(name, null));
+        return names;
+    }
+
+    static string GroupOf(string bundle) =>
+        bundle.IndexOf("__", StringComparison.Ordinal) is var end and > 0 ? bundle[..(end + 2)] : bundle;
+}

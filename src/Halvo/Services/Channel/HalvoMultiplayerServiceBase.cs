@@ -1,0 +1,73 @@
+using System;
+using System.Collections.Generic;
+using Ardun.Data;
+using Ardun.Net.WebSockets;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Formatters;
+
+namespace Halvo.Models;
+
+/// <summary>
+/// The pushed channel of a session. Each frame is one packed map: 0 the namespace, 1 the event, 2 the payload. It goes to the
+/// handlers of its event; what nobody asked for is dropped.
+/// </summary>
+public abstract class HalvoMultiplayerServiceBase() : MultiplayerServiceBase(
+    new Uri(Config.wsUri ?? throw new InvalidOperationException("The server has not told its address yet.")),
+    new ClientWebSocketOptions
+    {
+        KeepAliveInterval = TimeSpan.FromSeconds(KeepAliveIntervalSeconds),
+        Headers = new Dictionary<string, string> { ["X-Heliofold-Session"] = ApplicationData.SessionData.Get<string>("session") },
+    })
+{
+    const int KeepAliveIntervalSeconds = 10;
+    const int NamespaceKey = 0;
+    const int EventKey = 1;
+    const int PayloadKey = 2;
+
+    readonly Dictionary<EventData, Subscription> events = [];
+
+    protected void AddEventHandler<T>(EventData eventData, MultiplayerEventHandler<T> handler) where T : MsgPackProtocolObject, new()
+    {
+        if (!events.TryGetValue(eventData, out var subscription)) events.Add(eventData, subscription = new Subscription<T>());
+        ((Subscription<T>)subscription).Handlers += handler;
+    }
+
+    protected void RemoveEventHandler<T>(EventData eventData, MultiplayerEventHandler<T> handler) where T : MsgPackProtocolObject, new()
+    {
+        if (events.TryGetValue(eventData, out var subscription)) ((Subscription<T>)subscription).Handlers -= handler;
+    }
+
+    protected override void OnMessageReceived(byte[] message)
+    {
+        if (PackedValue.Read(message) is not PackedMap frame) throw new FormatException("The frame is no map.");
+        var eventData = new EventData(Code(frame, NamespaceKey), Code(frame, EventKey));
+        if (frame.GetValueOrDefault(PayloadKey) is not PackedMap payload) throw new FormatException("The frame has no payload.");
+        if (events.TryGetValue(eventData, out var subscription)) subscription.Dispatch(eventData, payload);
+    }
+
+    static byte Code(PackedMap frame, int key) =>
+        frame.GetValueOrDefault(key) is long and >= byte.MinValue and <= byte.MaxValue and var code
+            ? (byte)code
+            : throw new FormatException($"The frame has no code under key {key}.");
+
+    protected readonly record struct EventData(byte NamespaceCode, byte EventCode);
+
+    abstract class Subscription
+    {
+        public abstract void Dispatch(EventData eventData, PackedMap payload);
+    }
+
+    sealed class Subscription<T> : Subscription where T : MsgPackProtocolObject, new()
+    {
+        public MultiplayerEventHandler<T>? Handlers { get; set; }
+
+        public override void Dispatch(EventData eventData, PackedMap payload)
+        {
+            if (Handlers == null) return;
+            var message = new T();
+            message.SetValues(eventData.NamespaceCode, eventData.EventCode, payload);
+            Handlers(message);
+        }
+    }
+}
