@@ -3,6 +3,7 @@ using System.Collections;
 using System.IO;
 using System.Linq;
 using System.Reflection;
+using System.Threading;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.World;
@@ -12,12 +13,18 @@ namespace Halvo.Server;
 /// <summary>Reads the documents of the content build for one week.</summary>
 static class Library
 {
+    static readonly Lock Moving = new();
+
     public static Master Read(string? contentFolder, DateTime monday)
     {
         var document = Read<ClientDataJsonResponse>(contentFolder, "master.json");
         var world = Read<WorldDocument>(contentFolder, "world.json");
-        ContentWeek.Move(document, monday);
-        ContentWeek.Move(world, monday);
+        // It remembers the classes it has seen, for one caller at a time.
+        lock (Moving)
+        {
+            ContentWeek.Move(document, monday);
+            ContentWeek.Move(world, monday);
+        }
         var season = FactionCalendar.Season(monday.AddDays(1)).id;
         ContentWeek.SetSeasons(document, season, season - 1, ArenaCalendar.Id(monday), ArenaCalendar.Id(monday.AddMonths(-1)));
         AddNextArenaSeason(document, monday);
