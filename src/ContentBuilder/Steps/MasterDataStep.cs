@@ -31,7 +31,10 @@ public sealed class MasterDataStep : IStep
         string key = Fingerprint.Of("stored master data", System.Text.Encoding.UTF8.GetString(stored));
         build.Assets.Add(new Asset(Asset.BuiltIn, "Json/StoragedMasterData.json", PackKind.Text, build.Cache.Make(key, () => PackBlob.Compressed(stored))));
         if (HasPictures)
+        {
             AddPictures(build, draft);
+            new NeededNames(build, draft).Ask();
+        }
     }
 
     /// <summary>Pictures without a place of their own, and built-in ones that are also asked for in a bundle.</summary>

@@ -25,7 +25,7 @@ public static class NpcWriter
     public static void Write(Draft draft, SourceLine source)
     {
         string key = source.Word(2, "the name for sources");
-        var npc = new NpcData { id = source.Int(1, "the number"), name = source.NeededText, cvName = "", jobTitle = "", faceiconName = $"npc_{source.Int(1, "the number")}" };
+        var npc = new NpcData { id = source.Int(1, "the number"), name = source.NeededText, cvName = "", jobTitle = "", faceiconName = key };
         draft.Name(key, npc.id, source);
         draft.Add(draft.Document.npcs, npc, source);
         if (source.Option("face") is { } face)

@@ -1,4 +1,5 @@
 using Ardun;
+using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo.Models.Service;
@@ -39,17 +40,23 @@ public sealed class UserTransferService : HalvoServiceBase<UserTransferService.A
         Post<CodeTransferResponse>(
             Api.CodeTransfer, "api/user_transfer/code_transfer", new CodeTransferRequest(userCode, transferCode), cancellationToken);
 
+    /// <summary>Taking over comes before any login: the device's own id says who asks.</summary>
+    public abstract record TakeOverRequest : ChallengeRequest
+    {
+        [JsonKey] public string uuid => SessionText("uuid");
+    }
+
     public sealed record SnsTransferInfoRequest : SessionRequest;
 
     public sealed record SnsConfirmTokenRequest(UserTransfer.SnsType snsType, string snsToken) : SessionRequest;
 
     public sealed record SnsSaveTokenRequest(UserTransfer.SnsType snsType, string snsToken) : SessionRequest;
 
-    public sealed record SnsConfirmTransferRequest(UserTransfer.SnsType snsType, string snsToken) : ChallengeRequest;
+    public sealed record SnsConfirmTransferRequest(UserTransfer.SnsType snsType, string snsToken) : TakeOverRequest;
 
-    public sealed record SnsTransferRequest(UserTransfer.SnsType snsType, string snsToken) : ChallengeRequest;
+    public sealed record SnsTransferRequest(UserTransfer.SnsType snsType, string snsToken) : TakeOverRequest;
 
-    public sealed record CodeConfirmTransferRequest(string userCode, string transferCode) : ChallengeRequest;
+    public sealed record CodeConfirmTransferRequest(string userCode, string transferCode) : TakeOverRequest;
 
-    public sealed record CodeTransferRequest(string userCode, string transferCode) : ChallengeRequest;
+    public sealed record CodeTransferRequest(string userCode, string transferCode) : TakeOverRequest;
 }

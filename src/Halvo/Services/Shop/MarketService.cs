@@ -3,7 +3,7 @@ using Halvo.Models.Data;
 
 namespace Halvo.Models.Service;
 
-public sealed class MarketService : HalvoServiceBase<MarketService.Api>
+public sealed partial class MarketService : HalvoServiceBase<MarketService.Api>
 {
     public enum Api { CheckPurchasable, PurchaseAppstore, PurchaseGoogleplay }
 
