@@ -106,4 +106,18 @@ public class TweenTests : HostTest
         Host.Step();
         Assert.Equal(2, step);
     }
+
+    [Fact]
+    public void Typing_shows_letters_evenly_and_tags_whole()
+    {
+        var text = thing.Add<Text>();
+        var typing = text.TypeTo("あ<b>い</b>😀<う", 1);
+        var seen = new System.Collections.Generic.List<string>();
+        while (!typing.IsOver)
+        {
+            Host.Step(.05f);
+            if (seen.Count == 0 || seen[^1] != text.Value) seen.Add(text.Value);
+        }
+        Assert.Equal(["", "あ", "あ<b>い", "あ<b>い</b>😀", "あ<b>い</b>😀<", "あ<b>い</b>😀<う"], seen);
+    }
 }

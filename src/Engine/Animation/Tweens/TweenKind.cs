@@ -14,4 +14,9 @@ public enum TweenKind
 
     /// <summary>Degrees on top of the present angle, full turns included.</summary>
     TurnBy,
+
+    /// <summary>The alpha of a group, or of a graphic or sprite where there is no group.</summary>
+    Fade,
+    Color,
+    Fill,
 }

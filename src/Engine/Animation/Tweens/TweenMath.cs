@@ -19,6 +19,7 @@ internal static class TweenMath
         if (type == typeof(long)) return new TweenMath<long>(static (a, b, t) => (long)(a + ((double)b - a) * t), static (a, b) => a + b, static v => v);
         if (type == typeof(Vector2)) return new TweenMath<Vector2>(static (a, b, t) => a + (b - a) * (float)t, static (a, b) => a + b, static v => new Vector2(MathF.Round(v.X), MathF.Round(v.Y)));
         if (type == typeof(Vector3)) return new TweenMath<Vector3>(static (a, b, t) => a + (b - a) * (float)t, static (a, b) => a + b, static v => new Vector3(MathF.Round(v.X), MathF.Round(v.Y), MathF.Round(v.Z)));
+        if (type == typeof(Color)) return new TweenMath<Color>(static (a, b, t) => a + (b - a) * (float)t, static (a, b) => a + b, static v => v);
         if (type == typeof(Quaternion)) return new TweenMath<Quaternion>(static (a, b, t) => Quaternion.Slerp(a, b, (float)t), static (a, b) => a * b, static v => v);
         throw new NotSupportedException($"Values of type {type.Name} cannot be tweened.");
     }

@@ -11,6 +11,9 @@ public sealed class TweenPlayer : Component
     /// <summary>The end, or what is added.</summary>
     [Layout] public Vector3 To { get; set; }
 
+    /// <summary>The end of a change of colour.</summary>
+    [Layout] public Color Color { get; set; } = Color.White;
+
     [Layout] public float Time { get; set; } = 1;
 
     [Layout] public Ease Ease { get; set; } = Eases.Default;
@@ -48,6 +51,12 @@ public sealed class TweenPlayer : Component
         TweenKind.Size => Rect.ResizeTo(new Vector2(To.X, To.Y), Time),
         TweenKind.Turn => Placement.TurnTo(To.Z, Time),
         TweenKind.TurnBy => Placement.TurnBy(To.Z, Time),
-        _ => throw new NotSupportedException($"A tween player cannot play {Kind}."),
+        TweenKind.Fade when Get<CanvasGroup>() is { } group => group.FadeTo(To.X, Time),
+        TweenKind.Fade when Get<Graphic>() is { } graphic => graphic.FadeTo(To.X, Time),
+        TweenKind.Fade when Get<SpriteRenderer>() is { } sprite => sprite.FadeTo(To.X, Time),
+        TweenKind.Color when Get<Graphic>() is { } graphic => graphic.ColorTo(Color, Time),
+        TweenKind.Color when Get<SpriteRenderer>() is { } sprite => sprite.ColorTo(Color, Time),
+        TweenKind.Fill when Get<Image>() is { } image => image.FillTo(To.X, Time),
+        _ => throw new NotSupportedException($"{Object.Path} has nothing that the tween \"{Kind}\" could move."),
     };
 }

@@ -16,6 +16,8 @@ public static partial class Tweens
 
     public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, double seconds) => Free(get, set, end, seconds);
 
+    public static Tween To(Func<Color> get, Action<Color> set, Color end, double seconds) => Free(get, set, end, seconds);
+
     /// <summary>Moves a value of a component: <c>gauge.TweenTo(g => g.Value, (g, v) => g.Value = v, 1f, 0.5)</c>.</summary>
     public static Tween TweenTo<TItem, T>(this TItem item, Func<TItem, T> get, Action<TItem, T> set, T end, double seconds) where TItem : class =>
         new ValueTween<TItem, T>(item, get, set, end, seconds);
