@@ -6,6 +6,7 @@ public sealed partial class EngineHost
     void AddParts()
     {
         Add(new PlatformPart());
+        Add(new ParticlePart());
         Add(new DrawPart());
         Add(new PresentPart());
         Add(new StoragePart(Options.Content));

@@ -55,6 +55,9 @@ public sealed partial class EngineHost
         return stage.Read();
     }
 
+    /// <summary>Waits until the device has drawn everything: for measurements.</summary>
+    public void FinishPicture() => Graphics?.Gl.Finish();
+
     /// <summary>Lays out and builds again what has changed within the frame.</summary>
     internal void RunLayout() => Run(FramePhase.Layout);
 
@@ -64,6 +67,7 @@ public sealed partial class EngineHost
         Camera.Reset();
         Renderables.Reset();
         SpriteMask.Reset();
+        ParticleSystem.Reset();
     }
 
     void OpenPlatform()
