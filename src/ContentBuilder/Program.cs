@@ -10,6 +10,7 @@ static class Program
     const string Help = """
         content-builder build             makes what changed; errors in the content are named
         content-builder build --times     the same, and how long each step took
+        content-builder masterdata        writes only what the server serves and knows
         content-builder gallery           the same, and contact sheets of all pictures
         content-builder gallery PATTERN   one sheet of the pictures whose place matches, such as "npc__.*base"
         """;
@@ -21,6 +22,7 @@ static class Program
         new VectorStep(),
         new FontStep(),
         new FileStep(),
+        new MasterDataStep(),
         new PackStep(),
         new BundleStep(),
         new LayoutStep(),
@@ -29,7 +31,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
-        if (arguments is not ([] or ["build"] or ["build", "--times"] or ["gallery"] or ["gallery", _]))
+        if (arguments is not ([] or ["build"] or ["build", "--times"] or ["masterdata"] or ["gallery"] or ["gallery", _]))
         {
             Console.WriteLine(Help);
             return arguments is ["--help"] ? 0 : 2;
@@ -37,7 +39,7 @@ static class Program
         try
         {
             using var build = new Build(FindRoot());
-            bool clean = Run(build, times: arguments.Contains("--times"));
+            bool clean = Run(build, arguments is ["masterdata"] ? [new MasterDataStep { HasPictures = false }] : Steps, times: arguments.Contains("--times"));
             if (arguments is ["gallery", ..])
                 Gallery.Draw(build, arguments.ElementAtOrDefault(1));
             return clean ? 0 : 1;
@@ -49,10 +51,10 @@ static class Program
         }
     }
 
-    static bool Run(Build build, bool times)
+    static bool Run(Build build, IStep[] steps, bool times)
     {
         var whole = Stopwatch.StartNew();
-        foreach (var step in Steps)
+        foreach (var step in steps)
         {
             var clock = Stopwatch.StartNew();
             step.Run(build);

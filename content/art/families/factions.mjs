@@ -8,6 +8,7 @@ import { circle, roundBox, slanted, star } from '../tools/shapes.mjs';
 import { inkedSign } from '../tools/signs.mjs';
 import { NPCS, faceOf } from '../people/cast.mjs';
 import { factionStreet, headquarters } from '../places/headquarters.mjs';
+import { CITY, cityMap } from '../places/city.mjs';
 import { HEIGHT, WIDTH } from '../places/sky.mjs';
 import { gaugeFill } from './controls.mjs';
 import { FACTIONS, emblem, emblemArt, lineArt } from '../people/emblems.mjs';
@@ -178,4 +179,5 @@ export function* factions() {
     yield [`Widgets/Emblems/faction_${id}_110`, emblem(faction, 110)];
     yield [`Widgets/Emblems/faction_${id}_48`, emblem(faction, 48)];
   }
+  yield ['Faction/war_map', picture(CITY.width, CITY.height, cityMap({ quiet: 0.4 }))];
 }

@@ -70,7 +70,7 @@ const headPicture = (head, body, only) =>
 // ---- the family
 
 // The characters that have a body to dress
-const DRESSED = ['ren', 'gou', 'momo', 'shizuku', 'kai', 'oni', 'tetsu'];
+const DRESSED = ['ren', 'gou', 'momo', 'shizuku', 'kai', 'oni', 'tetsu', 'yuta', 'maki', 'ryo'];
 // Garments show skin, so everybody of one body type has the same
 const SKIN_OF_BODY = { medium: SKIN.light, girl: SKIN.light, large: SKIN.tan };
 

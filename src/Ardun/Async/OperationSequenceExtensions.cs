@@ -34,6 +34,13 @@ public static class OperationSequenceExtensions
         return ScriptRunner.Run(SingleReduce(operation, reducer));
     }
 
+    /// <summary>Yielded instead of the operation itself, it ends the waiting routine when the operation fails.</summary>
+    public static IEnumerator Await(this Operation operation)
+    {
+        yield return operation;
+        ThrowIfFailed(operation);
+    }
+
     public static IEnumerator SingleReduce<TOperation, TResult>(TOperation operation, Func<TOperation, Operation<TResult>?> reducer)
         where TOperation : Operation
     {

@@ -28,7 +28,7 @@ public sealed class SendContext(WebServiceBase service, HttpClient client, HttpM
         }
     }
 
-    /// <summary>Adds to the query of a GET or to the form of a POST; of a list every element, of nothing an empty text.</summary>
+    /// <summary>Adds to the query of a GET or to the form of a POST; of a list every element, of nothing an empty text, of an enumeration its number.</summary>
     public SendContext AddParameter(string name, object? value)
     {
         jsonBody = null;
@@ -66,7 +66,8 @@ public sealed class SendContext(WebServiceBase service, HttpClient client, HttpM
             .OnCompleted(call => service.OnReceivedResponse(apiId, call, call.Success ? call.Result : null));
     }
 
-    static string Text(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+    static string Text(object? value) =>
+        (value is Enum number ? number.ToString("D") : Convert.ToString(value, CultureInfo.InvariantCulture)) ?? "";
 
     IEnumerator SendRequestAsyncWithRetry<T>(CancellationToken cancellationToken) where T : class, IServiceResponse
     {

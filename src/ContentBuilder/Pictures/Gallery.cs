@@ -37,7 +37,7 @@ public static class Gallery
 
     static SKBitmap Sheet(Build build, List<Asset> assets, SKFont font)
     {
-        var spots = Flow(assets, LargestShown, Label, out int middle);
+        var spots = Flow(assets, assets.Count == 1 ? Width - 2 * Gap : LargestShown, Label, out int middle);
         var small = Flow(assets, Small, 0, out int height);
         var sheet = new SKBitmap(Width, middle + height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(sheet);

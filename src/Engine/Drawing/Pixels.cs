@@ -59,6 +59,19 @@ public sealed class Pixels(int width, int height, Color32[] data)
         File.WriteAllBytes(path, ToPng());
     }
 
+    /// <summary>Copies a part of another picture to the place whose lower left corner is (x, y); what lies outside is left out.</summary>
+    public void Paste(Pixels from, Area part, int x, int y)
+    {
+        for (var row = 0; row < (int)part.Height; row++)
+        {
+            int source = (int)part.Y + row, target = y + row;
+            if (source < 0 || source >= from.Height || target < 0 || target >= Height) continue;
+            var left = Math.Max(0, Math.Max(-(int)part.X, -x));
+            var right = Math.Min((int)part.Width, Math.Min(from.Width - (int)part.X, Width - x));
+            if (right > left) from.Data.AsSpan(source * from.Width + (int)part.X + left, right - left).CopyTo(Data.AsSpan(target * Width + x + left));
+        }
+    }
+
     /// <summary>Turns the rows upside down.</summary>
     public void Flip()
     {

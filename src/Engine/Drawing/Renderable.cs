@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -31,6 +33,9 @@ public abstract class Renderable : Component
 
     /// <summary>Drawn above all cameras, in screen pixels, instead of by a camera.</summary>
     public virtual bool IsOverlay => false;
+
+    /// <summary>The point whose distance counts for the order.</summary>
+    public Vector3 SortPoint => Placement.Position;
 
     /// <summary>Adds the pieces in the order in which they cover one another. Called once for each camera that sees this.</summary>
     protected internal abstract void Draw(DrawList list);

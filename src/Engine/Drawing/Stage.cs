@@ -17,6 +17,9 @@ sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Hei
     /// <summary>Where the picture lies in the window, in its pixels from the lower left corner.</summary>
     public (int X, int Y, int Width, int Height) Shown => shown;
 
+    /// <summary>The picture was handed over to the window and cannot be read any more.</summary>
+    public bool IsShown { get; private set; }
+
     /// <summary>Follows the window.</summary>
     public void Fit()
     {
@@ -47,6 +50,7 @@ sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Hei
     /// <summary>Begins a frame with a black picture.</summary>
     public void Begin()
     {
+        IsShown = false;
         device.SetTarget(new GpuTarget(Target.Framebuffer, 0, 0, page?.Width ?? size.Width, page?.Height ?? size.Height));
         device.Clear(Color.Black);
     }
@@ -65,6 +69,7 @@ sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Hei
         }
         device.EndFrame();
         window?.Swap();
+        IsShown = window != null && page == null;
     }
 
     /// <summary>The picture as it is now, in real pixels.</summary>

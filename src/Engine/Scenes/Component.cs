@@ -29,6 +29,7 @@ public abstract class Component : EngineObject
         set
         {
             if (enabled == value) return;
+            if (!value && Running) Object.OnLeaving(this);
             enabled = value;
             if (Object != null) Lifecycle.Refresh(this);
         }

@@ -94,6 +94,14 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
+    /// <summary>Whether this is the given object or lies below it.</summary>
+    public bool IsWithin(SceneObject place)
+    {
+        for (var step = this; step != null; step = step.Parent)
+            if (step == place) return true;
+        return false;
+    }
+
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? World.IndexOf(this);
@@ -189,6 +197,7 @@ public sealed partial class SceneObject : EngineObject
     {
         var now = active && !Asleep && (Parent == null || Parent.ActiveInHierarchy);
         if (now == ActiveInHierarchy) return;
+        if (!now) OnLeaving(null);
         SetActiveInHierarchy(now);
         TreeChanged();
         RunSwitchHooks();
@@ -282,7 +291,7 @@ public sealed partial class SceneObject : EngineObject
         MarkGone();
     }
 
-    /// <summary>Told before an object (component null) or a component goes: pointers held there end their drags first.</summary>
+    /// <summary>Told before an object (component null) or a component goes or is switched off: pointers held there end their drags first.</summary>
     internal static event Action<SceneObject, Component?>? Leaving;
 
     internal void OnLeaving(Component? component) => Leaving?.Invoke(this, component);

@@ -5,8 +5,10 @@ public sealed partial class EngineHost
     /// <summary>The rooms of the engine that work in every frame; each adds itself here.</summary>
     void AddParts()
     {
+        Add(new TweenPart());
         Add(new PlatformPart());
         Add(new ParticlePart());
+        Add(new PointerPart());
         Add(new DrawPart());
         Add(new PresentPart());
         Add(new StoragePart(Options.Content));

@@ -52,6 +52,8 @@ public sealed partial class EngineHost
     public Pixels Capture()
     {
         if (Stage is not { } stage) throw new InvalidOperationException(GraphicsError ?? "This host draws no pictures.");
+        // A window's picture is lost when it is shown, so it is drawn once more.
+        if (stage.IsShown) Run(FramePhase.Draw);
         return stage.Read();
     }
 
@@ -95,7 +97,7 @@ public sealed partial class EngineHost
         Stage.Fit();
     }
 
-    internal void CloseGraphics()
+    void CloseGraphics()
     {
         Stage?.Dispose();
         if (Graphics != null) SdlVideo.Release();

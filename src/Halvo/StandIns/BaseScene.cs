@@ -14,12 +14,16 @@ public sealed class BaseScene : Component
 
     public NetworkLatencyWatcher networkLatencyWatcher { get; } = new();
 
+    public BootManager? bootManager { get; }
+
     public static BaseScene Start()
     {
         var root = new SceneObject(nameof(BaseScene));
         World.KeepAlive(root);
         return root.Add<BaseScene>();
     }
+
+    public void SetupMasterDataBadNetworkNotification() { }
 
     protected override void OnCreate()
     {
@@ -28,6 +32,7 @@ public sealed class BaseScene : Component
         locator.Register<HalvoShield>();
         locator.Register<SceneManager>();
         locator.Register<GeneralPopupManager>();
+        locator.Register<HalvoNotificationManager>();
         ErrorHandlingContext.AddHandler(new HalvoServiceErrorHandler(), 10);
     }
 

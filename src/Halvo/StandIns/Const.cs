@@ -7,4 +7,6 @@ public static class Const
     public const string PopupTagErrorActionTypeReturnToMyPage = PopupTagErrorPrefix + "ActionType.ReturnToMyPageTop";
     public const string PopupTagErrorActionTypeClose = PopupTagErrorPrefix + "ActionType.Popup";
     public const string PopupTagErrorActionTypeUserRetry = PopupTagErrorPrefix + "ActionType.UserRetry";
+
+    public static string GetVersionString() => "1.002001";
 }

@@ -31,7 +31,9 @@ public sealed class GeneralPopup(GeneralPopupManager manager, string tag)
 
     public GeneralPopup SetOkButtonText(string text) => Set(() => OkText = text);
 
-    public GeneralPopup OnClose(Action callback) => Set(() => onClose = callback);
+    public GeneralPopup OnClickOkButton(Action callback) => OnClose(callback);
+
+    public GeneralPopup OnClose(Action callback) => Set(() => onClose += callback);
 
     public GeneralPopup Open()
     {

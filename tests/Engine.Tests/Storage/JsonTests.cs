@@ -128,6 +128,17 @@ public class JsonTests(ITestOutputHelper output)
         Assert.Throws<JsonError>(() => Json.Write(request));
     }
 
+    [JsonObject(JsonNames.SnakeCase, Strict = true)]
+    public abstract record Order { [JsonKey] public string? Note { get; init; } }
+    public record BuyOrder(string itemName, List<int>? sizes, int? count) : Order;
+
+    [Fact]
+    public void Strict_classes_refuse_null_where_their_types_do()
+    {
+        Assert.Equal("""{"note":null,"item_name":"茶","sizes":null,"count":null}""", Json.Write(new BuyOrder("茶", null, null)));
+        Assert.Throws<JsonError>(() => Json.Write(new BuyOrder(null!, [], 1)));
+    }
+
     sealed class UnixDates : JsonConverter<DateTime>
     {
         public override DateTime Read(object? plain) => DateTime.UnixEpoch.AddSeconds((long)plain!);

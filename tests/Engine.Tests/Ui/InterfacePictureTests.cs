@@ -129,4 +129,16 @@ public class InterfacePictureTests : DrawingTest
         canvas.Enabled = false;
         Check(Shoot("disabled"), 200, 0, blue);
     }
+
+    [Fact]
+    public void A_font_gives_its_letters_to_code_that_places_them_itself()
+    {
+        var font = TestFonts.Text;
+        var square = font.Glyph('■', 48)!.Value;
+        Assert.Equal(48, square.Advance, 1);
+        Assert.Null(font.Glyph('\ue123'));
+        Host.Step();
+        var (x, y) = ((int)(square.Uv.Center.X * font.Texture.Width), (int)(square.Uv.Center.Y * font.Texture.Height));
+        Assert.Equal(Color32.White, font.Texture.GetPixels()[x, y]);
+    }
 }

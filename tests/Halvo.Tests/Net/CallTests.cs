@@ -21,7 +21,7 @@ public sealed class CallTests : OnlineTest
     {
         SignIn();
         Assert.NotNull(ApplicationData.SessionData.Get<string>("session"));
-        Assert.Equal(MyUserData.Instance!.user.id, Result(Services.Get<UserService>().Userinfo(CancellationToken.None)).user.id);
+        Assert.Equal(MyUserData.Instance!.user.id, Result(Services.Get<UserService>().Userinfo()).user.id);
     }
 
     [Fact]
@@ -30,7 +30,7 @@ public sealed class CallTests : OnlineTest
         var logged = new StringBuilder();
         Log.File = (text, stack, _) => logged.Append(text).Append(stack);
         SignIn();
-        var service = Services.Get<TestService>();
+        var service = Services.Get<UserService>();
         Server.Developer.Next("resume", Trick.Error, 1003);
         Server.Developer.Next("resume", Trick.Status, 500);
         foreach (var call in new[] { service.Resume(), service.Resume() })
@@ -73,8 +73,8 @@ public sealed class CallTests : OnlineTest
     public void CallerHasItsRecordWithinThreeFramesOfTheAnswer()
     {
         SignIn();
-        FramesFromAnswer(() => Services.Get<UserService>().Userinfo(CancellationToken.None));
-        FramesFromAnswer(() => Services.Get<TestService>().Resume());
+        FramesFromAnswer(() => Services.Get<UserService>().Userinfo());
+        FramesFromAnswer(() => Services.Get<UserService>().Resume());
 
         void FramesFromAnswer(Func<Operation> send)
         {

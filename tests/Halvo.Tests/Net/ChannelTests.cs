@@ -131,7 +131,7 @@ public sealed class ChannelTests : OnlineTest
         token.Cancel();
         Wait(second);
         Assert.True(first.IsCanceled);
-        Assert.True(second.Success);
+        Assert.True(second.Success, second.Status + " " + second.Exception);
         Assert.True(channel.isConnected);
         Assert.Same(Operation.Completed, channel.ConnectAsync());
     }

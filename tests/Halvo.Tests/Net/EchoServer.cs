@@ -1,10 +1,12 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using System.Threading.Tasks;
+using Ardun.Util;
 
 namespace Halvo.Tests.Net;
 
@@ -46,14 +48,16 @@ public sealed class EchoServer : IDisposable
                 return;
             }
             var query = context.Request.QueryString;
-            var answer = answers[Math.Min(Requests.Count, answers.Length - 1)];
+            var answer = Encoding.UTF8.GetBytes(answers[Math.Min(Requests.Count, answers.Length - 1)]);
             Requests.Add(new Received(
+                context.Request.HttpMethod,
                 context.Request.RawUrl!,
                 string.Join('|', query.AllKeys.SelectMany(key => query.GetValues(key)!.Select(value => $"{key}={value}"))),
+                new StreamReader(context.Request.InputStream, Encoding.UTF8).ReadToEnd(),
                 context.Request.Headers.AllKeys.ToDictionary(key => key!, key => context.Request.Headers[key]!)));
-            context.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: false);
+            context.Response.Close(context.Request.Url!.AbsolutePath.EndsWith(".dat") ? CompressUtil.Compress(answer) : answer, willBlock: false);
         }
     }
 
-    public sealed record Received(string Address, string Query, Dictionary<string, string> Headers);
+    public sealed record Received(string Method, string Address, string Query, string Body, Dictionary<string, string> Headers);
 }

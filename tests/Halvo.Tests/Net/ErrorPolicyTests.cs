@@ -13,13 +13,13 @@ namespace Halvo.Tests.Net;
 
 public sealed class ErrorPolicyTests : OnlineTest
 {
-    readonly TestService service;
+    readonly UserService service;
 
     public ErrorPolicyTests()
     {
         SetErrors((1, Action.ReturnToTop), (2, Action.Close), (3, Action.ApplicationDecide), (4, Action.ReturnToMyPageTop), (4041, Action.ApplicationDecide));
         SignIn();
-        service = Services.Get<TestService>();
+        service = Services.Get<UserService>();
     }
 
     [Fact]
@@ -31,6 +31,41 @@ public sealed class ErrorPolicyTests : OnlineTest
         Assert.StartsWith("message 1\nタイトル画面に戻ります。\nstatus code:200\nid:", OpenPopup().Message);
         OpenPopup().Close();
         Assert.Equal(typeof(TopScene), Scenes.currentMainScene);
+    }
+
+    /// <summary>Every code that the server may answer with, by the action of its row.</summary>
+    [Theory]
+    [InlineData(Action.ReturnToTop, new[] { 1001, 1002, 1003 })]
+    [InlineData(Action.UserRetry, new[] { 1102 })]
+    [InlineData(Action.Close, new[] { 1010, 1101, 2002, 2003, 2009, 2014, 6008, 7001, 11001, 12005, 7017, 23002 })]
+    [InlineData(Action.ReturnToMyPageTop, new[] { 2901 })]
+    [InlineData(Action.ApplicationDecide, new[]
+    {
+        1005, 1019, 3003, 3007, 3009, 3010, 3013, 3014, 3015, 3016, 4041, 4042, 4044,
+        8002, 15007, 15008, 17001, 18001, 27001, 9101, 26001, 26002, 26003, 26004,
+    })]
+    public void EveryRowOfTheErrorTableHasItsReaction(Action action, int[] codes)
+    {
+        SetErrors([.. codes.Select(code => (code, action))]);
+        foreach (var code in codes)
+        {
+            var retries = action == Action.UserRetry ? 2 : 0;
+            Server.Developer.Next("resume", Trick.Error, code, times: retries + 1);
+            var call = service.Resume();
+            var dialogs = 0;
+            Wait(() =>
+            {
+                foreach (var popup in Popups.Popups.ToArray())
+                {
+                    Assert.StartsWith($"message {code}", popup.Message);
+                    popup.Close();
+                    dialogs++;
+                }
+                return call.IsCompleted && Popups.Popups.Count == 0;
+            });
+            Assert.Equal(code, Assert.IsType<ServiceFailedException>(call.Exception).Response.ErrorCode);
+            Assert.Equal(action == Action.ApplicationDecide ? 0 : retries + 1, dialogs);
+        }
     }
 
     [Fact]
@@ -124,7 +159,7 @@ public sealed class ErrorPolicyTests : OnlineTest
     public void QuietCallsPostNoErrorStatus()
     {
         Server.Developer.Next("request_challenge", Trick.Status, 500);
-        var call = Services.Get<RootService>().Challenge(CancellationToken.None);
+        var call = Services.Get<RootService>().Challenge();
         Wait(() => call.IsCompleted);
         Assert.Equal("Http Status Code Exception:Status Code 500", call.Exception!.Message);
         Assert.Empty(Popups.Popups);

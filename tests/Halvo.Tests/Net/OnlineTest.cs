@@ -54,11 +54,17 @@ public abstract class OnlineTest : HostTest
     {
         var root = Services.Get<RootService>();
         var user = Services.Get<UserService>();
-        Result(root.Endpoint("test", CancellationToken.None));
-        Result(root.RequiredVersion(CancellationToken.None));
-        UserService.SaveToken(Result(user.Signup(CancellationToken.None)).token);
-        Result(user.AcceptTermsOfService(CancellationToken.None));
-        Result(user.Login(CancellationToken.None));
+        Result(root.Endpoint());
+        Result(root.RequiredVersion());
+        Finish(user.SignupImpl());
+        Result(user.AcceptTermsOfService());
+        Finish(user.LoginImpl());
+    }
+
+    protected void Finish(Operation operation)
+    {
+        Wait(() => operation.IsCompleted);
+        Assert.Null(operation.Exception);
     }
 
     protected T Result<T>(Operation<T> operation)

@@ -15,13 +15,13 @@ namespace Halvo.Tests.Net;
 
 public sealed class RetryTests : OnlineTest
 {
-    readonly TestService service;
+    readonly UserService service;
 
     public RetryTests()
     {
         SetErrors((1102, Action.UserRetry), (1101, Action.Close));
         SignIn();
-        service = Services.Get<TestService>();
+        service = Services.Get<UserService>();
     }
 
     [Fact]
@@ -75,14 +75,14 @@ public sealed class RetryTests : OnlineTest
         Config.SetupUri(echo.Address, null);
         ApplicationData.SessionData.Set("client_data_version", 7);
         ApplicationData.SessionData.Set("assetbundle_data_version", 3);
-        var call = service.Search("a&b=1 +!token");
+        var call = Services.Get<FriendService>().Search("a&b=1 +!token");
         Press("message 1102");
         Wait(() => call.IsCompleted);
         var session = ApplicationData.SessionData.Get<string>("session");
         Assert.Equal(2, echo.Requests.Count);
         Assert.All(echo.Requests, request =>
         {
-            Assert.Equal("text=a&b=1 +!token|client_data_version=7|assetbundle_data_version=3", request.Query);
+            Assert.Equal("user_code=a&b=1 +!token|client_data_version=7|assetbundle_data_version=3", request.Query);
             Assert.Equal(session, request.Headers[Config.API_SESSION_ID_KEY]);
             Assert.DoesNotContain(session, request.Address);
         });
@@ -96,7 +96,7 @@ public sealed class RetryTests : OnlineTest
         Wait(() => Popups.Popups.Count > 0);
         Server.Developer.Next("userinfo", Trick.Retry);
         Root.networkLatencyWatcher.Requests.Clear();
-        var busy = Services.Get<UserService>().Userinfo(CancellationToken.None);
+        var busy = Services.Get<UserService>().Userinfo();
         Wait(() => Root.networkLatencyWatcher.Requests.ContainsValue(true));
         for (var i = 0; i < 10; i++)
         {

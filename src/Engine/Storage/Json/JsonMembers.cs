@@ -22,7 +22,8 @@ internal static class JsonMembers
             foreach (var info in level.GetMembers(Own))
             {
                 if (Choose(info, options, fieldsOnly) is not { } key) continue;
-                var member = new JsonMember(info, key.Name ?? NameOf(info.Name, fieldsOnly ? JsonNames.AsDeclared : options.Names), key.Required);
+                bool required = key.Required || (options.Strict && !fieldsOnly && !AllowsNull(info));
+                var member = new JsonMember(info, key.Name ?? NameOf(info.Name, fieldsOnly ? JsonNames.AsDeclared : options.Names), required);
                 int overridden = result.FindIndex(one => one.Name == info.Name);
                 if (overridden >= 0) result[overridden] = (info.Name, member);
                 else result.Add((info.Name, member));
@@ -45,6 +46,13 @@ internal static class JsonMembers
             PropertyInfo { GetMethod.IsPublic: true, SetMethod: not null } property when property.GetIndexParameters().Length == 0 => Plain,
             _ => null,
         };
+    }
+
+    static bool AllowsNull(MemberInfo info)
+    {
+        var context = new NullabilityInfoContext();
+        var type = info is PropertyInfo property ? context.Create(property) : context.Create((FieldInfo)info);
+        return type.ReadState != NullabilityState.NotNull;
     }
 
     static string NameOf(string name, JsonNames names) => names switch

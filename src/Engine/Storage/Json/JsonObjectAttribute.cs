@@ -10,4 +10,7 @@ public sealed class JsonObjectAttribute(JsonNames names = JsonNames.AsDeclared) 
 
     /// <summary>Map only members that carry a <see cref="JsonKeyAttribute"/>.</summary>
     public bool OptIn { get; init; }
+
+    /// <summary>A member whose declared type allows no null is required, as if its <see cref="JsonKeyAttribute"/> said so.</summary>
+    public bool Strict { get; init; }
 }

@@ -26,7 +26,7 @@ public partial class Canvas : Renderable, IUiComponent
         set
         {
             mode = value;
-            if (Object != null) Fit();
+            if (Created) Fit();
         }
     }
 
@@ -38,7 +38,7 @@ public partial class Canvas : Renderable, IUiComponent
         set
         {
             camera = value == Camera.Main ? null : value;
-            if (Object != null) Fit();
+            if (Created) Fit();
         }
     }
 

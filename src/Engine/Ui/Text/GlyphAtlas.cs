@@ -72,7 +72,11 @@ static class GlyphAtlas
         Generation++;
         cells.Clear();
         waiting.Clear();
-        if (pages.Count > MostPages / 2) pages.RemoveRange(MostPages / 2, pages.Count - MostPages / 2);
+        while (pages.Count > MostPages / 2)
+        {
+            pages[^1].Texture.Destroy();
+            pages.RemoveAt(pages.Count - 1);
+        }
         foreach (var page in pages) page.Clear();
     }
 

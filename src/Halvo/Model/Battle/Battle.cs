@@ -30,5 +30,7 @@ public static class Battle
 
     public enum DropItemType { None = 0, Normal = 1, Rare = 2 }
 
+    public enum ViolationType { None = 0, NoOperation = 1, Disconnect = 2 }
+
     public enum WinningRequirementType { KnockOutThree = 1, KnockOutAll = 2, KnockOutLeader = 3 }
 }

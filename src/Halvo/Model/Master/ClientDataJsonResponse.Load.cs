@@ -13,6 +13,20 @@ public partial class ClientDataJsonResponse
         .SkipWhile(p => p.Name != nameof(constants))
         .ToList();
 
+    /// <summary>Hands the values outside the tables to <see cref="MasterData"/>.</summary>
+    public void SetGlobalValues()
+    {
+        MasterData.firstSelectableCharacterMasterIds = firstSelectableCharacterMasterIds;
+        MasterData.phaseWarDominanceLabelPercentageList = phaseWarDominanceLabelPercentageList;
+        MasterData.shopAgeAuthTypeLimitAmounts = shopAgeAuthTypeLimitAmounts;
+        MasterData.additionalAttackableSkillEffectTypes = additionalAttackableSkillEffectTypes;
+        MasterData.mvpAdditionalRewardPercentage = mvpAdditionalRewardPercentage;
+        MasterData.mvpCategoryAdditionalRewardPercentage = mvpCategoryAdditionalRewardPercentage;
+        MasterData.officialTwitterUrl = officialTwitterUrl;
+        MasterData.strategyWikiUrl = strategyWikiUrl;
+        MasterData.rubyDescription = rubyDescription;
+    }
+
     /// <summary>Fills the master database. Keyed tables are refilled in place, plain ones made anew.</summary>
     public void SetGameDb()
     {

@@ -12,6 +12,26 @@ public abstract class HalvoServiceBase<TApi> : WebServiceBase where TApi : struc
 {
     protected override HttpClient GetHttpClient() => HalvoHttpClient.Shared;
 
+    /// <summary>A question within the session. An absent value is sent as an empty text, a list as one parameter an element.</summary>
+    protected Operation<TResponse> Get<TResponse>(
+        TApi api, string path, CancellationToken? cancellationToken, params ReadOnlySpan<(string Name, object? Value)> parameters)
+    {
+        var context = GetContext(HttpMethod.Get, path, api).AddSessionParameter("session");
+        foreach (var (name, value) in parameters) context.AddParameter(name, value);
+        return Send<TResponse>(context, cancellationToken);
+    }
+
+    protected Operation<TResponse> Post<TResponse>(TApi api, string path, RequestBase body, CancellationToken? cancellationToken)
+    {
+        var context = GetContext(HttpMethod.Post, path, api);
+        context.PostJsonParameter = body;
+        if (body is ChallengeRequest) context.RequireChallenge();
+        return Send<TResponse>(context, cancellationToken);
+    }
+
+    protected static Operation<TResponse> Send<TResponse>(SendContext context, CancellationToken? cancellationToken) =>
+        context.GetResponseAsync<JsonResponse<TResponse>>(cancellationToken ?? CancellationToken.None).Select(call => call.Result.resultObject!);
+
     /// <summary>Calls back with the record of every answer of the API before its caller gets it; with none when the call failed.</summary>
     protected void OnReceived<TResponse>(TApi api, Action<Operation, TResponse?> callback) where TResponse : class =>
         RegisterReceivedCallback(api, (operation, answer) =>

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Ardun;
 using Ardun.Net.Http;
+using Halvo.Models;
 
 namespace Halvo.Net;
 
@@ -11,10 +12,7 @@ public sealed class HalvoHttpRequestFilter(IHttpFilter innerFilter) : ChainedHtt
     public override Operation<HttpResponseMessage> SendRequestAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         if (request.Method == HttpMethod.Get) MoveSessionToHeader(request);
-        else if (request.Method == HttpMethod.Post && request.GetProperty<object>(HttpRequestProperties.JsonContent) is { } body)
-        {
-            if (body.GetType().GetProperty("session")?.GetValue(body) is { } session) SetSession(request, session);
-        }
+        else if (request.GetProperty<object>(HttpRequestProperties.JsonContent) is SessionRequest { session: { } session }) SetSession(request, session);
         return base.SendRequestAsync(request, cancellationToken);
     }
 

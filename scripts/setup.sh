@@ -1,0 +1,71 @@
+# What the four commands share. Sourced at the root of the repository.
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SKIP_FIRST_TIME_EXPERIENCE=1
+
+say() { echo "$*" >&2; }
+
+# System packages: on Debian as root they are installed, elsewhere they are named.
+need_tools() {
+  if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
+    say "The .NET SDK 10 is missing: https://dotnet.microsoft.com/download"
+    exit 1
+  fi
+  local missing=()
+  command -v node >/dev/null || missing+=(nodejs)
+  command -v npm >/dev/null || missing+=(npm)
+  if [ "$(uname -s)" = Linux ]; then
+    local libraries; libraries=$(ldconfig -p 2>/dev/null || /sbin/ldconfig -p)
+    case "$libraries" in *libEGL.so.1*) ;; *) missing+=(libegl1) ;; esac
+    case "$libraries" in *libGL.so.1*) ;; *) missing+=(libgl1) ;; esac
+    [ -n "$(find /usr/lib /usr/lib64 -name swrast_dri.so -print -quit 2>/dev/null)" ] || missing+=(libgl1-mesa-dri)
+  fi
+  [ ${#missing[@]} = 0 ] && return
+  if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
+    say "Installing ${missing[*]} ..."
+    apt-get update -qq >/dev/null && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null || exit 1
+  else
+    say "These system packages are missing (Debian's names): ${missing[*]}"
+    exit 1
+  fi
+}
+
+changed_since() { [ ! -e "$1" ] || [ -n "$(find src content tests scripts Directory.*.props Halvo.slnx -newer "$1" -not -path '*/node_modules/*' -print -quit)" ]; }
+
+# Builds one program and the content, only if a file has changed since the last time.
+build() {
+  local stamp="artifacts/built-$1"
+  changed_since "$stamp" || return 0
+  say "Building ..."
+  mkdir -p artifacts
+  touch "$stamp.new"
+  dotnet build "$(ls -d src/"$1" tests/"$1" 2>/dev/null)" -c Release -v q --nologo >&2
+  build_content
+  mv "$stamp.new" "$stamp"
+}
+
+build_all() {
+  dotnet build Halvo.slnx -c Release -v q --nologo && build_content
+}
+
+build_content() {
+  [ -e artifacts/bin/ContentBuilder/release/content-builder ] || dotnet build src/ContentBuilder -c Release -v q --nologo >&2
+  artifacts/bin/ContentBuilder/release/content-builder >&2
+}
+
+# A program with a window: on a bare machine in a virtual display, or without any.
+exec_program() {
+  if [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
+    if command -v xvfb-run >/dev/null; then
+      say "There is no display; using a virtual one."
+      exec xvfb-run -a -s "-screen 0 1280x800x24" "$@"
+    fi
+    say "There is no display; drawing without one."
+    export SDL_VIDEODRIVER=offscreen
+  fi
+  exec "$@"
+}
+
+exec_hidden() {
+  SDL_VIDEODRIVER=offscreen exec "$@"
+}
+
+run_tour() { SDL_VIDEODRIVER=offscreen artifacts/bin/Tour/release/Tour "$@"; }

@@ -1,0 +1,56 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.ContentBuilder;
+
+/// <summary>The table "effects": every word that skills are made of, with its label and its texts.</summary>
+public sealed class EffectWords
+{
+    readonly Dictionary<string, EffectWord> words = [];
+
+    public EffectWord this[string word, SourceLine line] =>
+        words.GetValueOrDefault(word) ?? throw line.Fault($"\"{word}\" is no effect; they stand in effects.txt");
+
+    /// <summary>Columns: word, status, label, prefix, postfix, icon, flying text, series, sentence.</summary>
+    public void Read(Draft draft, SourceLine table)
+    {
+        foreach (var line in table.Below.Skip(1))
+        {
+            if (line.Content.Split('|', StringSplitOptions.TrimEntries) is not
+                [var word, var status, var label, var prefix, var postfix, var icon, var flyText, var series, var sentence])
+                throw line.Fault("an effect has nine cells");
+            var type = status.Length > 0 ? Parse<BattleCharacter.SkillEffectType>(status, line) : (BattleCharacter.SkillEffectType?)null;
+            int? labelId = label.Length > 0 ? AddLabel(draft, word, label, prefix, postfix, icon, line) : null;
+            if (type is { } known)
+                draft.Add(draft.Document.skillEffectTypeMasters, new SkillEffectTypeMasterData
+                {
+                    id = draft.Document.skillEffectTypeMasters.Count + 1,
+                    type = known,
+                    flyText = SourceLine.Unescape(flyText),
+                    motionEffectSeriesIds = draft.Ids(series, line),
+                }, line);
+            if (word.Length > 0 && !words.TryAdd(word, new EffectWord(word, type, sentence, labelId)))
+                throw line.Fault($"\"{word}\" stands here twice");
+        }
+    }
+
+    static int AddLabel(Draft draft, string word, string label, string prefix, string postfix, string icon, SourceLine line)
+    {
+        var row = new SkillEffectLabelMasterData
+        {
+            id = draft.Document.skillEffectLabelMasters.Count + 1,
+            label = label,
+            prefixText = prefix,
+            postfixText = postfix,
+            skillIconType = icon.Length > 0 ? Parse<Skill.IconType>(icon, line) : Skill.IconType.None,
+            skillValueType = word == "heal" ? Skill.ValueType.Heal : Skill.ValueType.None,
+        };
+        row.sortOrder = row.id;
+        return draft.Add(draft.Document.skillEffectLabelMasters, row, line).id;
+    }
+
+    static T Parse<T>(string text, SourceLine line) where T : struct, Enum =>
+        Enum.TryParse(text, out T value) ? value : throw line.Fault($"there is no {typeof(T).Name} \"{text}\"");
+}

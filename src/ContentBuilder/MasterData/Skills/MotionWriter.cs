@@ -1,0 +1,73 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo.ContentBuilder;
+
+/// <summary>
+/// How skills are performed: "pattern 1 punch Sequential attack_impact=punch_normal", "series 11 heal" with the visual
+/// effects below, "set 1 hit-light 21", "common SkillCommon 31".
+/// </summary>
+public static class MotionWriter
+{
+    public static void Pattern(Draft draft, SourceLine source)
+    {
+        string kind = source.Word(3, "the pattern's kind");
+        if (!Enum.TryParse(kind, out SkillMotionPatternType pattern))
+            throw source.Fault($"there is no pattern \"{kind}\"");
+        var data = new Dictionary<string, object?> { ["motionPattern"] = (int)pattern };
+        if (source.Option("attack_impact") is { } motion)
+            (data["performerMotionKeys"], data["performerMotionNames"]) = (new[] { "attack_impact" }, new[] { motion });
+        if (source.Option("interval") is { } interval)
+            data["performerMotionParam"] = new Dictionary<string, object?> { ["m1ImpactFrameType"] = "1", ["m1ImpactInterval"] = interval };
+        if (source.Option("style") is { } style && Enum.TryParse(style, out SkillMotionPerformerMoveStyle way))
+            data["performerMoveStyle"] = (int)way;
+        source.CheckOptions();
+        var row = new SkillMotionPatternData { id = source.Int(1, "the number"), data = Json.Write(data) };
+        draft.Name(source.Word(2, "the name"), row.id, source);
+        draft.Add(draft.Document.skillMotionPatterns, row, source);
+    }
+
+    public static void Series(Draft draft, SourceLine source)
+    {
+        int series = source.Int(1, "the number");
+        draft.Name(source.Word(2, "the name"), series, source);
+        int level = source.Below.Count;
+        foreach (var line in source.Below)
+            draft.Add(draft.Document.skillMotionEffects, new SkillMotionEffectData
+            {
+                id = draft.Document.skillMotionEffects.Count + 1,
+                motionEffectSeriesId = series,
+                level = level--,
+                data = EffectText.Write(line.Read()),
+            }, line);
+    }
+
+    public static void Set(Draft draft, SourceLine source)
+    {
+        var row = new SkillMotionEffectSetData
+        {
+            id = draft.Document.skillMotionEffectSets.Count + 1,
+            setId = source.Int(1, "the number"),
+            motionEffectSeriesIds = source.Words.Skip(3).Select(word => draft.Id(word, source)).ToList(),
+        };
+        draft.Name(source.Word(2, "the name"), row.setId, source);
+        draft.Add(draft.Document.skillMotionEffectSets, row, source);
+    }
+
+    public static void Common(Draft draft, SourceLine source)
+    {
+        string word = source.Word(1, "the situation");
+        if (!Enum.TryParse(word, out SkillMotionCommonEffectSituation situation))
+            throw source.Fault($"there is no situation \"{word}\"");
+        draft.Add(draft.Document.skillMotionCommonEffects, new SkillMotionCommonEffectData
+        {
+            id = draft.Document.skillMotionCommonEffects.Count + 1,
+            situationId = (int)situation,
+            motionEffectSeriesIds = source.Words.Skip(2).Select(name => draft.Id(name, source)).ToList(),
+        }, source);
+    }
+}

@@ -1,0 +1,23 @@
+using System;
+using System.Globalization;
+using Halvo.Models.World;
+
+namespace Halvo.ContentBuilder;
+
+/// <summary>
+/// Dates count from the Monday of the running week: "+2/18:00" is Wednesday evening, "-7" a week ago.
+/// "ever" and "never" are the ends of time.
+/// </summary>
+public static class SourceDate
+{
+    public static DateTime Read(string text, SourceLine line)
+    {
+        if (text is "ever" or "never")
+            return text == "ever" ? ContentWeek.Ever : ContentWeek.Never;
+        string[] parts = text.Split('/');
+        if (parts[0].Length < 2 || parts[0][0] is not ('+' or '-'))
+            throw line.Fault($"\"{text}\" is no date: \"+3\" or \"-7/18:00\" count days from Monday");
+        var time = parts.Length > 1 ? TimeSpan.Parse(parts[1], CultureInfo.InvariantCulture) : TimeSpan.Zero;
+        return ContentWeek.Base.AddDays(line.ToInt(parts[0])) + time;
+    }
+}

@@ -1,0 +1,33 @@
+using System;
+using System.IO;
+using Engine;
+
+namespace Halvo.Desktop;
+
+/// <summary>The program's own log in the data folder. Begins anew when it has grown large.</summary>
+internal sealed class LogFile : IDisposable
+{
+    const long Largest = 4 << 20;
+
+    readonly StreamWriter writer;
+
+    public LogFile(string path)
+    {
+        var keep = File.Exists(path) && new FileInfo(path).Length < Largest;
+        writer = new StreamWriter(path, append: keep) { AutoFlush = true };
+    }
+
+    public void Write(string text, string stack, LogKind kind)
+    {
+        lock (writer)
+        {
+            writer.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {kind}: {text}");
+            if (stack.Length > 0 && kind >= LogKind.Error) writer.WriteLine(stack);
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (writer) writer.Dispose();
+    }
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+using Halvo.Models.Data;
+
+/// <summary>What is fixed when the application is built. The identifiers of outside services are placeholders.</summary>
+public sealed class BuildPreference
+{
+    public string bundleVersion => "1.2.1";
+
+    public int versionCode => 1002005;
+
+    public string buildSignature => "#24930 2018/10/01 14:42";
+
+    public string urlScheme => "";
+
+    public string gcmSenderId => "000000000000";
+
+    public string googleAnalyticsTrackingId => "UA-00000000-0";
+
+    public float googleAnalyticsSampleRate => 1;
+
+    public string applicationName => "Oskel Citadel";
+
+    public string applicationIdentifier => "example.oskel.citadel";
+
+    /// <summary>The player's id, once it is known.</summary>
+    public string googleAnalyticsCustomerId => MyUserData.Instance?.user?.id.ToString(CultureInfo.InvariantCulture) ?? "";
+}

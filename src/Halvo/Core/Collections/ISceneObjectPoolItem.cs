@@ -1,0 +1,8 @@
+namespace Halvo;
+
+public interface ISceneObjectPoolItem
+{
+    void OnWillReturn();
+
+    void OnWillObtain();
+}

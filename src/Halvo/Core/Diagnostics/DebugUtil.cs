@@ -1,0 +1,24 @@
+using System.Text;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Reports of the game's own faults, written to the engine's log with their callers.</summary>
+public static class DebugUtil
+{
+    static readonly StringBuilder Builder = new(4096);
+
+    /// <summary>One builder for dumps, emptied. Take the text out before anybody else asks for it.</summary>
+    public static StringBuilder GetSB() => Builder.Clear();
+
+    public static void LogError(object? message) => Log.Error($"[DebugUtil.LogError()] {message}");
+
+    public static void ReportBug(object? message) => LogError(message);
+
+    public static void Die(object? message) => LogError(message);
+
+    public static void Assert(bool condition, object? message)
+    {
+        if (!condition) LogError(message);
+    }
+}

@@ -1,0 +1,20 @@
+using Ardun.Practices.ServiceLocation;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Behind a button that copies the text beside it.</summary>
+public sealed class TextCopier : Component
+{
+    [Layout] Text? copiedText = null;
+
+    public void OnClickCopyButton()
+    {
+        Phone.Static("PasteBoard").Call("setClipBoardString", copiedText!.Value);
+        ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+            .Create(GeneralPopupManager.PopupDesign.Circle)
+            .SetMessage("クリップボードにコピーしました。")
+            .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
+            .Open();
+    }
+}

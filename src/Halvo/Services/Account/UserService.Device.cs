@@ -1,0 +1,46 @@
+using System.IO;
+using Ardun.Data;
+using Ardun.Util;
+using Engine;
+
+namespace Halvo.Models.Service;
+
+/// <summary>What this device keeps of the account.</summary>
+public sealed partial class UserService
+{
+    static string TokenFile => TextFileUtil.DocumentPath() + "/oc_token.dat";
+
+    public static void SaveToken(string token)
+    {
+        Debug.Log("Tokenを保存します");
+        TextFileUtil.WriteTextToCompressFile(TokenFile, token);
+        ApplicationData.SessionData.Set("token", token);
+    }
+
+    /// <summary>An empty text when nobody has signed up here.</summary>
+    public static string LoadToken()
+    {
+        if (!File.Exists(TokenFile))
+        {
+            Debug.Log("Tokenがストレージに保存されていません");
+            return "";
+        }
+        Debug.Log("Tokenをストレージから読み込みます");
+        return TextFileUtil.ReadTextFromCompressFile(TokenFile);
+    }
+
+    /// <summary>Forgets the account. The next start loads all data anew.</summary>
+    public static void DeleteUserData(bool keepUuid, bool keepSubdomain, bool keepSessionData)
+    {
+        BaseScene.instance?.bootManager?.InvalidateCache();
+        var uuid = keepUuid ? DeviceInfo.GetUuid() : null;
+        Preferences.DeleteAll();
+        if (uuid != null) DeviceInfo.SetUuid(uuid);
+        Preferences.Save();
+        PersistentData.Clean();
+        if (!keepSessionData) ApplicationData.SessionData.Clear();
+        TextFileUtil.DeleteDocumentDirectoryFiles();
+        TextFileUtil.DeleteCacheDirectoryFiles();
+        ApplicationManager.SetDeviceSessionData();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public sealed class BootManager
+{
+    public void InvalidateCache() { }
+}

@@ -1,0 +1,42 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.Globalization;
+using System.Linq;
+
+namespace Bench;
+
+/// <summary>Collects rows of measured values and prints them in columns.</summary>
+public sealed class Table(string name)
+{
+    readonly List<(string What, string[] Values)> rows = [];
+
+    public void Row(string what, params (string Name, double Value, string Unit)[] values) =>
+        rows.Add((what, values.Select(v => $"{v.Name} {v.Value.ToString(v.Value < 10 ? "0.00" : "0.#", CultureInfo.InvariantCulture)} {v.Unit}".TrimEnd()).ToArray()));
+
+    /// <summary>Runs the action often and notes median and worst time and the bytes that one run allocates.</summary>
+    public void Measure(string what, Action action, int runs = 300, int warmUp = 60, params (string Name, double Value, string Unit)[] more)
+    {
+        for (var i = 0; i < warmUp; i++) action();
+        var times = new double[runs];
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < runs; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            action();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+        Array.Sort(times);
+        Row(what, [("median", times[runs / 2], "ms"), ("95 %", times[runs * 95 / 100], "ms"), ("allocated", bytes / (double)runs, "bytes"), .. more]);
+    }
+
+    internal void Print()
+    {
+        Console.WriteLine(name);
+        if (rows.Count == 0) return;
+        var first = rows.Max(row => row.What.Length);
+        foreach (var (what, values) in rows)
+            Console.WriteLine($"  {what.PadRight(first)}  {string.Join("   ", values.Select((value, column) => value.PadRight(rows.Max(row => row.Values.ElementAtOrDefault(column)?.Length ?? 0))))}".TrimEnd());
+    }
+}

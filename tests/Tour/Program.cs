@@ -1,0 +1,75 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.IO;
+using System.Linq;
+using Tour;
+
+var folder = Path.GetFullPath("artifacts/tour");
+var wanted = new List<string>();
+var onlyShort = false;
+var stops = typeof(Stop).Assembly.GetTypes()
+    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract)
+    .Select(type => (Stop)Activator.CreateInstance(type)!)
+    .OrderBy(stop => stop.Name, StringComparer.Ordinal)
+    .ToList();
+
+for (var i = 0; i < args.Length; i++)
+{
+    switch (args[i])
+    {
+        case "--list":
+            foreach (var stop in stops) Console.WriteLine(stop.Name);
+            return 0;
+        case "--out" when i + 1 < args.Length:
+            folder = Path.GetFullPath(args[++i]);
+            break;
+        case "--short":
+            onlyShort = true;
+            break;
+        case var name when !name.StartsWith('-'):
+            wanted.Add(name);
+            break;
+        default:
+            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [NAME...]");
+            return 2;
+    }
+}
+
+bool IsWanted(Stop stop) =>
+    wanted.Count == 0 ? !onlyShort || stop.Short : wanted.Any(name => stop.Name == name || stop.Name.StartsWith(name + "-", StringComparison.Ordinal));
+
+var failed = wanted.Where(name => !stops.Any(stop => stop.Name == name || stop.Name.StartsWith(name + "-", StringComparison.Ordinal))).ToList();
+foreach (var name in failed) Console.WriteLine($"There is no stop {name}.");
+var passed = 0;
+Directory.CreateDirectory(folder);
+foreach (var stop in stops.Where(IsWanted))
+{
+    var clock = Stopwatch.StartNew();
+    try
+    {
+        using var visitor = new Visitor(stop, folder);
+        try
+        {
+            stop.Run(visitor);
+        }
+        catch (Exception) when (visitor.Complaints.Count > 0)
+        {
+            Console.WriteLine(string.Join("\n", visitor.Complaints));
+            throw;
+        }
+        finally
+        {
+            visitor.Finish();
+        }
+        passed++;
+        Console.WriteLine($"{stop.Name,-28} {clock.ElapsedMilliseconds,6} ms");
+    }
+    catch (Exception error)
+    {
+        failed.Add(stop.Name);
+        Console.WriteLine($"{stop.Name,-28} FAILED: {(error is TourException ? error.Message : error)}");
+    }
+}
+Console.WriteLine($"{passed} passed, {failed.Count} failed");
+return failed.Count == 0 && passed > 0 ? 0 : 1;

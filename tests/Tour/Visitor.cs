@@ -1,0 +1,161 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using Engine;
+using Halvo.App;
+using Halvo.Desktop;
+
+namespace Tour;
+
+/// <summary>Somebody who plays the program: waits, taps, types, takes pictures. Every complaint of the program fails the stop.</summary>
+public sealed class Visitor : IDisposable
+{
+    readonly string data = Directory.CreateTempSubdirectory("tour-").FullName;
+    readonly string picture;
+    readonly List<string> complaints = [];
+
+    public Visitor(Stop stop, string pictureFolder)
+    {
+        picture = Path.Combine(pictureFolder, stop.Name);
+        if (stop is SampleStop)
+        {
+            Host = new EngineHost(new HostOptions { Content = Folders.Content, Data = data, Cache = Path.Combine(data, "cache") });
+            GameTextStyles.Set();
+            LayoutTypes.Register(typeof(Visitor).Assembly);
+            Layouts.Open(Path.Combine(AppContext.BaseDirectory, "Samples"));
+        }
+        else
+        {
+            Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true });
+            Host = Game.Host;
+        }
+        Log.Written += (text, stack, kind) =>
+        {
+            if (kind >= LogKind.Error) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
+        };
+    }
+
+    public EngineHost Host { get; }
+
+    /// <summary>The whole program; null for samples.</summary>
+    public Game? Game { get; }
+
+    /// <summary>Errors that the stop provokes on purpose are taken out of here.</summary>
+    public List<string> Complaints => complaints;
+
+    /// <summary>What must be in order when a stop ends, such as "no shield is up". Returns a complaint or null.</summary>
+    public static List<Func<string?>> LastChecks { get; } = [];
+
+    /// <summary>Lets game time pass.</summary>
+    public void Wait(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= 1 / 30f) Host.Step();
+    }
+
+    public void WaitUntil(Func<bool> condition, string what, float seconds = 20)
+    {
+        if (!Host.StepUntil(condition, seconds)) throw new TourException($"waited {seconds} s in vain: {what}");
+    }
+
+    /// <summary>Waits for a component to be there and active.</summary>
+    public T Await<T>(float seconds = 20) where T : class
+    {
+        T? found = null;
+        WaitUntil(() => (found = World.Find<T>()) != null, typeof(T).Name, seconds);
+        return found!;
+    }
+
+    /// <summary>Loads and shows a sample layout.</summary>
+    public SceneObject Show(string layout)
+    {
+        var template = Layouts.Get(layout) ?? throw new TourException($"there is no layout {layout}");
+        var shown = SceneObject.Instantiate(template);
+        Wait(0.2f);
+        return shown;
+    }
+
+    /// <summary>Taps the active object with this name or path end ("Menu/Ok").</summary>
+    public void Tap(string name)
+    {
+        SceneObject? found = null;
+        WaitUntil(() => (found = Find(name)) != null, $"something to tap named {name}");
+        Tap(found!);
+    }
+
+    public void Tap(SceneObject target)
+    {
+        var place = PointerScript.PlaceOf(target);
+        Tap(place.X, place.Y);
+    }
+
+    /// <summary>A tap as a finger does it, on a screen pixel; the origin is at the bottom left.</summary>
+    public void Tap(float x, float y, float hold = 0.07f)
+    {
+        Host.Pointer.Down(0, x, y);
+        Wait(hold);
+        Host.Pointer.Up(0, x, y);
+        Wait(0.1f);
+    }
+
+    /// <summary>Pulls from one pixel to another and lets go.</summary>
+    public void Drag(float fromX, float fromY, float toX, float toY, float seconds = 0.3f)
+    {
+        Host.Pointer.Down(0, fromX, fromY);
+        var steps = Math.Max(2, (int)(seconds * 30));
+        for (var i = 1; i <= steps; i++)
+        {
+            Host.Step();
+            Host.Pointer.Move(0, fromX + (toX - fromX) * i / steps, fromY + (toY - fromY) * i / steps);
+        }
+        Host.Step();
+        Host.Pointer.Up(0, toX, toY);
+        Wait(0.1f);
+    }
+
+    public void Type(string text)
+    {
+        Host.Keys.Type(text);
+        Wait(0.1f);
+    }
+
+    public static SceneObject? Find(string name) =>
+        World.FindAll<Component>().Select(c => c.Object).FirstOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
+
+    /// <summary>Saves a further picture as "stop-NAME.png".</summary>
+    public void Picture(string name) => Host.Capture().SavePng($"{picture}-{name}.png");
+
+    /// <summary>Several frames beside each other in one picture, for what moves.</summary>
+    public void Strip(string name, int count, float interval, Area area)
+    {
+        var strip = new Pixels((int)area.Width * count, (int)area.Height);
+        for (var i = 0; i < count; i++)
+        {
+            strip.Paste(Host.Capture(), area, (int)area.Width * i, 0);
+            Wait(interval);
+        }
+        strip.SavePng($"{picture}-{name}.png");
+    }
+
+    internal void Finish()
+    {
+        Host.Capture().SavePng(picture + ".png");
+        foreach (var check in LastChecks)
+            if (check() is { } complaint) complaints.Add(complaint);
+        if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));
+    }
+
+    public void Dispose()
+    {
+        if (Game != null) Game.Dispose();
+        else Host.Dispose();
+        try
+        {
+            Directory.Delete(data, recursive: true);
+        }
+        catch (IOException error)
+        {
+            Console.Error.WriteLine(error.Message);
+        }
+    }
+}
