@@ -20,7 +20,7 @@ public class GrowthTreeMasterData : MasterRow<GrowthTreeMasterData>
     public Sprite? GetSpriteLock(bool isUnlocked, bool isLimitBreaked) => GetSprite(IconPath + "_locked");
     public Sprite? GetSpriteBlank(bool isUnlocked, bool isLimitBreaked) => GetSprite(IconPath + "_blank");
 
-    private string IconPath => "CharaGrowthTree/NodeIcon/node_icn_" + growthType.ToString().ToLowerInvariant();
+    private string IconPath => $"CharaGrowthTree/NodeIcon/node_icn_{growthType.ToString().ToLowerInvariant()}";
 
     public Sprite? GetSprite(string path)
     {
