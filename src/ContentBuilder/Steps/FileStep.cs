@@ -15,6 +15,7 @@ public sealed class FileStep : IStep
         [".xml"] = PackKind.Layout,
         [".comp"] = PackKind.Composition,
         [".clip"] = PackKind.Clip,
+        [".animator"] = PackKind.Animator,
         [".skel"] = PackKind.Skeleton,
         [".wav"] = PackKind.Sound,
     };
