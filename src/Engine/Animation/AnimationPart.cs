@@ -6,9 +6,16 @@ internal sealed class AnimationPart : FramePart
     public AnimationPart() : base(FramePhase.Animation)
     {
         ClipComponent.Reset();
+        SkeletonAnimation.Reset();
         AssetKinds.Register(PackKind.Clip, source => source.ReadText(), (source, text) => Clip.Parse(source.Name, text, source.Path));
         AssetKinds.Register(PackKind.Animator, source => source.ReadText(), (source, text) => AnimatorData.Parse(source.Name, text, source.Path, source.Load<Clip>));
+        AssetKinds.Register(PackKind.Skeleton, source => source.Read(), (source, file) =>
+            new SkeletonReader(new SpriteAttachmentMaker(source.Load<Sprite>)).Read(source.Name, file));
     }
 
-    public override void Step(EngineHost host) => ClipComponent.StepAll();
+    public override void Step(EngineHost host)
+    {
+        ClipComponent.StepAll();
+        SkeletonAnimation.StepAll();
+    }
 }
