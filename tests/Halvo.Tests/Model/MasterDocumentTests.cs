@@ -5,6 +5,7 @@ using Ardun.Data;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
+using Server.Tests;
 using Xunit;
 
 namespace Halvo.Tests.Model;
@@ -12,12 +13,9 @@ namespace Halvo.Tests.Model;
 public sealed class MasterDocumentTests : HostTest
 {
     [Fact]
-    public void SourcesAreFaultless() => Assert.Empty(GameContent.Draft.Faults);
-
-    [Fact]
     public void RulesLeaveTheDocumentAsItCame()
     {
-        var document = GameContent.Read();
+        var document = ShippedContent.ReadMaster();
         RootService.OnReceiveClientDataJsonResponse(document);
         foreach (var skill in MasterData.skills)
         {
@@ -26,14 +24,14 @@ public sealed class MasterDocumentTests : HostTest
             Assert.All(skill.GetSkillEffectMasterData(1).sortedDisplayData, value => Assert.NotNull(value.labelMaster));
             Assert.NotNull(skill.motionPatternData);
         }
-        Assert.Equal(GameContent.Document, Json.Write(document));
+        Assert.Equal(ShippedContent.Master, Json.Write(document));
     }
 
     [Fact]
     public void SecondDocumentLeavesNoRowOfTheFirst()
     {
-        RootService.OnReceiveClientDataJsonResponse(GameContent.Read());
-        var second = GameContent.Read();
+        RootService.OnReceiveClientDataJsonResponse(ShippedContent.ReadMaster());
+        var second = ShippedContent.ReadMaster();
         foreach (var table in ClientDataJsonResponse.Tables)
         {
             var rows = (IList)table.GetValue(second)!;

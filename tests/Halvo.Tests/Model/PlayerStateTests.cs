@@ -12,14 +12,14 @@ namespace Halvo.Tests.Model;
 /// <summary>A new account of the local server, which knows the game's own documents.</summary>
 public sealed class PlayerStateTests : IAsyncLifetime
 {
-    readonly ServerHouse house = new(options => options with { ContentFolder = GameContent.Folder, OpenStart = false });
+    readonly ServerHouse house = new(options => options with { ContentFolder = ShippedContent.Folder, OpenStart = false });
     ServiceClient client = null!;
     UserinfoResponse player = null!;
 
     public async Task InitializeAsync()
     {
         client = await house.Player();
-        RootService.OnReceiveClientDataJsonResponse(GameContent.Read());
+        RootService.OnReceiveClientDataJsonResponse(ShippedContent.ReadMaster());
         player = await client.Info();
         Assert.Same(player, MyUserData.Instance);
     }
