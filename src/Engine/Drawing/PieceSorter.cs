@@ -10,9 +10,10 @@ namespace Engine;
 sealed class PieceSorter
 {
     const int LookBack = 12;
+    const int MostCompared = 200;
 
     Group[] groups = new Group[32];
-    (DrawPiece Piece, int Next)[] pieces = new (DrawPiece, int)[256];
+    Entry[] pieces = new Entry[256];
     int groupCount;
     int pieceCount;
 
@@ -22,8 +23,8 @@ sealed class PieceSorter
     {
         if (pieceCount == pieces.Length) Array.Resize(ref pieces, pieceCount * 2);
         var place = pieceCount++;
-        pieces[place] = (piece, -1);
-        var (min, max) = (new Vector2(piece.Min.X, piece.Min.Y), new Vector2(piece.Max.X, piece.Max.Y));
+        var box = new Vector4(piece.Min.X, piece.Min.Y, -piece.Max.X, -piece.Max.Y);
+        pieces[place] = new Entry { Piece = piece, Box = box, Before = -1, Next = -1 };
         var page = (piece.Texture ?? Texture.White).Page;
         for (var i = groupCount - 1; i >= Math.Max(groupCount - LookBack, 0); i--)
         {
@@ -31,14 +32,26 @@ sealed class PieceSorter
             if (group.Page == page && group.Material == piece.Material && group.Mask == piece.Mask)
             {
                 pieces[group.Last].Next = place;
+                pieces[place].Before = group.Last;
                 group.Last = place;
-                (group.Min, group.Max) = (Vector2.Min(group.Min, min), Vector2.Max(group.Max, max));
+                group.Box = Vector4.Min(group.Box, box);
                 return;
             }
-            if (min.X < group.Max.X && max.X > group.Min.X && min.Y < group.Max.Y && max.Y > group.Min.Y) break;
+            if (Overlap(group.Box, box) && Touches(group, box)) break;
         }
         if (groupCount == groups.Length) Array.Resize(ref groups, groupCount * 2);
-        groups[groupCount++] = new Group { Page = page, Material = piece.Material, Mask = piece.Mask, First = place, Last = place, Min = min, Max = max };
+        groups[groupCount++] = new Group { Page = page, Material = piece.Material, Mask = piece.Mask, First = place, Last = place, Box = box };
+    }
+
+    /// <summary>Boxes are left, bottom, negative right, negative top: all four edges are compared at once.</summary>
+    static bool Overlap(Vector4 a, Vector4 b) => Vector4.LessThanAll(a, -new Vector4(b.Z, b.W, b.X, b.Y));
+
+    bool Touches(in Group group, Vector4 box)
+    {
+        var place = group.Last;
+        for (var left = MostCompared; place >= 0; place = pieces[place].Before)
+            if (--left < 0 || Overlap(pieces[place].Box, box)) return true;
+        return false;
     }
 
     /// <summary>Hands everything over in the new order and forgets it.</summary>
@@ -51,6 +64,14 @@ sealed class PieceSorter
         (groupCount, pieceCount) = (0, 0);
     }
 
+    struct Entry
+    {
+        public DrawPiece Piece;
+        public Vector4 Box;
+        public int Before;
+        public int Next;
+    }
+
     struct Group
     {
         public TexturePage Page;
@@ -58,7 +79,6 @@ sealed class PieceSorter
         public DrawMask? Mask;
         public int First;
         public int Last;
-        public Vector2 Min;
-        public Vector2 Max;
+        public Vector4 Box;
     }
 }
