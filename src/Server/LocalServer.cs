@@ -7,20 +7,21 @@ namespace Halvo.Server;
 /// <summary>The game server inside the program. Listens on this machine only.</summary>
 public sealed class LocalServer : IDisposable
 {
-    readonly World world;
     readonly Listener listener;
 
     LocalServer(ServerOptions options)
     {
         var secrets = SecretSettings.LoadOrCreate(options.DataFolder);
-        world = new World(options, secrets);
-        var gate = new Gate(world, options.Log);
-        Developer = new DeveloperSwitches(world, gate);
-        listener = new Listener(world, gate, Developer);
+        World = new World(options, secrets);
+        var gate = new Gate(World, options.Log);
+        Developer = new DeveloperSwitches(World, gate);
+        listener = new Listener(World, gate, Developer);
     }
 
     /// <summary>"http://127.0.0.1:port/", the root of api/, ws and static/.</summary>
     public Uri Address => listener.Address;
+
+    internal World World { get; }
 
     /// <summary>The switches as methods, for tests; over the network they need the option and the token.</summary>
     public DeveloperSwitches Developer { get; }
@@ -38,7 +39,7 @@ public sealed class LocalServer : IDisposable
         }
         catch
         {
-            server.world.Dispose();
+            server.World.Dispose();
             throw;
         }
     }
@@ -46,6 +47,6 @@ public sealed class LocalServer : IDisposable
     public void Dispose()
     {
         Task.Run(listener.Stop).GetAwaiter().GetResult();
-        world.Dispose();
+        World.Dispose();
     }
 }

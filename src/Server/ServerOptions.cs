@@ -14,7 +14,7 @@ public sealed record ServerOptions
     public int Port { get; init; }
 
     /// <summary>New accounts begin after the tutorial, with everything unlocked.</summary>
-    public bool OpenStart { get; init; }
+    public bool OpenStart { get; init; } = true;
 
     /// <summary>Opens the developer switches to holders of the developer token.</summary>
     public bool Developer { get; init; }

@@ -1,14 +1,25 @@
 using System;
+using System.Collections.Generic;
+using System.Threading.Tasks;
 using Ardun.Util;
+using Halvo.Models.World;
 
 namespace Halvo.Server;
 
 /// <summary>Everything the calls work on. Touched only inside the gate.</summary>
 sealed class World : IDisposable
 {
+    readonly Documents<long, Player> players;
+    readonly Documents<string, Society> societies;
+    readonly Documents<string, WarMap> maps;
+    readonly IDocuments[] documents;
+    Task<Master> master;
+    DateTime masterWeek;
+
     public World(ServerOptions options, SecretSettings secrets)
     {
         Options = options;
+        OpenStart = options.OpenStart;
         Secrets = secrets;
         Database = SaveFile.Open(options.DataFolder, options.Log);
         Meta = new Meta(Database);
@@ -16,8 +27,16 @@ sealed class World : IDisposable
         Dice = new Dice(options.Seed ?? Random.Shared.Next());
         Challenges = new Challenges(secrets);
         Accounts = new Accounts(Database);
+        Entries = new Entries(Database, Meta);
+        Ledger = new Ledger(Database);
         Reports = new Reports(Database);
         Content = new ContentShelf(this);
+        players = new Documents<long, Player>(Database, "player");
+        societies = new Documents<string, Society>(Database, "world");
+        maps = new Documents<string, WarMap>(Database, "world");
+        documents = [players, societies, maps];
+        // While the program goes on starting.
+        master = ReadMaster();
     }
 
     public ServerOptions Options { get; }
@@ -27,37 +46,101 @@ sealed class World : IDisposable
     public Clock Clock { get; } = new();
     public Dice Dice { get; }
     public Challenges Challenges { get; }
+    public Guesses Guesses { get; } = new();
     public Sessions Sessions { get; } = new();
     public Accounts Accounts { get; }
+    public Entries Entries { get; }
+    public Ledger Ledger { get; }
     public Reports Reports { get; }
     public Sockets Sockets { get; } = new();
     public ContentShelf Content { get; }
+    public Delivery Delivery { get; } = new();
 
     /// <summary>Where the server listens.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1/");
 
+    /// <summary>New accounts begin after the tutorial.</summary>
+    public bool OpenStart { get; set; }
+
     public MaintenanceNotice? Maintenance { get; set; }
 
-    /// <summary>What became due since the last request happens now.</summary>
-    public void Advance(DateTime now)
+    /// <summary>The content, its dates those of the present week.</summary>
+    public Master Master
     {
+        get
+        {
+            if (masterWeek != Week) master = ReadMaster();
+            return master.GetAwaiter().GetResult();
+        }
     }
 
-    /// <summary>All or nothing: documents changed by failed work are read again.</summary>
+    DateTime Week => FactionCalendar.SeasonStart(Clock.Now).Date;
+
+    /// <summary>Teams, and whatever else players share.</summary>
+    public Society Society => societies.Find("society") ?? societies.Add("society", Society.Begin(Master));
+
+    public WarMap WarMap => maps.Find("map") ?? maps.Add("map", WarMap.Begin(Master));
+
+    public Player? FindPlayer(long id) => players.Find(id);
+    public Player Player(long id) => players.Find(id) ?? throw new InvalidOperationException($"Account {id} has no player.");
+    public void AddPlayer(Player player) => players.Add(player.Id, player);
+
+    /// <summary>Players whose state changed without their doing: their client is told with its next answer.</summary>
+    public HashSet<long> Stale { get; } = [];
+
+    /// <summary>What became due since the last request happens now, in its order.</summary>
+    public void Advance(DateTime now)
+    {
+        foreach (var (id, kind) in Entries.Due(now)) Due.Settle(this, id, kind, now);
+    }
+
+    /// <summary>A player is here: what begins with the day, or is completed by now, is noted before he is answered.</summary>
+    public void Visit(long id, DateTime now)
+    {
+        if (players.Find(id) is not { } player) return;
+        var isNewDay = Clock.GameDay(now) != Clock.GameDay(player.LastAccessedAt) || player.Record.Total(WorldCounter.Login) == 0;
+        if (now - player.LastAccessedAt >= TimeSpan.FromMinutes(1) || isNewDay) player.LastAccessedAt = now;
+        new Missions(this, player, now).Refresh();
+        // After the new day's missions have begun: they count it.
+        if (isNewDay) player.Record.Count(WorldCounter.Login);
+        new Ordeals(this, player, now).Refresh();
+    }
+
+    /// <summary>All or nothing: documents that failed work has changed are read again.</summary>
     public T Transaction<T>(Func<T> work)
     {
         Database.Run("BEGIN IMMEDIATE");
         try
         {
             var result = work();
+            foreach (var table in documents) table.Save();
             Database.Run("COMMIT");
+            foreach (var table in documents) table.Settle();
             return result;
         }
         catch
         {
+            foreach (var table in documents) table.Forget();
             Database.Run("ROLLBACK");
             throw;
         }
+    }
+
+    Task<Master> ReadMaster()
+    {
+        var week = masterWeek = Week;
+        return Task.Run(() => Library.Read(Options.ContentFolder, week));
+    }
+
+    public void Reset()
+    {
+        foreach (var id in Accounts.All())
+        {
+            Sessions.End(id);
+            Sockets.Close(id);
+        }
+        foreach (var table in new[] { "account", "player", "world", "entry", "room", "battle", "answer", "store_order", "stone", "report" }) Database.Run($"DELETE FROM {table}");
+        foreach (var table in documents) table.Clear();
     }
 
     public void Dispose() => Database.Dispose();

@@ -7,16 +7,19 @@ using System.Text;
 using System.Threading.Tasks;
 using Ardun.Util;
 using Engine;
-using Halvo.Server;
+using Halvo.Models.Data;
 using Xunit;
 
 namespace Server.Tests;
 
 /// <summary>Speaks to the server as bare HTTP: what it sends can be bent in every way.</summary>
-sealed class PlainClient(LocalServer server, string dataFolder) : IDisposable
+sealed class PlainClient(Uri address, string dataFolder) : IDisposable
 {
     readonly SecretSettings secrets = SecretSettings.LoadOrCreate(dataFolder);
-    readonly HttpClient http = new() { BaseAddress = server.Address };
+    readonly HttpClient http = new() { BaseAddress = address };
+
+    /// <summary>Follows the server's clock, as the game does with every answer.</summary>
+    long ahead;
 
     public string Uuid { get; set; } = Guid.NewGuid().ToString();
     public string Token { get; set; } = "";
@@ -25,6 +28,8 @@ sealed class PlainClient(LocalServer server, string dataFolder) : IDisposable
     public sealed record Answer(int Status, int Error, string? Message, long Timestamp, Dictionary<string, object?> Result, bool Refresh)
     {
         public object? this[string key] => Result[key];
+
+        public T As<T>() => Json.Read<T>(Json.Write(Fine().Result))!;
 
         public Answer Fine()
         {
@@ -49,10 +54,20 @@ sealed class PlainClient(LocalServer server, string dataFolder) : IDisposable
         return answer;
     }
 
+    /// <summary>The player's whole state.</summary>
+    public async Task<UserinfoResponse> Info() => (await Get("userinfo")).As<UserinfoResponse>();
+
     public Task<Answer> Get(string path, params (string Key, object? Value)[] query) =>
         Send(Request(HttpMethod.Get, path + "?" + string.Join('&', query.Select(pair => $"{pair.Key}={Uri.EscapeDataString($"{pair.Value}")}"))));
 
     public Task<Answer> Post(string path, params (string Key, object? Value)[] body) => PostBody(path, Body(body));
+
+    /// <summary>What the stand-in store signs after a purchase.</summary>
+    public (string, object?)[] Receipt(string order, string product)
+    {
+        var data = Convert.ToBase64String(Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object> { ["orderId"] = order, ["productId"] = product, ["time"] = 0L })));
+        return [("signed_data", data), ("signature", Hmac(secrets.StoreKey, data))];
+    }
 
     public Task<Answer> PostBody(string path, string body) => Send(Signed(path, body));
 
@@ -71,7 +86,7 @@ sealed class PlainClient(LocalServer server, string dataFolder) : IDisposable
     public HttpRequestMessage Signed(string path, string body, long? seconds = null)
     {
         var request = Request(HttpMethod.Post, path);
-        var (random, time) = (RandomNumberGenerator.GetHexString(8), seconds ?? DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        var (random, time) = (RandomNumberGenerator.GetHexString(8), seconds ?? DateTimeOffset.UtcNow.ToUnixTimeSeconds() + ahead);
         request.Headers.Add("X-Halvo-Signature", $"{random}:{time}:{Hmac(secrets.ApiSignatureSalt, $"{Session}{body}{random}{time}")}");
         request.Content = new StringContent(body);
         return request;
@@ -83,6 +98,7 @@ sealed class PlainClient(LocalServer server, string dataFolder) : IDisposable
         var envelope = (Dictionary<string, object?>)JsonValue.Parse(await response.Content.ReadAsByteArrayAsync())!;
         Assert.NotEmpty(response.Headers.GetValues("X-REQUEST-ID"));
         Assert.NotEmpty(response.ReasonPhrase!);
+        ahead = (long)envelope["timestamp"]! - DateTimeOffset.UtcNow.ToUnixTimeSeconds();
         return new Answer((int)response.StatusCode, Convert.ToInt32(envelope["error"]), (string?)envelope["override_message"], (long)envelope["timestamp"]!,
             (Dictionary<string, object?>)envelope["result"]!, response.Headers.Contains("X-Halvo-Refresh-Userinfo"));
     }
@@ -96,7 +112,7 @@ sealed class PlainClient(LocalServer server, string dataFolder) : IDisposable
         return request;
     }
 
-    string Body((string Key, object? Value)[] body)
+    public string Body((string Key, object? Value)[] body)
     {
         var map = body.ToDictionary(pair => pair.Key, pair => pair.Value);
         map["connection_id"] = Guid.NewGuid().ToString();

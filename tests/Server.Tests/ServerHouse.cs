@@ -12,7 +12,7 @@ sealed class ServerHouse : IDisposable
     public ServerHouse(Func<ServerOptions, ServerOptions>? change = null)
     {
         Folder = Directory.CreateTempSubdirectory("server-test-").FullName;
-        Options = new ServerOptions { DataFolder = Folder, Seed = 1, Log = Log.Enqueue };
+        Options = new ServerOptions { DataFolder = Folder, ContentFolder = SampleContent.Folder, Seed = 1, Log = Log.Enqueue };
         if (change != null) Options = change(Options);
         Server = LocalServer.Start(Options);
     }
@@ -22,7 +22,7 @@ sealed class ServerHouse : IDisposable
     public ConcurrentQueue<string> Log { get; } = new();
     public LocalServer Server { get; private set; }
 
-    public PlainClient Client() => new(Server, Folder);
+    public PlainClient Client() => new(Server.Address, Folder);
 
     /// <summary>A client that has signed up and logged in.</summary>
     public Task<PlainClient> Player() => Client().Begin();

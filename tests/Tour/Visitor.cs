@@ -75,6 +75,50 @@ public sealed class Visitor : IDisposable
         return shown;
     }
 
+    /// <summary>Taps the active object with this name or path end ("Menu/Ok").</summary>
+    public void Tap(string name)
+    {
+        SceneObject? found = null;
+        WaitUntil(() => (found = Find(name)) != null, $"something to tap named {name}");
+        Tap(found!);
+    }
+
+    public void Tap(SceneObject target)
+    {
+        var place = PointerScript.PlaceOf(target);
+        Tap(place.X, place.Y);
+    }
+
+    /// <summary>A tap as a finger does it, on a screen pixel; the origin is at the bottom left.</summary>
+    public void Tap(float x, float y, float hold = 0.07f)
+    {
+        Host.Pointer.Down(0, x, y);
+        Wait(hold);
+        Host.Pointer.Up(0, x, y);
+        Wait(0.1f);
+    }
+
+    /// <summary>Pulls from one pixel to another and lets go.</summary>
+    public void Drag(float fromX, float fromY, float toX, float toY, float seconds = 0.3f)
+    {
+        Host.Pointer.Down(0, fromX, fromY);
+        var steps = Math.Max(2, (int)(seconds * 30));
+        for (var i = 1; i <= steps; i++)
+        {
+            Host.Step();
+            Host.Pointer.Move(0, fromX + (toX - fromX) * i / steps, fromY + (toY - fromY) * i / steps);
+        }
+        Host.Step();
+        Host.Pointer.Up(0, toX, toY);
+        Wait(0.1f);
+    }
+
+    public void Type(string text)
+    {
+        Host.Keys.Type(text);
+        Wait(0.1f);
+    }
+
     public static SceneObject? Find(string name) =>
         World.FindAll<Component>().Select(c => c.Object).FirstOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
 

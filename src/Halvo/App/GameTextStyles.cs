@@ -13,6 +13,17 @@ public static class GameTextStyles
         var display = Assets.Load<Font>("Fonts/Display");
         var heavy = Assets.Load<Font>("Fonts/Heavy");
         var text = Assets.Load<Font>("Fonts/Text");
+        var rare = Assets.Load<Font>("Fonts/Rare");
+        var own = Assets.Load<Font>("Fonts/Own");
+        foreach (var font in new[] { display, heavy, text })
+        {
+            if (font == null) continue;
+            if (font == display && heavy != null) font.AddFallback(heavy);
+            if (own != null) font.AddFallback(own);
+            if (rare != null) font.AddFallback(rare);
+        }
+        if (text != null) text.Bold = heavy;
+        Font.Main = text;
 
         // Dense kanji clog in the display letters below 24: smaller texts use the heavy round ones.
         Add("title", display, 28, Ink);

@@ -7,6 +7,9 @@ public static class DeviceInfo
 {
     const string UuidKey = "device_uuid";
 
+    /// <summary>The proxy that the network's settings name.</summary>
+    public static Uri? webProxy => null;
+
     /// <summary>This device's own id, made when first asked for.</summary>
     public static string GetUuid()
     {

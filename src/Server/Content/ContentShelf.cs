@@ -1,40 +1,87 @@
 using System;
 using System.Buffers.Binary;
 using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Security.Cryptography;
 using Engine;
 using Halvo.Models.Data;
 using K4os.Compression.LZ4;
 
 namespace Halvo.Server;
 
-/// <summary>The documents under static/, looked up by their address. Compressed ones are made at their first use.</summary>
+/// <summary>Everything under static/. Addresses are looked up in an index, never joined from what a request says.</summary>
 sealed class ContentShelf(World world)
 {
-    const int Build = 1;
+    const int MostBuilds = 2_000_000;
 
-    readonly Dictionary<string, byte[]> documents = [];
+    readonly string? folder = world.Options.ContentFolder;
+    readonly Dictionary<string, Asset> made = [];
+    Dictionary<string, Asset>? files;
+    ManifestJsonResponse? bundles;
+    int? masterBuild;
 
-    public int BundleVersion => Build;
+    public int BundleVersion => Bundles.version + Bump;
 
-    /// <summary>Changes once a week: the dates of the master rows are counted from its Monday.</summary>
-    public int ClientDataVersion => Build * 1000 + (Clock.GameWeek(world.Clock.Now) - new DateTime(2024, 1, 1)).Days / 7 % 1000;
-
-    public byte[]? Find(string path)
+    /// <summary>Changes with the rows, and once a week: their dates are counted from its Monday.</summary>
+    public int ClientDataVersion
     {
-        if (path == "static/json/maintenance/maintenance.dat") return Notice();
-        if (!documents.TryGetValue(path, out var document) && Make(path) is { } made) documents[path] = document = made;
-        return document;
+        get
+        {
+            masterBuild ??= Fingerprint();
+            return masterBuild.Value * 1000 + (FactionCalendar.Season(world.Clock.Now).id + Bump) % 1000;
+        }
     }
 
-    byte[]? Make(string path)
+    /// <summary>Raised by developers: clients fetch everything again.</summary>
+    public int Bump { get; set; }
+
+    public Asset? Find(string path)
     {
-        if (path == $"static/json/client_data/{ClientDataVersion}.dat") return Pack(new ClientDataJsonResponse { version = ClientDataVersion });
-        if (path == $"static/json/android/manifest_version_{BundleVersion}.dat") return Pack(new ManifestJsonResponse { version = BundleVersion, manifests = [] });
-        if (path == $"static/json/android/assetbundle_version_{BundleVersion}.dat") return Pack(new AssetbundleJsonResponse { version = BundleVersion, assetbundles = [] });
+        if (path == "static/json/maintenance/maintenance.dat") return Notice();
+        if (made.TryGetValue(path, out var known)) return known;
+        var document = Document(path);
+        if (document != null) return made[path] = new Asset(document, null);
+        return (files ??= Files()).GetValueOrDefault(path.Replace($"/android/{BundleVersion}/", "/android/"));
+    }
+
+    byte[]? Document(string path)
+    {
+        if (path == $"static/json/client_data/{ClientDataVersion}.dat")
+        {
+            world.Master.Document.version = ClientDataVersion;
+            return Pack(world.Master.Document);
+        }
+        if (path == $"static/json/android/manifest_version_{BundleVersion}.dat")
+            return Pack(new ManifestJsonResponse { version = BundleVersion, manifests = Bundles.manifests });
+        if (path == $"static/json/android/assetbundle_version_{BundleVersion}.dat")
+            return Pack(new AssetbundleJsonResponse
+            {
+                version = BundleVersion,
+                assetbundles = Bundles.manifests.ConvertAll(row => new AssetbundleData { name = row.name, size = row.size, assetNames = row.assetNames, version = BundleVersion }),
+            });
         return null;
     }
 
-    byte[]? Notice() => world.Maintenance is not { } notice ? null : Compress(Json.WriteBytes(new Dictionary<string, object>
+    ManifestJsonResponse Bundles => bundles ??= folder != null && Path.Combine(folder, "documents", "bundles.json") is var path && File.Exists(path)
+        ? Json.Read<ManifestJsonResponse>(File.ReadAllBytes(path))!
+        : new ManifestJsonResponse { version = 1, manifests = [] };
+
+    int Fingerprint() => folder == null ? 1 : 1 + (int)(BitConverter.ToUInt32(SHA256.HashData(File.ReadAllBytes(Path.Combine(folder, "documents", "master.json")))) % MostBuilds);
+
+    /// <summary>Bundles, pictures of news pages and movies, as they lie in the folder.</summary>
+    Dictionary<string, Asset> Files()
+    {
+        var found = new Dictionary<string, Asset>();
+        if (folder == null) return found;
+        var root = $"static/{world.Secrets.ContentFolder}";
+        foreach (var bundle in Bundles.manifests) found[$"{root}/assetbundle/android/{bundle.name}.ab"] = new Asset(null, Path.Combine(folder, "bundles", bundle.name + ".ab"));
+        foreach (var kind in new[] { "news", "movie" }.Where(kind => Directory.Exists(Path.Combine(folder, kind))))
+            foreach (var file in Directory.GetFiles(Path.Combine(folder, kind))) found[$"{root}/{kind}/android/{Path.GetFileName(file)}"] = new Asset(null, file);
+        return found;
+    }
+
+    Asset? Notice() => world.Maintenance is not { } notice ? null : new Asset(Compress(Json.WriteBytes(new Dictionary<string, object>
     {
         ["result"] = new Dictionary<string, object>
         {
@@ -44,7 +91,7 @@ sealed class ContentShelf(World world)
             ["message"] = notice.Message,
             ["url"] = "",
         },
-    }));
+    })), null);
 
     /// <summary>Documents carry no time: the client would take it for the present one.</summary>
     byte[] Pack(object record) => Compress(Reply.Success(0, Json.WriteBytes(record), refresh: false).Body);

@@ -1,7 +1,8 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
+using System.Globalization;
 using System.Threading.Tasks;
+using Halvo.Models.Data;
 using Microsoft.AspNetCore.Http;
 
 namespace Halvo.Server;
@@ -9,48 +10,60 @@ namespace Halvo.Server;
 /// <summary>The developer switches over the network: POST dev/name with the developer token.</summary>
 static class DeveloperCalls
 {
+    static readonly Dictionary<string, Func<DeveloperSwitches, Input, object?>> ByName = new()
+    {
+        ["next"] = (switches, input) => Done(() =>
+            switches.Next(input.Text("path"), Enum.Parse<Trick>(input.Text("kind"), ignoreCase: true), input.OptionalInt("value") ?? 0, input.OptionalInt("times") ?? 1)),
+        ["maintenance"] = (switches, input) => Done(() => switches.Maintenance(input.Flag("on"), input.OptionalText("message") ?? "", input.OptionalInt("minutes") ?? 60)),
+        ["clock"] = (switches, input) => Done(() => Clock(switches, input)),
+        ["dice"] = (switches, input) => Done(() => switches.Dice(input.Numbers("values"), input.OptionalInt("seed"))),
+        ["push"] = (switches, input) => Done(() => switches.Push(input.Int("namespace"), input.Int("event"), input.Map("payload"))),
+        ["socket"] = (switches, input) => Done(() => switches.CloseSockets(input.Int("close"))),
+        ["content"] = (switches, input) => Done(() =>
+        {
+            if (input.OptionalFlag("bump") == true) switches.BumpContent();
+            switches.Content(input.OptionalInt("slow") ?? 0, input.OptionalText("stall") ?? "", input.OptionalText("truncate") ?? "");
+        }),
+        ["give"] = (switches, input) => Done(() =>
+            switches.Give(new Prize((Product.Type)input.Int("type"), input.Int("number"), input.OptionalInt("amount") ?? 1), input.OptionalLong("user"))),
+        ["fill"] = (switches, input) => Done(() => switches.FillGear(input.OptionalLong("user"))),
+        ["progress"] = (switches, input) => Done(() => switches.Progress(input.Int("step"), input.OptionalLong("user"))),
+        ["rank"] = (switches, input) => Done(() =>
+            switches.Rank((User.ArenaRankCode)input.Int("arena"), input.OptionalInt("number"), input.OptionalInt("class") ?? 12, input.OptionalLong("user"))),
+        ["story"] = (switches, input) => Done(() => switches.Story(input.Int("up_to"), input.OptionalLong("user"))),
+        ["start"] = (switches, input) => Done(() => switches.Start(input.Flag("open"))),
+        ["transferCode"] = (switches, input) => new Dictionary<string, string> { ["code"] = switches.TransferCode(input.Long("user")) },
+        ["dump"] = (switches, input) => Engine.JsonValue.Parse(switches.Dump(input.Long("user"))),
+        ["reset"] = (switches, _) => Done(switches.Reset),
+    };
+
     public static async Task<Reply> Answer(HttpRequest request, string name, World world, DeveloperSwitches switches)
     {
         var token = (string?)request.Headers["X-Halvo-Developer"];
         if (token == null || !Secret.Same(token, world.Secrets.DeveloperToken)) return Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, status: 403);
         try
         {
-            var body = await Listener.ReadBody(request) ?? throw Refusal.Malformed();
-            var result = Run(name, Input.Read(new Incoming("POST", name, body)), switches);
-            return Reply.Success(world.Clock.UnixSeconds, Reply.Result(result), refresh: false);
+            if (!ByName.TryGetValue(name, out var run)) throw new ArgumentException($"There is no switch \"{name}\".");
+            var input = Input.Read(new Incoming("POST", name, await Listener.ReadBody(request) ?? throw Refusal.Malformed()));
+            return Reply.Success(world.Clock.UnixSeconds, Reply.Result(run(switches, input)), refresh: false);
         }
-        catch (Exception e) when (e is Refusal or ArgumentException or FormatException)
+        catch (Exception e) when (e is Refusal or ArgumentException or FormatException or InvalidOperationException or KeyNotFoundException)
         {
             return Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, e.Message, status: 400);
         }
     }
 
-    static object? Run(string name, Input input, DeveloperSwitches switches)
+    static void Clock(DeveloperSwitches switches, Input input)
     {
-        switch (name)
-        {
-            case "next":
-                switches.Next(input.Text("path"), Enum.Parse<Trick>(input.Text("kind"), ignoreCase: true), input.OptionalInt("value") ?? 0, input.OptionalInt("times") ?? 1);
-                return null;
-            case "maintenance":
-                switches.Maintenance(input.Flag("on"), input.OptionalText("message") ?? "", input.OptionalInt("minutes") ?? 60);
-                return null;
-            case "clock":
-                if (input.OptionalLong("shift") is { } shift) switches.MoveClock(TimeSpan.FromSeconds(shift));
-                if (input.OptionalText("at") is { } at) switches.SetClock(DateTime.Parse(at, System.Globalization.CultureInfo.InvariantCulture));
-                if (input.OptionalLong("step") is { } step) switches.StepClock(TimeSpan.FromSeconds(step));
-                return null;
-            case "dice":
-                switches.Dice(input.Numbers("values"), input.OptionalInt("seed"));
-                return null;
-            case "push":
-                switches.Push(input.Int("namespace"), input.Int("event"), input.Map("payload"));
-                return null;
-            case "socket":
-                switches.CloseSockets(input.Int("close"));
-                return null;
-            default:
-                throw new ArgumentException($"There is no switch \"{name}\".");
-        }
+        if (input.OptionalLong("shift") is { } shift) switches.MoveClock(TimeSpan.FromSeconds(shift));
+        if (input.OptionalText("at") is { } at) switches.SetClock(DateTime.Parse(at, CultureInfo.InvariantCulture));
+        if (input.OptionalText("stage") is { } stage) switches.SetClock(Enum.Parse<Stage>(stage, ignoreCase: true));
+        if (input.OptionalLong("step") is { } step) switches.StepClock(TimeSpan.FromSeconds(step));
+    }
+
+    static object? Done(Action work)
+    {
+        work();
+        return null;
     }
 }

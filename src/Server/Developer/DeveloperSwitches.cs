@@ -1,6 +1,9 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Threading.Tasks;
+using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo.Server;
 
@@ -25,10 +28,12 @@ public sealed class DeveloperSwitches
     public void Maintenance(bool on, string message = "", int minutes = 60) => Run(() =>
         world.Maintenance = on ? new MaintenanceNotice(message, world.Clock.Now, world.Clock.Now.AddMinutes(minutes)) : null);
 
-    public void MoveClock(TimeSpan by) => Run(() => world.Clock.Move(by));
+    public void MoveClock(TimeSpan by) => Shift(clock => clock.Move(by));
 
     /// <param name="wallClock">Time of the server, UTC+9.</param>
-    public void SetClock(DateTime wallClock) => Run(() => world.Clock.MoveTo(wallClock));
+    public void SetClock(DateTime wallClock) => Shift(clock => clock.MoveTo(wallClock));
+
+    public void SetClock(Stage stage) => Shift(clock => clock.MoveTo(Stages.Next(stage, clock.Now)));
 
     /// <summary>Stops the clock, then moves it on with every call.</summary>
     public void StepClock(TimeSpan by) => Run(() => world.Clock.Step(by));
@@ -45,9 +50,74 @@ public sealed class DeveloperSwitches
     /// <summary>Closes every pushed channel with this code; 0 breaks it without a word.</summary>
     public void CloseSockets(int code) => Run(() => world.Sockets.CloseAll(code));
 
-    void Run(Action work) => Task.Run(() => gate.Run(() =>
+    /// <summary>Downloads: bytes a second (0: no limit), parts of names that stall or end in the middle.</summary>
+    public void Content(int speed = 0, string stalled = "", string truncated = "") => Run(() =>
+        (world.Delivery.Speed, world.Delivery.Stalled, world.Delivery.Truncated) = (speed, stalled, truncated));
+
+    /// <summary>Clients are told of new data.</summary>
+    public void BumpContent() => Run(() => world.Content.Bump++);
+
+    /// <summary>To everyone who has an account, or to one.</summary>
+    public void Give(Product product, long? userId = null) => ForPlayers(userId, player => new Bank(world, player, world.Clock.Now).Give(product, "開発者からの贈り物"));
+
+    /// <summary>Fills the gear box to its last place.</summary>
+    public void FillGear(long? userId = null) => ForPlayers(userId, player =>
+    {
+        var kind = world.Master.Gear.All.First(gear => !gear.isProtected).id;
+        while (player.Gear.Count < world.Master.Constant("max_user_battle_item_amount")) Outfitter.Make(world, player, kind, 1, world.Clock.Now);
+    });
+
+    public void Progress(int step, long? userId = null) => ForPlayers(userId, player => player.TutorialProgress = step);
+
+    public void Rank(User.ArenaRankCode code, int? number, int battleClass, long? userId = null) => ForPlayers(userId, player =>
+    {
+        player.Ranks.Arena = new ArenaStanding { Code = code, No = number };
+        (player.Ranks.HighestCode, player.Ranks.HighestNo, player.Ranks.BattleClass) = (code, number, battleClass);
+    });
+
+    /// <summary>Clears the main story up to and including this scenario.</summary>
+    public void Story(int upTo, long? userId = null) => ForPlayers(userId, player =>
+    {
+        foreach (var scenario in world.Master.Document.gameStoryMasters.Where(row => row.id <= upTo).OrderBy(row => row.id))
+            new Stories(world, player, world.Clock.Now).Clear(world.Master.Scenarios.Find(StoryKind.Game, scenario.id)!, second: true, third: true);
+    });
+
+    /// <summary>How accounts made from now on begin.</summary>
+    public void Start(bool open) => Run(() => world.OpenStart = open);
+
+    /// <summary>A new code that moves the account to another device.</summary>
+    public string TransferCode(long userId) => Run(() => world.Accounts.NewTransferCode(userId));
+
+    /// <summary>The stored state of an account.</summary>
+    public string Dump(long userId) => Run(() => Json.Write(world.Player(userId), indented: true));
+
+    /// <summary>A fresh world: every account is gone.</summary>
+    public void Reset() => Run(world.Reset);
+
+    /// <summary>Takes a player, human or not, out of his team.</summary>
+    public void Leave(long userId) => Run(() => world.Society.Leave(userId));
+
+    /// <summary>The saved game keeps the shift: its dates must not lie in the future after a restart.</summary>
+    void Shift(Action<Clock> move) => Run(() =>
+    {
+        move(world.Clock);
+        world.Meta.Set("clock_shift", (long)world.Clock.Shift.TotalSeconds);
+    });
+
+    void ForPlayers(long? userId, Action<Player> change) => Run(() =>
+    {
+        foreach (var id in userId is { } one ? [one] : world.Accounts.All())
+        {
+            change(world.Player(id));
+            world.Stale.Add(id);
+        }
+    });
+
+    void Run(Action work) => Run(() =>
     {
         work();
         return true;
-    })).GetAwaiter().GetResult();
+    });
+
+    T Run<T>(Func<T> work) => Task.Run(() => gate.Run(work)).GetAwaiter().GetResult();
 }

@@ -12,4 +12,19 @@ static class Error
     public const int TermsNotAccepted = 1019;
     public const int Rule = 1101;
     public const int Busy = 1102;
+
+    public const int TeamFull = 2002;
+    public const int TeamUnknown = 2003;
+    public const int RequestWithdrawn = 2009;
+    public const int OtherFaction = 2014;
+    public const int NoTeam = 2901;
+
+    public const int ScoutRefused = 6008;
+    public const int NoSuchUser = 7001;
+    public const int GearBoxFull = 7017;
+    public const int PeriodOver = 8002;
+    public const int NothingToUnlock = 9101;
+    public const int NotAFriend = 11001;
+    public const int OfferGone = 12005;
+    public const int EventOver = 27001;
 }

@@ -63,11 +63,14 @@ sealed class Gate(World world, Action<string> log)
         var reply = world.Transaction(() =>
         {
             world.Advance(request.Now);
+            if (account is { } visitor) world.Visit(visitor, request.Now);
             var result = Reply.Result(call.Answer(request));
             if (key != null) answers.Keep(call.Access, key, result, call.Refresh);
             return Reply.Success(world.Clock.UnixSeconds, result, call.Refresh);
         });
         request.Commit();
+        // Never on the state itself: the client would ask for it again and again.
+        if (account is { } stale && world.Stale.Remove(stale) && call is not Userinfo) reply = reply with { Refresh = true };
         return reply;
     }
 

@@ -89,11 +89,19 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
 
     async Task SendFile(HttpContext context, string path)
     {
-        var file = await gate.Run(() => world.Content.Find(path));
-        context.Response.StatusCode = file == null ? 404 : 200;
-        context.Response.ContentType = "application/octet-stream";
-        context.Response.ContentLength = file?.Length ?? 0;
-        if (file != null) await context.Response.Body.WriteAsync(file);
+        if (await gate.Run(() => world.Content.Find(path)) is not { } asset)
+        {
+            context.Response.StatusCode = 404;
+            return;
+        }
+        try
+        {
+            await world.Delivery.Send(context, path, asset);
+        }
+        catch (OperationCanceledException)
+        {
+            // The client went away.
+        }
     }
 
     static Incoming Describe(HttpRequest request, string path, byte[] body) => new(request.Method, path, body)

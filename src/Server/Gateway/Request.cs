@@ -13,6 +13,11 @@ sealed class Request(World world, Input input, long? account)
     public DateTime Now { get; } = world.Clock.Now;
     public long AccountId => account ?? throw new InvalidOperationException("This call has no session.");
 
+    public Master Master => world.Master;
+    public Player Player => world.Player(AccountId);
+    public Bank Bank => new(world, Player, Now);
+    public People People => new(world, Now);
+
     /// <summary>For what lives in memory: sessions and pushes must not run ahead of the stored state.</summary>
     public void AfterCommit(Action action) => afterCommit.Add(action);
 

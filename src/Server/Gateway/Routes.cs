@@ -8,7 +8,9 @@ static class Routes
 {
     static readonly Call[] All =
     [
-        .. StartCalls.All,
+        .. StartCalls.All, .. PlayerCalls.All, .. HomeCalls.All, .. CharacterCalls.All,
+        .. CollectionCalls.All, .. GachaCalls.All, .. ShopCalls.All, .. MissionCalls.All, .. StoryCalls.All,
+        .. SocialCalls.All, .. TeamCalls.All, .. FactionCalls.All, .. TransferCalls.All,
     ];
 
     static readonly Dictionary<(string, string), Call> ByPath = All.ToDictionary(call => (call.Verb, call.Path));

@@ -19,6 +19,14 @@ static class TypedText
         return Count(clean) >= least && Count(clean) <= most ? clean : throw new Refusal(Error.TextRefused);
     }
 
+    /// <param name="width">In half characters: a Japanese one counts twice.</param>
+    public static string Wide(string text, int width)
+    {
+        var clean = Clean(text, lines: true);
+        var taken = clean.EnumerateRunes().Sum(rune => rune.Value < 0x1100 || rune.Value is >= 0xFF61 and <= 0xFF9F ? 1 : 2);
+        return taken > 0 && taken <= width ? clean : throw new Refusal(Error.TextRefused);
+    }
+
     static int Count(string text) => text.EnumerateRunes().Count();
 
     static string Clean(string text, bool lines = false)

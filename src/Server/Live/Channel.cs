@@ -7,7 +7,7 @@ using Frames = System.Threading.Channels.Channel;
 namespace Halvo.Server;
 
 /// <summary>One connection: sends frames in the order they were given, answers pings, and expects nothing else from the client.</summary>
-sealed class Channel(WebSocket socket)
+sealed class Channel
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
@@ -19,14 +19,13 @@ sealed class Channel(WebSocket socket)
     /// <summary>What was sent before still leaves. Code 0 breaks the connection without a word.</summary>
     public void Close(int code)
     {
-        if (code == 0) socket.Abort();
         closeCode = code;
         frames.Writer.TryComplete();
     }
 
-    public async Task Run()
+    public async Task Run(WebSocket socket)
     {
-        var sending = SendAll();
+        var sending = SendAll(socket);
         try
         {
             var buffer = new byte[1024];
@@ -41,12 +40,13 @@ sealed class Channel(WebSocket socket)
         await sending;
     }
 
-    async Task SendAll()
+    async Task SendAll(WebSocket socket)
     {
         try
         {
             await foreach (var frame in frames.Reader.ReadAllAsync())
                 await socket.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, CancellationToken.None);
+            if (closeCode == 0) socket.Abort();
             using var limit = new CancellationTokenSource(Patience);
             if (socket.State is WebSocketState.Open or WebSocketState.CloseReceived)
                 await socket.CloseOutputAsync((WebSocketCloseStatus)closeCode, null, limit.Token);

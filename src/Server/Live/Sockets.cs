@@ -45,7 +45,9 @@ sealed class Sockets
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
         }
-        if (await gate.Run(() => sessions.AccountOf(session)) is not { } account)
+        // Before the handshake is answered: the client may already be opening the next one when it is.
+        var channel = new Channel();
+        if (await gate.Run(() => Replace(sessions.AccountOf(session), channel)) is not { } account)
         {
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;
@@ -53,15 +55,23 @@ sealed class Sockets
         context.Response.Headers.Upgrade = "websocket";
         context.Response.Headers.Connection = "Upgrade";
         context.Response.Headers.SecWebSocketAccept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + HandshakeId)));
-        await using var stream = await upgrade.UpgradeAsync();
-        using var socket = WebSocket.CreateFromStream(stream, new WebSocketCreationOptions { IsServer = true, KeepAliveInterval = TimeSpan.Zero });
-        var channel = new Channel(socket);
-        await gate.Run(() =>
+        try
         {
-            Close(account);
-            return channels[account] = channel;
-        });
-        await channel.Run();
-        await gate.Run(() => channels.GetValueOrDefault(account) == channel && channels.Remove(account));
+            await using var stream = await upgrade.UpgradeAsync();
+            using var socket = WebSocket.CreateFromStream(stream, new WebSocketCreationOptions { IsServer = true, KeepAliveInterval = TimeSpan.Zero });
+            await channel.Run(socket);
+        }
+        finally
+        {
+            await gate.Run(() => channels.GetValueOrDefault(account) == channel && channels.Remove(account));
+        }
+    }
+
+    long? Replace(long? account, Channel channel)
+    {
+        if (account is not { } id) return null;
+        Close(id);
+        channels[id] = channel;
+        return id;
     }
 }

@@ -1,4 +1,6 @@
+using System.Collections.Generic;
 using System.Security.Cryptography;
+using Halvo.Models.Data;
 
 namespace Halvo.Server;
 
@@ -6,7 +8,7 @@ namespace Halvo.Server;
 sealed class Accounts(Database database)
 {
     /// <summary>Ids below are computer players.</summary>
-    const long FirstId = 1001;
+    public const long FirstId = 1001;
 
     const string Columns = "SELECT id, uuid, user_code, terms FROM account";
 
@@ -14,6 +16,8 @@ sealed class Accounts(Database database)
     public Account? ByUuid(string uuid) => One($"{Columns} WHERE uuid = $1", uuid);
     public Account? ByToken(string token) => token == "" ? null : One($"{Columns} WHERE token = $1", Secret.Hash(token));
     public Account? ByUserCode(string code) => One($"{Columns} WHERE user_code = $1", code);
+
+    public List<long> All() => database.List("SELECT id FROM account", row => row.GetInt64(0));
 
     /// <summary>An older account on this device lets go of it; only a transfer brings it back.</summary>
     public Account Create(string uuid)
@@ -33,6 +37,39 @@ sealed class Accounts(Database database)
     }
 
     public void AcceptTerms(Account account) => database.Run("UPDATE account SET terms = 1 WHERE id = $1", account.Id);
+
+    /// <returns>A code that moves the account to another device, once. It is stored as a hash.</returns>
+    public string NewTransferCode(long id)
+    {
+        var code = Secret.Text(12);
+        database.Run("UPDATE account SET transfer_code = $1 WHERE id = $2", Secret.Hash(code), id);
+        return code;
+    }
+
+    public bool IsCode(Account account, string code) => Has(account, "transfer_code", code);
+
+    public bool IsUsedCode(Account account, string code) => Has(account, "used_code", code);
+
+    public void UseCode(Account account) => database.Run("UPDATE account SET used_code = transfer_code, transfer_code = NULL WHERE id = $1", account.Id);
+
+    public UserTransfer.SnsType? LinkOf(long id) =>
+        database.Get<long>("SELECT social_type FROM account WHERE id = $1", id) is > 0 and var type ? (UserTransfer.SnsType)type : null;
+
+    public Account? ByLink(UserTransfer.SnsType type, string token) =>
+        One($"{Columns} WHERE social_token = $1", Secret.Hash($"{type}:{token}"));
+
+    public void Link(long id, UserTransfer.SnsType type, string token) =>
+        database.Run("UPDATE account SET social_type = $1, social_token = $2 WHERE id = $3", (int)type, Secret.Hash($"{type}:{token}"), id);
+
+    /// <summary>To another device; what was played there lets go of it.</summary>
+    public void Move(Account account, string uuid)
+    {
+        database.Run("UPDATE account SET uuid = NULL, token = NULL WHERE uuid = $1", uuid);
+        database.Run("UPDATE account SET uuid = $1, token = NULL WHERE id = $2", uuid, account.Id);
+    }
+
+    bool Has(Account account, string column, string code) =>
+        code != "" && database.Get<long>($"SELECT count(*) FROM account WHERE id = $1 AND {column} = $2", account.Id, Secret.Hash(code)) > 0;
 
     string NewUserCode()
     {

@@ -9,7 +9,7 @@ namespace Halvo.Server;
 /// The rows of one table as objects. They stay in memory; after each request those it looked at are compared
 /// with what is stored, so that no change can be forgotten, and dropped when the request failed.
 /// </summary>
-sealed class Documents<TKey, T>(Database database, string table) where TKey : notnull where T : class
+sealed class Documents<TKey, T>(Database database, string table) : IDocuments where TKey : notnull where T : class
 {
     sealed class Row { public required T Value; public byte[]? Stored; }
 
@@ -43,13 +43,17 @@ sealed class Documents<TKey, T>(Database database, string table) where TKey : no
         }
     }
 
-    /// <summary>What was saved is committed.</summary>
     public void Settle() => used.Clear();
 
-    /// <summary>What was changed must be read again.</summary>
     public void Forget()
     {
         foreach (var key in used) rows.Remove(key);
+        used.Clear();
+    }
+
+    public void Clear()
+    {
+        rows.Clear();
         used.Clear();
     }
 

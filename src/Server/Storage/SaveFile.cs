@@ -14,7 +14,7 @@ static class SaveFile
     const string Tables = """
         CREATE TABLE meta (name TEXT PRIMARY KEY, value);
         CREATE TABLE account (id INTEGER PRIMARY KEY, uuid TEXT UNIQUE, token BLOB UNIQUE, user_code TEXT UNIQUE NOT NULL,
-            terms INTEGER NOT NULL, social_type INTEGER, social_token BLOB, transfer_code TEXT, used_code TEXT);
+            terms INTEGER NOT NULL, social_type INTEGER, social_token BLOB, transfer_code BLOB, used_code BLOB);
         CREATE TABLE player (id INTEGER PRIMARY KEY, state TEXT NOT NULL);
         CREATE TABLE world (id TEXT PRIMARY KEY, state TEXT NOT NULL);
         CREATE TABLE entry (id INTEGER PRIMARY KEY, owner INTEGER NOT NULL, kind INTEGER NOT NULL, due_at TEXT, expires_at TEXT, state TEXT NOT NULL);
@@ -25,6 +25,8 @@ static class SaveFile
         CREATE TABLE answer (request BLOB PRIMARY KEY, at INTEGER NOT NULL, refresh INTEGER NOT NULL, result BLOB NOT NULL);
         CREATE INDEX answer_at ON answer (at);
         CREATE TABLE store_order (id TEXT PRIMARY KEY, owner INTEGER NOT NULL, item INTEGER NOT NULL, at TEXT NOT NULL);
+        CREATE TABLE stone (id INTEGER PRIMARY KEY, owner INTEGER NOT NULL, at TEXT NOT NULL, reason TEXT NOT NULL, free INTEGER NOT NULL, paid INTEGER NOT NULL);
+        CREATE INDEX stone_owner ON stone (owner);
         CREATE TABLE report (id INTEGER PRIMARY KEY, kind TEXT NOT NULL, at TEXT NOT NULL, text TEXT NOT NULL);
         """;
 

@@ -75,6 +75,33 @@ public sealed class ChannelTests : OnlineTest
     }
 
     [Fact]
+    public void ClientMayLeaveInTheMiddleOfMessages()
+    {
+        var steps = new List<string>();
+        channel.SetCloseDelegate((status, _) => steps.Add($"closed {(int?)status}"), "test");
+        channel.GetService().OnChatMessage += message =>
+        {
+            steps.Add($"{message.chatId}");
+            channel.DisconnectAsync();
+        };
+        for (var i = 1; i <= 3; i++) Chat(i, "");
+        Wait(() => steps.Count == 2);
+        Frames(5);
+        Assert.Equal(["1", "closed 1000"], steps);
+        Connect();
+    }
+
+    [Fact]
+    public void OpenChannelCostsNothingWhileItIsQuiet()
+    {
+        Host.Step();
+        Frames(100);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(100);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
+    }
+
+    [Fact]
     public void BrokenConnectionIsNoticed()
     {
         Server.Developer.CloseSockets(0);

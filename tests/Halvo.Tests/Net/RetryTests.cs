@@ -44,6 +44,26 @@ public sealed class RetryTests : OnlineTest
     }
 
     [Fact]
+    public void RequestThatStandsStillForTenSecondsHasFailed()
+    {
+        Server.Developer.Next("resume", Trick.Delay, 300, times: 3);
+        var requests = Root.networkLatencyWatcher.Requests;
+        requests.Clear();
+        var call = service.Resume();
+        for (var i = 1; i <= 3; i++)
+        {
+            Wait(() => requests.Count == i && requests.ContainsValue(false));
+            Host.Step(9.5f);
+            Assert.Empty(Popups.Popups);
+            Host.Step(1);
+        }
+        Frames(3);
+        Assert.Equal("通信エラー", OpenPopup().Title);
+        OpenPopup().Close();
+        Result(call);
+    }
+
+    [Fact]
     public void PlayerMayTryAgainTwice()
     {
         Server.Developer.Next("resume", Trick.Retry, times: 2);

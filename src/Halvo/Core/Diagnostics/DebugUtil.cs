@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Text;
 using Engine;
 
@@ -14,6 +16,9 @@ public static class DebugUtil
     public static void LogError(object? message) => Log.Error($"[DebugUtil.LogError()] {message}");
 
     public static void ReportBug(object? message) => LogError(message);
+
+    public static void ReportBugFormat([StringSyntax(StringSyntaxAttribute.CompositeFormat)] string format, params object?[] args) =>
+        LogError(string.Format(CultureInfo.InvariantCulture, format, args));
 
     public static void Die(object? message) => LogError(message);
 

@@ -12,15 +12,10 @@ namespace Halvo.Models;
 /// The pushed channel of a session. Each frame is one packed map: 0 the namespace, 1 the event, 2 the payload. It goes to the
 /// handlers of its event; what nobody asked for is dropped.
 /// </summary>
-public abstract class HalvoMultiplayerServiceBase() : MultiplayerServiceBase(
-    new Uri(Config.wsUri ?? throw new InvalidOperationException("The server has not told its address yet.")),
-    new ClientWebSocketOptions
-    {
-        KeepAliveInterval = TimeSpan.FromSeconds(KeepAliveIntervalSeconds),
-        Headers = new Dictionary<string, string> { ["X-Heliofold-Session"] = ApplicationData.SessionData.Get<string>("session") },
-    })
+public abstract class HalvoMultiplayerServiceBase() : MultiplayerServiceBase(GetUri(), GetOptions())
 {
     const int KeepAliveIntervalSeconds = 10;
+    const string SessionHeader = "X-Heliofold-Session";
     const int NamespaceKey = 0;
     const int EventKey = 1;
     const int PayloadKey = 2;
@@ -45,6 +40,15 @@ public abstract class HalvoMultiplayerServiceBase() : MultiplayerServiceBase(
         if (frame.GetValueOrDefault(PayloadKey) is not PackedMap payload) throw new FormatException("The frame has no payload.");
         if (events.TryGetValue(eventData, out var subscription)) subscription.Dispatch(eventData, payload);
     }
+
+    static Uri GetUri() => new(Config.wsUri ?? throw new InvalidOperationException("The server has not told its address yet."));
+
+    static ClientWebSocketOptions GetOptions() => new()
+    {
+        KeepAliveInterval = TimeSpan.FromSeconds(KeepAliveIntervalSeconds),
+        Headers = new Dictionary<string, string> { [SessionHeader] = ApplicationData.SessionData.Get<string>("session") },
+        Proxy = GetUri().IsLoopback ? null : DeviceInfo.webProxy,
+    };
 
     static byte Code(PackedMap frame, int key) =>
         frame.GetValueOrDefault(key) is long and >= byte.MinValue and <= byte.MaxValue and var code

@@ -26,7 +26,7 @@ public sealed class HalvoHttpErrorHandlingFilter(IHttpFilter innerFilter) : Chai
 
         var response = send.Success ? send.Result : null;
         var error = response == null ? send.Exception! : StatusError(response);
-        if (response != null && error is StatusCodeException && Exempt.Any(request.RequestUri.LocalPath.EndsWith)) throw new AggregateException(new Exception(error.Message));
+        if (response != null && error is StatusCodeException && IsExempt(request.RequestUri.LocalPath)) throw new AggregateException(new Exception(error.Message));
 
         var posted = ErrorHandlingContext.PostError(
             response == null ? "" : ((int)response.StatusCode).ToString(CultureInfo.InvariantCulture),
@@ -35,6 +35,8 @@ public sealed class HalvoHttpErrorHandlingFilter(IHttpFilter innerFilter) : Chai
         yield return posted;
         throw new AggregateException(posted.Exception ?? error);
     }
+
+    static bool IsExempt(string path) => Exempt.Any(ending => path.EndsWith(ending, StringComparison.Ordinal));
 
     static Exception StatusError(HttpResponseMessage response)
     {

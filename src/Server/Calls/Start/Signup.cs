@@ -9,6 +9,7 @@ sealed class Signup() : PostCall("signup", Access.Challenge)
         var uuid = request.Input.Text("uuid");
         if (uuid.Length is < 8 or > 64) throw Refusal.Malformed();
         var account = request.World.Accounts.Create(uuid);
+        new NewPlayer(request.World, request.Now).Create(account, request.World.OpenStart);
         return new SignupResponse { token = request.World.Accounts.Renew(account) };
     }
 }

@@ -6,6 +6,6 @@ static class StartCalls
     [
         new Endpoint(), new RequiredVersion(), new RequestChallenge(), new Ping(), new ValidateName(),
         new PreSignup(), new Signup(), new AcceptTermsOfService(), new Login(), new RemovePushToken(), new CheckDevice(),
-        new ReportError(), new Userinfo(), new Resume(),
+        new ReportError(),
     ];
 }

@@ -1,0 +1,17 @@
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+sealed class CommandPost() : PostCall("chat/faction_command_chat/post")
+{
+    public override object Answer(Request request)
+    {
+        var (world, faction, now) = (request.World, request.Player.FactionId, request.Now);
+        var command = new Command { SenderId = request.AccountId, CreatedAt = now };
+        CommandEdit.Fill(request, command);
+        world.Entries.Add(faction, EntryKind.Command, command);
+        foreach (var old in world.Entries.List<Command>(faction, EntryKind.Command, now).Skip(Commands.Most)) world.Entries.Remove(old.Id);
+        return new FactionCommandChatPostResponse { chats = CommandList.Views(request) };
+    }
+}

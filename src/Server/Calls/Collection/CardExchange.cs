@@ -1,0 +1,19 @@
+namespace Halvo.Server;
+
+/// <summary>Star pieces for cards, while the term is open.</summary>
+sealed class CardExchange() : PostCall("user/collection/card/exchange", refresh: true)
+{
+    public override object? Answer(Request request)
+    {
+        var (master, record, count) = (request.Master, request.Player.Record, request.Input.Int("exchange_count"));
+        var card = master.CollectionCards.Asked(request.Input.Int("collection_card_id"));
+        var term = master.Document.collectionCardTerms.Find(row => row.id == card.collectionCardTermId);
+        if (count is < 1 or > 99) throw Refusal.Malformed();
+        if (term == null || !Term.IsOpen(term, request.Now)) throw new Refusal(Error.PeriodOver);
+        Refusal.When(card.exchangeLimitedCount >= 1 && record.Used(Limits.Card(card.id), default) + count > card.exchangeLimitedCount, "交換できる回数の上限に達しています。");
+        request.Bank.PayItem(master.Constant("star_piece_item_id"), (long)card.requiredAmount * count);
+        record.Spend(Limits.Card(card.id), default, count);
+        new Cards(request.World, request.Player, request.Now).Add(card.skillId, count, card.skillLevel);
+        return null;
+    }
+}

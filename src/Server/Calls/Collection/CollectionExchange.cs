@@ -1,0 +1,28 @@
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+sealed class CollectionExchange() : PostCall("user/collection/exchange", refresh: true)
+{
+    public override object Answer(Request request)
+    {
+        var (master, record, count) = (request.Master, request.Player.Record, request.Input.Int("exchange_count"));
+        var incentive = master.Incentives.Asked(request.Input.Int("collection_incentive_id"));
+        var collection = master.Collections[incentive.collectionId];
+        if (count is < 1 or > 99) throw Refusal.Malformed();
+        if (!Term.IsOpen(collection, request.Now)) throw new Refusal(Error.PeriodOver);
+        var used = record.Used(Limits.Incentive(incentive.id), default);
+        Refusal.When(incentive.exchangeLimitedCount >= 1 && used + count > incentive.exchangeLimitedCount, "交換できる回数の上限に達しています。");
+
+        request.Bank.PayItem(collection.itemId, (long)incentive.requiredAmount * count);
+        record.Spend(Limits.Incentive(incentive.id), default, count);
+        var warning = Product.WarnType.None;
+        for (int i = 0; i < count; i++)
+        {
+            var given = request.Bank.Give(incentive, "コレクション交換");
+            if (given.Card is { starPieceAmount: > 0 } or { coinAmount: > 0 }) warning = Product.WarnType.SkillCardOverflow;
+            else if (given.Warn != Product.WarnType.None) warning = given.Warn;
+        }
+        return new UserCollectionExchangeResponse { warnType = warning };
+    }
+}

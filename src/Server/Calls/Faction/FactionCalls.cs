@@ -1,0 +1,6 @@
+namespace Halvo.Server;
+
+static class FactionCalls
+{
+    public static readonly Call[] All = [new FactionTopInfo(), new QuickAnnouncementList(), new SeasonInfo(), new ArenaTopInfo()];
+}

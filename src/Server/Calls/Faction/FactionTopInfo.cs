@@ -1,0 +1,41 @@
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>Everything that the home of the faction war shows.</summary>
+sealed class FactionTopInfo() : PostCall("faction/top_info")
+{
+    const int EnhancementsADay = 100, VotesADay = 3;
+
+    public override object Answer(Request request)
+    {
+        var (world, player, now) = (request.World, request.Player, request.Now);
+        var (wars, today, week) = (new Wars(world, now), Clock.GameDay(now), Clock.GameWeek(now));
+        var command = Commands.Of(world, player.FactionId, now).Find(entry => entry.Value.IsOnTop);
+        var ranks = player.Ranks;
+        return new FactionTopInfoResponse
+        {
+            season = FactionCalendar.Season(now),
+            nextSeason = FactionCalendar.NextSeason(now),
+            phaseId = FactionCalendar.Phase(now).id,
+            phases = FactionCalendar.Phases(now),
+            phaseWars = wars.Of(player.FactionId),
+            phaseWarsForMapList = wars.ForMap(),
+            factionRankings = wars.Rankings(),
+            seasonSpots = world.WarMap.Spots.ConvertAll(wars.Spot),
+            isFactionExecutive = true,
+            factionExecutiveVoteRemainingCount = VotesADay - player.Record.Used(Limits.Vote, today),
+            factionCommandChatId = command?.Id,
+            factionCommandChatTitle = command?.Value.Title,
+            rubySpotEnhanceRemainingCount = EnhancementsADay - player.Record.Used(Limits.SpotEnhance, today),
+            rubySpotEnhanceRemainingCountNextResetAt = today.AddHours(29),
+            weeklyScoreRanking = ranks.Week == week && ranks.WeekScore > 0 ? new WeeklyScoreRankingData { rank = 1, score = ranks.WeekScore } : null,
+            weekStartAt = week.AddHours(5),
+            weekEndAt = week.AddDays(7).AddHours(5).AddSeconds(-1),
+            latestChatInfo = ChatMenuInfo.Latest(request),
+            hasTeamNewNotice = News.OfTeam(request),
+            quickAnnouncements = Announcements.Of(request),
+            newsList = [],
+        };
+    }
+}

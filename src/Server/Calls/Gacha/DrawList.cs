@@ -1,0 +1,18 @@
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>A row for every gacha, zeros too: without one the client never shows the price of the first draw.</summary>
+sealed class DrawList() : GetCall("gacha/user_gacha_draw_list")
+{
+    public override object Answer(Request request) => new UserGachaDrawListResponse
+    {
+        userGachaDrawList = request.Master.Gachas.All.Select(gacha =>
+        {
+            var count = request.Player.Draws.GetValueOrDefault(gacha.id) ?? new DrawCount();
+            return new UserGachaDrawData { gachaId = gacha.id, drewCount = count.Single, multipleDrewCount = count.Multiple };
+        }).ToList(),
+    };
+}

@@ -1,0 +1,28 @@
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+sealed class MyProfile() : GetCall("user/my_profile")
+{
+    public override object Answer(Request request)
+    {
+        var (player, ranks) = (request.Player, request.Player.Ranks);
+        return new UserMyProfileResponse
+        {
+            myProfile = new UserMyProfileData
+            {
+                isFactionExecutive = true,
+                hasTeamNewNotice = News.OfTeam(request),
+                friendCount = player.Friends.Count,
+                hasFriendNewNotice = News.OfFriends(request),
+                seasonBattleWinCount = ranks.Wins,
+                frequentlyUsedCharacterIds = player.Characters.Take(3).Select(fighter => fighter.Id).ToList(),
+                frequentlyUsedSkillIds = player.Cards.Where(card => card.CharacterId != 0).OrderByDescending(card => card.Level).Take(3).Select(card => card.SkillId).ToList(),
+                battleRank = RankView.BattleClass(ranks.BattleClass),
+                arenaRank = RankView.Arena(ranks.Arena),
+                userSymbolCount = player.Symbols.Count,
+            },
+        };
+    }
+}

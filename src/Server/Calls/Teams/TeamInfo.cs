@@ -1,0 +1,12 @@
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+sealed class TeamInfo() : GetCall("team/info")
+{
+    public override object Answer(Request request)
+    {
+        var team = Teams.Asked(request, "team_id");
+        return new TeamInfoResponse { team = TeamView.Of(team), leader = Teams.Top(request, team.LeaderId), topUsers = Teams.TopMembers(request, team) };
+    }
+}

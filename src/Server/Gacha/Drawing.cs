@@ -1,0 +1,48 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+using Halvo.Models.World;
+
+namespace Halvo.Server;
+
+/// <summary>Takes the price of a draw, counts it, and rolls. Every tenth draw of a gacha holds one of the best.</summary>
+sealed class Drawing(Request request, GachaData gacha)
+{
+    const int BestEvery = 10;
+
+    readonly Odds odds = new(request.Master, gacha);
+    readonly DrawCount count = request.Player.Draws.TryGetValue(gacha.id, out var known) ? known : request.Player.Draws[gacha.id] = new();
+
+    public static GachaData Open(Request request, Models.Data.Gacha.ContentType content, Models.Data.Gacha.ConsumeType consume)
+    {
+        var gacha = request.Master.Gachas.Asked(request.Input.Int("gacha_id"));
+        if (gacha.contentType != content || gacha.consumeType != consume || gacha.id == request.Master.Constant("tutorial_gacha_id")) throw Refusal.Malformed();
+        if (!Term.IsOpen(gacha, request.Now)) throw new Refusal(Error.PeriodOver);
+        return gacha;
+    }
+
+    /// <returns>The ids drawn.</returns>
+    public List<int> Pay(bool multiple)
+    {
+        if (multiple && gacha.hasMultiple != true) throw Refusal.Malformed();
+        var (done, limit) = multiple ? (count.Multiple, gacha.multipleLimitedCount) : (count.Single, gacha.limitedCount);
+        Refusal.When(limit is { } most && done >= most, "このガチャを引ける回数の上限に達しています。");
+        var (regular, first) = multiple ? (gacha.multipleRequiredAmount ?? 0, gacha.firstMultipleRequiredAmount) : (gacha.requiredAmount, gacha.firstRequiredAmount);
+        var price = done == 0 ? first ?? regular : regular;
+        if (gacha.consumeType == Models.Data.Gacha.ConsumeType.Ticket) request.Bank.PayItem(gacha.ticketItemId ?? 0, price);
+        else request.Bank.PayStones(price, $"ガチャ「{gacha.name}」");
+        return Roll(multiple, multiple ? gacha.multipleDrawNum ?? 1 : gacha.drawNum);
+    }
+
+    public List<int> Roll(bool multiple, int number)
+    {
+        var drawn = Enumerable.Range(0, Math.Max(number, 1)).Select(i => odds.Draw(request.World.Dice, i == 0 && (count.Single + count.Multiple + 1) % BestEvery == 0)).ToList();
+        if (multiple) count.Multiple++;
+        else count.Single++;
+        request.Player.Record.Count(WorldCounter.GachaDrawn);
+        return drawn;
+    }
+
+    public UserGachaDrawData Count => new() { gachaId = gacha.id, drewCount = count.Single, multipleDrewCount = count.Multiple };
+}

@@ -1,0 +1,91 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+using Halvo.Models.World;
+
+namespace Halvo.Server;
+
+/// <summary>Missions of all kinds but ordeals. Daily and weekly ones begin anew; a received one gives way to the next of its chain.</summary>
+sealed class Missions(World world, Player player, DateTime now)
+{
+    readonly Master master = world.Master;
+
+    /// <summary>Drops what has expired and begins what is open. Runs with every request, so that nothing done is missed.</summary>
+    public void Refresh()
+    {
+        player.Missions.RemoveAll(state => state.ExpiresAt < now || master.Missions.Find(state.MissionId) == null);
+        foreach (var rules in master.Missions.All)
+            if (rules.isFirst && IsOpen(rules) && !player.Missions.Exists(state => state.MissionId == rules.mission.id)) Begin(rules);
+    }
+
+    public UserMissionListResponse List()
+    {
+        var states = player.Missions.FindAll(state => !state.IsReceived);
+        return new UserMissionListResponse
+        {
+            missions = states.Select(state => master.Missions[state.MissionId].mission).ToList(),
+            userMissions = states.ConvertAll(View),
+        };
+    }
+
+    public MissionState? Find(long id) => player.Missions.Find(state => state.Id == id && !state.IsReceived);
+
+    public IEnumerable<MissionState> Completed() => player.Missions.Where(state => !state.IsReceived && IsCompleted(state)).ToList();
+
+    public bool IsCompleted(MissionState state) => Progress(state) >= master.Missions[state.MissionId].mission.value;
+
+    /// <summary>Gives the rewards and begins the next of the chain. When something has no room, nothing is given and the mission stays.</summary>
+    public Product.WarnType Receive(MissionState state)
+    {
+        var rules = master.Missions[state.MissionId];
+        IReadOnlyList<Product> rewards = rules.mission.products is { Count: > 0 } products ? products : [rules.mission];
+        foreach (var reward in rewards)
+            if (Room.For(master, player, reward) < Bank.Quantity(reward)) return Room.Warning(master, reward);
+        var bank = new Bank(world, player, now);
+        foreach (var reward in rewards) bank.Give(reward, $"ミッション「{rules.mission.title}」");
+        state.IsReceived = true;
+        if (rules.nextMissionId is { } next && master.Missions.Find(next) is { } follower) Begin(follower);
+        return Product.WarnType.None;
+    }
+
+    void Begin(MissionRules rules) => player.Missions.Add(new MissionState
+    {
+        Id = world.Meta.NextId(),
+        MissionId = rules.mission.id,
+        StartAt = now,
+        From = rules.mission.type is Mission.Type.Daily or Mission.Type.Weekly or Mission.Type.Event ? player.Record.Total(rules.counter) : 0,
+        ExpiresAt = End(rules.mission),
+    });
+
+    DateTime? End(MissionData mission) => mission.type switch
+    {
+        Mission.Type.Daily => Clock.GameDay(now).AddHours(29).AddSeconds(-1),
+        Mission.Type.Weekly => Clock.GameWeek(now).AddDays(7).AddHours(5).AddSeconds(-1),
+        Mission.Type.Event => Event(mission)?.endAt,
+        _ => null,
+    };
+
+    bool IsOpen(MissionRules rules) => rules.mission.type != Mission.Type.Event || (Event(rules.mission) is { } row && Term.IsOpen(row, now));
+
+    EventMasterData? Event(MissionData mission) =>
+        master.Document.eventMissionMasters.Find(link => link.missionId == mission.id) is { } link ? master.Document.eventMasters.Find(row => row.id == link.eventMasterId) : null;
+
+    int Progress(MissionState state)
+    {
+        var rules = master.Missions[state.MissionId];
+        return Math.Clamp(player.Record.Total(rules.counter) - state.From, 0, rules.mission.value);
+    }
+
+    UserMissionData View(MissionState state) => new()
+    {
+        id = state.Id,
+        userId = player.Id,
+        missionId = state.MissionId,
+        status = IsCompleted(state) ? Mission.Status.Completed : Mission.Status.InProgress,
+        progress = Progress(state),
+        startAt = state.StartAt,
+        missionExpiresAt = state.ExpiresAt,
+        rewardExpiresAt = state.ExpiresAt,
+    };
+}

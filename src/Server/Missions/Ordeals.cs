@@ -1,0 +1,94 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>Three slots with a chain of missions each. A completed one pays by itself, into the present box, and its successor begins.</summary>
+sealed class Ordeals(World world, Player player, DateTime now)
+{
+    const int Slots = 3, Replacements = 3;
+
+    readonly Master master = world.Master;
+
+    public int ReplaceableCount => Replacements - player.Record.Used(Limits.OrdealReplace, Clock.GameDay(now));
+
+    public bool HasNews => player.Ordeals.Exists(state => state.IsNew || state.IsReceived || Progress(state) > state.Shown);
+
+    public void Refresh()
+    {
+        player.Ordeals.RemoveAll(state => master.Ordeals.Find(state.MissionId) == null);
+        for (int slot = 1; slot <= Slots; slot++)
+        {
+            var current = player.Ordeals.Find(state => !state.IsReceived && master.Ordeals[state.MissionId].slot == slot);
+            if (current != null && Progress(current) >= master.Ordeals[current.MissionId].mission.value) Complete(current);
+            else if (current == null) Begin(slot, after: -1);
+        }
+    }
+
+    /// <param name="seen">The marks for news are reset, and what was completed is not shown again.</param>
+    public List<OrdealUserMissionData> List(bool seen)
+    {
+        var list = player.Ordeals.OrderBy(state => master.Ordeals[state.MissionId].slot).ThenBy(state => state.Id).Select(View).ToList();
+        if (!seen) return list;
+        player.Ordeals.RemoveAll(state => state.IsReceived);
+        foreach (var state in player.Ordeals) (state.IsNew, state.Shown) = (false, Progress(state));
+        return list;
+    }
+
+    public void Replace(long id)
+    {
+        var state = player.Ordeals.Find(state => state.Id == id && !state.IsReceived) ?? throw Refusal.Malformed();
+        Refusal.When(ReplaceableCount <= 0, "本日はこれ以上交換できません。");
+        player.Record.Spend(Limits.OrdealReplace, Clock.GameDay(now));
+        player.Ordeals.Remove(state);
+        foreach (var other in player.Ordeals) other.IsNew = false;
+        Begin(master.Ordeals[state.MissionId].slot, master.Ordeals[state.MissionId].order);
+    }
+
+    void Complete(MissionState state)
+    {
+        var rules = master.Ordeals[state.MissionId];
+        // Of each slot only the last completed one is shown.
+        player.Ordeals.RemoveAll(other => other.IsReceived && master.Ordeals[other.MissionId].slot == rules.slot);
+        state.IsReceived = true;
+        var times = rules.bonusType == Mission.OrdealBonusType.Doubleup ? 2 : 1;
+        for (int i = 0; i < times; i++) Gifts.Add(world, player.Id, rules.mission, $"試練「{rules.mission.title}」", now);
+        Begin(rules.slot, rules.order);
+    }
+
+    /// <summary>The next of the slot's chain; after the last one the first.</summary>
+    void Begin(int slot, int after)
+    {
+        var chain = master.Ordeals.All.Where(rules => rules.slot == slot).OrderBy(rules => rules.order).ToList();
+        if ((chain.Find(rules => rules.order > after) ?? chain.FirstOrDefault()) is not { } next) return;
+        player.Ordeals.Add(new MissionState { Id = world.Meta.NextId(), MissionId = next.mission.id, StartAt = now, From = player.Record.Total(next.counter) });
+    }
+
+    int Progress(MissionState state)
+    {
+        var rules = master.Ordeals[state.MissionId];
+        return state.IsReceived ? rules.mission.value : Math.Clamp(player.Record.Total(rules.counter) - state.From, 0, rules.mission.value);
+    }
+
+    OrdealUserMissionData View(MissionState state)
+    {
+        var rules = master.Ordeals[state.MissionId];
+        return new OrdealUserMissionData
+        {
+            id = state.Id,
+            userId = player.Id,
+            missionId = state.MissionId,
+            status = state.IsReceived ? Mission.Status.Completed : Mission.Status.InProgress,
+            progress = Progress(state),
+            startAt = state.StartAt,
+            slot = rules.slot,
+            slotSequenceNumber = rules.order,
+            isNew = state.IsNew,
+            progressStatus = state.IsReceived ? Mission.ProgressStatus.Completed : Progress(state) > state.Shown ? Mission.ProgressStatus.Progressed : Mission.ProgressStatus.Normal,
+            bonusType = rules.bonusType,
+            mission = rules.mission,
+        };
+    }
+}

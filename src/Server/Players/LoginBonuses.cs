@@ -1,0 +1,52 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>Each open series goes one step a game day, with the first look at the home screen.</summary>
+sealed class LoginBonuses(World world, Player player, DateTime now)
+{
+    public List<LoginBonusData> Take()
+    {
+        var open = world.Master.World.loginBonuses.FindAll(series => (series.startAt ?? now) <= now && now < (series.endAt ?? DateTime.MaxValue));
+        return open.ConvertAll(Step);
+    }
+
+    LoginBonusData Step(LoginBonusData series)
+    {
+        var today = Clock.GameDay(now);
+        var days = series.loginBonusCumulativeList;
+        if (!player.LoginBonuses.TryGetValue(series.id, out var state)) player.LoginBonuses[series.id] = state = new();
+        var last = days.Max(day => day.loginDays);
+        var steps = state.Last != today && (state.Days < last || series.type == LoginBonus.Type.Normal);
+        if (steps)
+        {
+            (state.Days, state.Last) = (state.Days >= last ? 1 : state.Days + 1, today);
+            foreach (var day in days.Where(day => day.loginDays == state.Days)) new Bank(world, player, now).Give(day, "ログインボーナス");
+        }
+        return new LoginBonusData
+        {
+            id = series.id,
+            priority = series.priority,
+            npcId = series.npcId,
+            type = series.type,
+            assetBundleName = series.assetBundleName,
+            startAt = series.startAt,
+            endAt = series.endAt,
+            loginBonusCumulativeList = days.ConvertAll(day => new LoginBonusCumulativeData
+            {
+                id = day.id,
+                productNumber = day.productNumber,
+                productType = day.productType,
+                productParameters = day.productParameters,
+                amount = day.amount,
+                loginDays = day.loginDays,
+                isFeatured = day.isFeatured,
+                status = day.loginDays > state.Days ? LoginBonus.AcquireStatus.Unacquired
+                    : day.loginDays == state.Days && steps ? LoginBonus.AcquireStatus.Acquisition : LoginBonus.AcquireStatus.Acquired,
+            }),
+        };
+    }
+}

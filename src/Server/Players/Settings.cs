@@ -1,0 +1,14 @@
+using System;
+using System.Collections.Generic;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+sealed class Settings
+{
+    public HashSet<PushNotification.MessageCategory> PushOff { get; set; } = [];
+    public Shop.AgeAuthType? AgeAuth { get; set; }
+    public DateTime? AgeAuthExpiresAt { get; set; }
+    public DateTime? ScoutWishSince { get; set; }
+    public TeamRequirementData? ScoutWish { get; set; }
+}

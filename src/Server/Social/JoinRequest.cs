@@ -1,0 +1,10 @@
+using System;
+
+namespace Halvo.Server;
+
+/// <summary>Belongs to the team that is asked.</summary>
+sealed class JoinRequest
+{
+    public long UserId { get; set; }
+    public DateTime CreatedAt { get; set; }
+}

@@ -1,0 +1,9 @@
+using System;
+
+namespace Halvo.Server;
+
+sealed class TeamMember
+{
+    public long UserId { get; set; }
+    public DateTime JoinedAt { get; set; }
+}

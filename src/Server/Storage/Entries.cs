@@ -1,0 +1,58 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Microsoft.Data.Sqlite;
+
+namespace Halvo.Server;
+
+/// <summary>Gifts, mails, posts, requests and wishes: rows of one table, newest first.</summary>
+sealed class Entries(Database database, Meta meta)
+{
+    const string Columns = "SELECT id, owner, kind, due_at, expires_at, state FROM entry";
+
+    public Entry<T> Add<T>(long owner, EntryKind kind, T value, DateTime? dueAt = null, DateTime? expiresAt = null)
+    {
+        var entry = new Entry<T>(meta.NextId(), owner, kind, dueAt, expiresAt, value);
+        database.Run("INSERT INTO entry (id, owner, kind, due_at, expires_at, state) VALUES ($1, $2, $3, $4, $5, $6)",
+            entry.Id, owner, (int)kind, Text(dueAt), Text(expiresAt), Json.Write(value));
+        return entry;
+    }
+
+    public void Save<T>(Entry<T> entry) =>
+        database.Run("UPDATE entry SET due_at = $2, expires_at = $3, state = $4 WHERE id = $1", entry.Id, Text(entry.DueAt), Text(entry.ExpiresAt), Json.Write(entry.Value));
+
+    public void Remove(long id) => database.Run("DELETE FROM entry WHERE id = $1", id);
+
+    /// <summary>Also finds what has expired.</summary>
+    public Entry<T>? Find<T>(long id, EntryKind kind) =>
+        database.List($"{Columns} WHERE id = $1 AND kind = $2", Row<T>, id, (int)kind) is [var entry] ? entry : null;
+
+    public List<Entry<T>> List<T>(long owner, EntryKind kind, DateTime now, int most = 1000) =>
+        database.List($"{Columns} WHERE owner = $1 AND kind = $2 AND (expires_at IS NULL OR expires_at >= $3) ORDER BY id DESC LIMIT $4",
+            Row<T>, owner, (int)kind, Stored.Date(now), most);
+
+    /// <summary>Of all owners.</summary>
+    public List<Entry<T>> All<T>(EntryKind kind, DateTime now) =>
+        database.List($"{Columns} WHERE kind = $1 AND (expires_at IS NULL OR expires_at >= $2) ORDER BY id DESC", Row<T>, (int)kind, Stored.Date(now));
+
+    /// <summary>Those whose time has come, the earliest first.</summary>
+    public List<(long Id, EntryKind Kind)> Due(DateTime now) =>
+        database.List("SELECT id, kind FROM entry WHERE due_at <= $1 ORDER BY due_at, id", row => (row.GetInt64(0), (EntryKind)row.GetInt32(1)), Stored.Date(now));
+
+    public int Count(long owner, EntryKind kind, DateTime now) =>
+        (int)database.Get<long>("SELECT count(*) FROM entry WHERE owner = $1 AND kind = $2 AND (expires_at IS NULL OR expires_at >= $3)",
+            owner, (int)kind, Stored.Date(now));
+
+    public long? Newest(long owner, EntryKind kind) =>
+        database.Get<long>("SELECT max(id) FROM entry WHERE owner = $1 AND kind = $2", owner, (int)kind) is > 0 and var id ? id : null;
+
+    /// <summary>Drops what nobody can ask for any more.</summary>
+    public void Clean(DateTime before) => database.Run("DELETE FROM entry WHERE expires_at < $1", Stored.Date(before));
+
+    static Entry<T> Row<T>(SqliteDataReader row) => new(row.GetInt64(0), row.GetInt64(1), (EntryKind)row.GetInt32(2),
+        Date(row, 3), Date(row, 4), Json.Read<T>(row.GetString(5))!);
+
+    static DateTime? Date(SqliteDataReader row, int column) => row.IsDBNull(column) ? null : Stored.Date(row.GetString(column));
+
+    static string? Text(DateTime? date) => date is { } value ? Stored.Date(value) : null;
+}

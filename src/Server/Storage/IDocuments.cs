@@ -1,0 +1,15 @@
+namespace Halvo.Server;
+
+/// <summary>What every transaction does with the documents that were looked at.</summary>
+interface IDocuments
+{
+    void Save();
+
+    /// <summary>What was saved is committed.</summary>
+    void Settle();
+
+    /// <summary>What was changed must be read again.</summary>
+    void Forget();
+
+    void Clear();
+}

@@ -1,0 +1,30 @@
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+static class RankView
+{
+    /// <summary>The least score of the classes 12 to 1; each ends where the next begins.</summary>
+    static readonly int[] Thresholds = [0, 100, 250, 450, 700, 1000, 1400, 1900, 2500, 3200, 4000, 5000];
+    const int Highest = 999_999;
+
+    public static UserBattleRankData BattleClass(int classNo) => new()
+    {
+        classNo = classNo,
+        label = $"クラス{classNo}",
+        requireScoreMin = Thresholds[12 - classNo],
+        requireScoreMax = classNo == 1 ? Highest : Thresholds[13 - classNo] - 1,
+    };
+
+    public static UserArenaRankData Arena(ArenaStanding standing, int? place = null) => new()
+    {
+        rankCode = standing.Code,
+        rankNo = standing.No,
+        initRankCode = User.ArenaRankCode.RankE,
+        initRankNo = 5,
+        starCount = standing.Stars,
+        score = standing.Score,
+        winCount = standing.Wins,
+        rankOfRanking = place,
+    };
+}

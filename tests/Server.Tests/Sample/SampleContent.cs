@@ -1,0 +1,36 @@
+using System;
+using System.Collections;
+using System.IO;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.World;
+
+namespace Server.Tests;
+
+/// <summary>A world just large enough for the rules: three characters, a dozen of everything else.</summary>
+static class SampleContent
+{
+    public static readonly string Folder = Environment.GetEnvironmentVariable("TRYCONTENT") ?? Write();
+
+    static string Write()
+    {
+        var folder = Path.Combine(Path.GetTempPath(), $"server-test-content-{Environment.ProcessId}");
+        var (document, world) = (Filled(new ClientDataJsonResponse()), Filled(new WorldDocument()));
+        SampleFighters.Fill(document, world);
+        SampleGoods.Fill(document);
+        SampleStories.Fill(document, world);
+        SamplePeople.Fill(document, world);
+        Directory.CreateDirectory(Path.Combine(folder, "documents"));
+        File.WriteAllBytes(Path.Combine(folder, "documents", "master.json"), Json.WriteBytes(document));
+        File.WriteAllBytes(Path.Combine(folder, "documents", "world.json"), Json.WriteBytes(world));
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        return folder;
+    }
+
+    static T Filled<T>(T document)
+    {
+        foreach (var property in typeof(T).GetProperties())
+            if (property.CanWrite && typeof(IList).IsAssignableFrom(property.PropertyType)) property.SetValue(document, Activator.CreateInstance(property.PropertyType));
+        return document;
+    }
+}
