@@ -47,7 +47,8 @@ build_all() {
 }
 
 build_content() {
-  [ -e artifacts/bin/ContentBuilder/release/content-builder ] || dotnet build src/ContentBuilder -c Release -v q --nologo >&2
+  # It reads layouts with the program's own classes: an old one would not know the new ones.
+  dotnet build src/ContentBuilder -c Release -v q --nologo >&2
   artifacts/bin/ContentBuilder/release/content-builder >&2
 }
 

@@ -2,8 +2,8 @@ using Engine;
 
 namespace Halvo;
 
-/// <summary>A button that only code can press.</summary>
-public class ButtonBase : BaseScript
+/// <summary>A button without sound, movement or long press.</summary>
+public class ButtonBase : BaseScript, IPointerClick
 {
     [Layout] public EventHook onClick { get; set; } = new();
 
@@ -11,7 +11,7 @@ public class ButtonBase : BaseScript
 
     public virtual void SetInteractable(bool interactable) => isInteractable = interactable;
 
-    public void Click()
+    public void OnPointerClick(Pointer pointer)
     {
         if (isInteractable) onClick.Raise();
     }
