@@ -2,3 +2,6 @@
 global using AggregateException = Ardun.AggregateException;
 global using CancellationToken = Ardun.CancellationToken;
 global using Ardun.Scene;
+// The server's own tests of its calls run here a second time, sent by the game's services.
+global using CheckedPlayer = Halvo.Tests.Calls.ServicePlayer;
+global using PlainClient = Halvo.Tests.Calls.ServiceClient;

@@ -62,12 +62,7 @@ sealed class PlainClient(Uri address, string dataFolder) : IDisposable
 
     public Task<Answer> Post(string path, params (string Key, object? Value)[] body) => PostBody(path, Body(body));
 
-    /// <summary>What the stand-in store signs after a purchase.</summary>
-    public (string, object?)[] Receipt(string order, string product)
-    {
-        var data = Convert.ToBase64String(Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object> { ["orderId"] = order, ["productId"] = product, ["time"] = 0L })));
-        return [("signed_data", data), ("signature", Hmac(secrets.StoreKey, data))];
-    }
+    public (string, object?)[] Receipt(string order, string product) => SampleStore.Receipt(secrets, order, product);
 
     public Task<Answer> PostBody(string path, string body) => Send(Signed(path, body));
 

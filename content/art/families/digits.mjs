@@ -58,7 +58,8 @@ const DIGITS = [...'0123456789'];
 
 export function character(text, { size, fill, line = 0, rim = 0, font, even }) {
   const { path, width } = letters(text, size, { font });
-  const room = even && /\d/.test(text) ? Math.max(...DIGITS.map(digit => letters(digit, size, { font }).width)) : width;
+  const room =
+    even && /\d/.test(text) ? Math.max(...DIGITS.map(digit => letters(digit, size, { font }).width)) : width;
   const edge = line + rim;
   const wide = Math.ceil(room + 2 * edge * 0.8);
   const high = Math.ceil(size * 0.8 + 2 * edge + 2);

@@ -1,12 +1,27 @@
 // What flies, burns and bursts in a fight: single particles, and short runs of drawings (12 a second).
 // Particles are white inside their ink, so that the program can give them any colour.
 import {
-  CYAN, INK, PAPER, RED, TONES, YELLOW, d, dice, dot, layers, oval, picture, place, shape, stroke,
+  CYAN,
+  INK,
+  PAPER,
+  RED,
+  TONES,
+  YELLOW,
+  d,
+  dice,
+  dot,
+  layers,
+  oval,
+  picture,
+  place,
+  shape,
+  stroke,
 } from '../tools/ink.mjs';
 import { circle, onCircle, polygon, spiky, star } from '../tools/shapes.mjs';
 
 const WHITE = '#FFFFFF';
-const around = (width, height, art, details) => picture(width, height, place(layers(art), width / 2, height / 2), details);
+const around = (width, height, art, details) =>
+  picture(width, height, place(layers(art), width / 2, height / 2), details);
 
 // ---- particles
 
@@ -16,7 +31,13 @@ const PARTICLES = {
   spark: [48, inked(spiky(0, 0, 4, 21, 6))],
   burst: [96, inked(spiky(0, 0, 9, 43, 24), 6)],
   hit: [128, [inked(spiky(0, 0, 11, 58, 30), 7), shape(spiky(0, 0, 11, 34, 18), '#FFE9A0')]],
-  smoke: [80, [inked('M-30 14A16 16 0 0 1-26-14A20 20 0 0 1 10-22A18 18 0 0 1 30 4A15 15 0 0 1 16 24Q-6 32-30 14Z'), stroke('M-12 12q8 6 16 0M6-8q8-4 12 4', 3, '#C9C4D4')]],
+  smoke: [
+    80,
+    [
+      inked('M-30 14A16 16 0 0 1-26-14A20 20 0 0 1 10-22A18 18 0 0 1 30 4A15 15 0 0 1 16 24Q-6 32-30 14Z'),
+      stroke('M-12 12q8 6 16 0M6-8q8-4 12 4', 3, '#C9C4D4'),
+    ],
+  ],
   ring: [96, [stroke(circle(0, 0, 38), 14), stroke(circle(0, 0, 38), 7, WHITE)]],
   bubble: [40, [dot(0, 0, 15, WHITE, { line: 4 }), dot(-5, -5, 4, '#E2DCF0')]],
   drop: [40, inked('M0-17C5-8 13-2 13 6A13 13 0 0 1-13 6C-13-2-5-8 0-17Z', 4)],
@@ -50,14 +71,22 @@ function flame(frame, frames, [outer, middle, inner]) {
     tongue(30, 62, 20, 3, outer, more),
     tongue(0, 118, 36, 0, outer, more),
   ];
-  return around(128, 160, place([
-    body({ line: 13 }),
-    body(),
-    tongue(-20, 42, 14, 1, middle),
-    tongue(21, 38, 14, 3, middle),
-    tongue(0, 80, 25, 0, middle),
-    tongue(0, 44, 15, 0, inner),
-  ], 0, 56));
+  return around(
+    128,
+    160,
+    place(
+      [
+        body({ line: 13 }),
+        body(),
+        tongue(-20, 42, 14, 1, middle),
+        tongue(21, 38, 14, 3, middle),
+        tongue(0, 80, 25, 0, middle),
+        tongue(0, 44, 15, 0, inner),
+      ],
+      0,
+      56,
+    ),
+  );
 }
 
 /** A jagged line that jumps to another place in every drawing. */
@@ -79,37 +108,58 @@ function electric(frame, width, height, colour = YELLOW) {
 function hit(step, tones) {
   const radius = [44, 78, 92, 96][step];
   const inner = [0.5, 0.52, 0.62, 0.8][step];
-  const art = step < 2
-    ? [shape(spiky(0, 0, 11, radius, radius * inner, step * 9), tones.main, { line: 7 }), shape(spiky(0, 0, 11, radius * 0.66, radius * 0.34, step * 9), PAPER)]
-    : Array.from({ length: 11 }, (_, i) => {
-        const from = onCircle(0, 0, radius * (step === 2 ? 0.5 : 0.74), i * 32.7);
-        const to = onCircle(0, 0, radius, i * 32.7);
-        return [stroke(d`M${from[0]} ${from[1]}L${to[0]} ${to[1]}`, 13 - step * 2), stroke(d`M${from[0]} ${from[1]}L${to[0]} ${to[1]}`, 7 - step, tones.main)];
-      });
+  const art =
+    step < 2
+      ? [
+          shape(spiky(0, 0, 11, radius, radius * inner, step * 9), tones.main, { line: 7 }),
+          shape(spiky(0, 0, 11, radius * 0.66, radius * 0.34, step * 9), PAPER),
+        ]
+      : Array.from({ length: 11 }, (_, i) => {
+          const from = onCircle(0, 0, radius * (step === 2 ? 0.5 : 0.74), i * 32.7);
+          const to = onCircle(0, 0, radius, i * 32.7);
+          return [
+            stroke(d`M${from[0]} ${from[1]}L${to[0]} ${to[1]}`, 13 - step * 2),
+            stroke(d`M${from[0]} ${from[1]}L${to[0]} ${to[1]}`, 7 - step, tones.main),
+          ];
+        });
   return around(208, 208, art);
 }
 
 /** Bubbles that rise, grow and burst. */
 function poison(frame) {
-  const bubbles = [[-34, 0], [4, 2], [34, 4], [-14, 3], [20, 1]];
-  return around(128, 128, bubbles.map(([x, delay]) => {
-    const age = ((frame + delay) % 6) / 6;
-    const radius = 7 + age * 11;
-    const y = 44 - age * 96;
-    return age > 0.8
-      ? [0, 72, 144, 216, 288].map(turn => place(stroke('M0-12V-20', 5, '#D58BFF'), x, y, { turn }))
-      : [dot(x, y, radius, TONES.violet.main, { line: 5 }), dot(x - radius * 0.3, y - radius * 0.35, radius * 0.26, PAPER)];
-  }));
+  const bubbles = [
+    [-34, 0],
+    [4, 2],
+    [34, 4],
+    [-14, 3],
+    [20, 1],
+  ];
+  return around(
+    128,
+    128,
+    bubbles.map(([x, delay]) => {
+      const age = ((frame + delay) % 6) / 6;
+      const radius = 7 + age * 11;
+      const y = 44 - age * 96;
+      return age > 0.8
+        ? [0, 72, 144, 216, 288].map(turn => place(stroke('M0-12V-20', 5, '#D58BFF'), x, y, { turn }))
+        : [
+            dot(x, y, radius, TONES.violet.main, { line: 5 }),
+            dot(x - radius * 0.3, y - radius * 0.35, radius * 0.26, PAPER),
+          ];
+    }),
+  );
 }
 
 /** A blaze around a card or a fighter: the same flames, larger and smaller. */
 function aura(frame, { main, dark, light }) {
   const roll = dice(frame + 3);
   const sizes = Array.from({ length: 18 }, () => 34 + roll() * 30);
-  const tongues = (share, colour, more) => sizes.map((size, i) => {
-    const [x, y] = onCircle(0, 0, 1, i * 20 + frame * 7);
-    return place(shape(TONGUE(size * share, 17 * share, 5), colour, more), x * 62, y * 78 + 20);
-  });
+  const tongues = (share, colour, more) =>
+    sizes.map((size, i) => {
+      const [x, y] = onCircle(0, 0, 1, i * 20 + frame * 7);
+      return place(shape(TONGUE(size * share, 17 * share, 5), colour, more), x * 62, y * 78 + 20);
+    });
   return around(190, 276, [tongues(1, dark, { line: 11 }), tongues(1, main), tongues(0.55, light)]);
 }
 
@@ -133,11 +183,24 @@ function tornado(frame) {
 }
 
 const swirl = () =>
-  around(180, 180, [0, 120, 240].map(turn =>
-    place([stroke('M0-14C30-20 62 6 40 44C24 70-16 78-44 60', 17), stroke('M0-14C30-20 62 6 40 44C24 70-16 78-44 60', 9, '#B58BFF')], 0, 0, { turn }),
-  ));
+  around(
+    180,
+    180,
+    [0, 120, 240].map(turn =>
+      place(
+        [
+          stroke('M0-14C30-20 62 6 40 44C24 70-16 78-44 60', 17),
+          stroke('M0-14C30-20 62 6 40 44C24 70-16 78-44 60', 9, '#B58BFF'),
+        ],
+        0,
+        0,
+        { turn },
+      ),
+    ),
+  );
 
-const heavy = path => around(160, 90, [shape(path, '#3C1F86', { line: 6 }), shape(path, '#7A45E0', { transform: 'scale(0.72)' })]);
+const heavy = path =>
+  around(160, 90, [shape(path, '#3C1F86', { line: 6 }), shape(path, '#7A45E0', { transform: 'scale(0.72)' })]);
 
 const FIRE = [RED, '#F57A18', YELLOW];
 const BLUE_FIRE = ['#123F8F', '#1E7BE0', CYAN];
@@ -150,7 +213,8 @@ function* run(name, count, draw, pad = 2) {
 export const folder = 'Battle';
 
 export function* effects() {
-  for (const [name, [size, art]] of Object.entries(PARTICLES)) yield [`Particles/${name}`, around(size, size, art)];
+  for (const [name, [size, art]] of Object.entries(PARTICLES))
+    yield [`Particles/${name}`, around(size, size, art)];
   for (const [name, tones] of Object.entries({ red: FIRE, blue: BLUE_FIRE, purple: PURPLE_FIRE })) {
     for (let i = 0; i < 9; i++) yield [`Flames/${name}/${i}`, { ...flame(i, 9, tones), sheet: true }];
   }
@@ -171,8 +235,26 @@ export function* effects() {
   yield ['g_front', heavy('M-70 20L-50-8L-24 10L0-30L24 10L50-8L70 20Q0 44-70 20Z')];
   yield ['g_line', around(24, 160, shape('M0-78L7 78H-7Z', '#D58BFF', { line: 4 }))];
   yield ['g_base', around(240, 90, [oval(0, 0, 226, 72, '#2E1A66', { line: 6 }), oval(0, 0, 150, 44, '#7A45E0')])];
-  yield ['eff_bar_machine_03', around(180, 40, [shape(polygon([[-86, -8], [86, -13], [86, 13], [-86, 8]]), '#8D869C', { line: 5 }), dot(0, 0, 14, YELLOW, { line: 5 })])];
-  yield ['tuigeki_arrow_base', around(120, 60, shape('M-54-10H14V-26L54 0L14 26V10H-54L-40 0Z', RED, { line: 6 }))];
+  yield [
+    'eff_bar_machine_03',
+    around(180, 40, [
+      shape(
+        polygon([
+          [-86, -8],
+          [86, -13],
+          [86, 13],
+          [-86, 8],
+        ]),
+        '#8D869C',
+        { line: 5 },
+      ),
+      dot(0, 0, 14, YELLOW, { line: 5 }),
+    ]),
+  ];
+  yield [
+    'tuigeki_arrow_base',
+    around(120, 60, shape('M-54-10H14V-26L54 0L14 26V10H-54L-40 0Z', RED, { line: 6 })),
+  ];
   yield ['tuigeki_arrow_point', around(60, 60, shape('M-22-24L26 0L-22 24L-8 0Z', YELLOW, { line: 6 }))];
   yield ['15_shadow', around(160, 60, oval(0, 0, 152, 50, INK, { opacity: 0.55 }))];
 }

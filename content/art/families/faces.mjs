@@ -2,7 +2,7 @@
 import { INK, PAPER, TONES, clip, halftoneRows, picture, place, rect, shape, stroke } from '../tools/ink.mjs';
 import { circle, rays } from '../tools/shapes.mjs';
 import { AVATARS } from '../people/avatars.mjs';
-import { NPCS, faceOf } from '../people/cast.mjs';
+import { NPCS } from '../people/cast.mjs';
 import { FACTIONS } from '../people/emblems.mjs';
 import { headAt } from '../people/heads.mjs';
 import { bustArt } from './busts.mjs';
@@ -17,7 +17,10 @@ const ground = ({ main, dark }) => [
 ];
 
 export const faceIcon = (head, tones) =>
-  picture(SIZE, SIZE, [ground(tones), headAt(head, SIZE * 0.47, SIZE * 0.9, SIZE * 0.6, { halo: 3.5, outline: 4.5 })]);
+  picture(SIZE, SIZE, [
+    ground(tones),
+    headAt(head, SIZE * 0.47, SIZE * 0.9, SIZE * 0.6, { halo: 3.5, outline: 4.5 }),
+  ]);
 
 /** Head and shoulders, closer than in a talk. */
 const portraitIcon = (npc, tones) =>
@@ -49,6 +52,7 @@ export function* faces() {
     const avatar = AVATARS[name];
     const tones = avatar ? TONE_OF_BODY[avatar.body] : toneOf(npc);
     yield [`chara_face_real/${name}`, portraitIcon(npc, tones)];
-    if (npc.id > 9999) yield [`chara_growth_tree_node__heroes/growthtree_chara_icon_${npc.id}`, nodeIcon(avatar.head, tones)];
+    if (npc.id > 9999)
+      yield [`chara_growth_tree_node__heroes/growthtree_chara_icon_${npc.id}`, nodeIcon(avatar.head, tones)];
   }
 }

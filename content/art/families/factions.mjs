@@ -1,6 +1,20 @@
 // What every faction has of its own: emblems in all sizes, backgrounds, gauges, and its marks on the war map.
 import {
-  INK, NIGHT, PAPER, YELLOW, clip, d, halftone, halftoneRows, lighten, mix, picture, place, rect, shadow, shape,
+  INK,
+  NIGHT,
+  PAPER,
+  YELLOW,
+  clip,
+  d,
+  halftone,
+  halftoneRows,
+  lighten,
+  mix,
+  picture,
+  place,
+  rect,
+  shadow,
+  shape,
   stroke,
 } from '../tools/ink.mjs';
 import { lettering } from '../tools/lettering.mjs';
@@ -23,7 +37,9 @@ function pattern(faction, width, height, x, size, { quiet = 0 } = {}) {
   const stripe = at => slanted(at, -9, 210, height + 18);
   return [
     rect(0, 0, width, height, ground),
-    Array.from({ length: Math.ceil(width / 420) + 1 }, (_, i) => shape(stripe(i * 420 - 240), mix(dark, NIGHT, quiet), { opacity: 0.5 })),
+    Array.from({ length: Math.ceil(width / 420) + 1 }, (_, i) =>
+      shape(stripe(i * 420 - 240), mix(dark, NIGHT, quiet), { opacity: 0.5 }),
+    ),
     halftoneRows([0, height * 0.5, width, height / 2], 14, v => v * 0.95, mix(dark, NIGHT, 0.4), { opacity: 0.6 }),
     halftone([0, 0, width, height * 0.4], 14, (u, v) => u * 0.8 - v * 0.8, light, { opacity: 0.35 }),
     place(lineArt(faction, size, lighten(main, 0.3)), x, height / 2),
@@ -39,16 +55,23 @@ function plate(faction, width, height, { badge = height * 0.86 } = {}) {
   const tones = FACTIONS[faction].tones;
   const path = slanted(4, 4, width - 12, height - 12);
   const lean = height / 4;
-  return picture(width, height, [
-    shadow(path, 4, 5),
-    shape(path, tones.main),
-    clip(path, [
-      shape(d`M${width * 0.62} 0H${width}V${height}H${width * 0.62 - lean}Z`, tones.dark, { opacity: 0.55 }),
-      halftone([width * 0.5, 0, width / 2, height], 9, (u, v) => u * 0.9 - v * 0.7, tones.light, { opacity: 0.6 }),
-    ]),
-    stroke(path, 5),
-    badge && place(emblemArt(faction, badge), lean + badge / 2 + 6, height / 2 - 2),
-  ], { borders: [Math.ceil(lean + badge + 12), 0, Math.ceil(width * 0.4), 0] });
+  return picture(
+    width,
+    height,
+    [
+      shadow(path, 4, 5),
+      shape(path, tones.main),
+      clip(path, [
+        shape(d`M${width * 0.62} 0H${width}V${height}H${width * 0.62 - lean}Z`, tones.dark, { opacity: 0.55 }),
+        halftone([width * 0.5, 0, width / 2, height], 9, (u, v) => u * 0.9 - v * 0.7, tones.light, {
+          opacity: 0.6,
+        }),
+      ]),
+      stroke(path, 5),
+      badge && place(emblemArt(faction, badge), lean + badge / 2 + 6, height / 2 - 2),
+    ],
+    { borders: [Math.ceil(lean + badge + 12), 0, Math.ceil(width * 0.4), 0] },
+  );
 }
 
 /** The order of a gang: one leads, a few command, many fight. */
@@ -140,7 +163,8 @@ const leaderOf = faction => Object.values(NPCS).find(npc => npc.faction === fact
 
 function* ofFaction(faction) {
   const { tones } = FACTIONS[faction];
-  for (const [name, look] of Object.entries(EMBLEMS)) yield [`faction_emblem_size_${name}`, emblem(faction, ...look)];
+  for (const [name, look] of Object.entries(EMBLEMS))
+    yield [`faction_emblem_size_${name}`, emblem(faction, ...look)];
   yield ['faction_chat_background', ground(faction, WIDTH / 2, 620, { quiet: 0.6 })];
   yield ['faction_leader_face_icon', faceIcon(faceOf(leaderOf(faction)), tones)];
   yield ['faction_map_ranking_bg', plate(faction, 340, 60)];
@@ -174,8 +198,12 @@ export const folder = '.';
 export function* factions() {
   for (const [faction, { id }] of Object.entries(FACTIONS)) {
     for (const [name, picture] of ofFaction(faction)) yield [`bundles/faction_${id}/${name}`, picture];
-    for (const [name, look] of Object.entries(BUILT_IN)) yield [`${name}/faction_bg_${id}`, ground(faction, ...look)];
-    yield [`GeneralTeamProfileFactionHeader/faction_bg_${id}`, picture(760, 180, pattern(faction, 760, 180, 620, 230))];
+    for (const [name, look] of Object.entries(BUILT_IN))
+      yield [`${name}/faction_bg_${id}`, ground(faction, ...look)];
+    yield [
+      `GeneralTeamProfileFactionHeader/faction_bg_${id}`,
+      picture(760, 180, pattern(faction, 760, 180, 620, 230)),
+    ];
     yield [`Widgets/Emblems/faction_${id}_110`, emblem(faction, 110)];
     yield [`Widgets/Emblems/faction_${id}_48`, emblem(faction, 48)];
   }

@@ -1,6 +1,23 @@
 // Buttons, marks and digits at the lower edge of a fight.
 import {
-  CYAN, INK, PAPER, RED, TONES, YELLOW, clip, d, dot, halftone, halftoneRows, layers, mix, picture, place, rect, shape, stroke,
+  CYAN,
+  INK,
+  PAPER,
+  RED,
+  TONES,
+  YELLOW,
+  clip,
+  d,
+  dot,
+  halftone,
+  halftoneRows,
+  layers,
+  mix,
+  picture,
+  place,
+  rect,
+  shape,
+  stroke,
 } from '../tools/ink.mjs';
 import { letters, lettering } from '../tools/lettering.mjs';
 import { circle, onCircle, rays, regular, roundBox, slanted, spiky } from '../tools/shapes.mjs';
@@ -14,23 +31,36 @@ const GREY = { main: '#7E768C', dark: '#5A5168', light: '#A9A2B3' };
 /** A round button of a given radius with its sign above the middle, where a label finds room below. */
 function round(radius, { main, dark, light }, name, { label, ring = PAPER } = {}) {
   const size = 2 * radius + 22;
-  return around(size, size, place([
-    place(dot(0, 0, radius + 3, INK), 5, 6),
-    dot(0, 0, radius + 3, INK),
-    dot(0, 0, radius - 2, ring),
-    dot(0, 0, radius - 7, main),
-    clip(circle(0, 0, radius - 7), [
-      shape(d`M${radius} ${-radius * 0.3}V${radius}H${-radius * 0.7}Z`, dark, { opacity: 0.5 }),
-      halftone([-radius, -radius, 2 * radius, radius], 10, (u, v) => 0.75 - v, light),
-    ]),
-    name && inkedSign(name, -radius * 0.52, -radius * (label ? 0.72 : 0.54), radius * 1.04, PAPER, { line: 4.5 }),
-    label && lettering(label, 0, radius * 0.64, radius * 0.38, PAPER, { line: radius * 0.13 }),
-  ], -2, -3));
+  return around(
+    size,
+    size,
+    place(
+      [
+        place(dot(0, 0, radius + 3, INK), 5, 6),
+        dot(0, 0, radius + 3, INK),
+        dot(0, 0, radius - 2, ring),
+        dot(0, 0, radius - 7, main),
+        clip(circle(0, 0, radius - 7), [
+          shape(d`M${radius} ${-radius * 0.3}V${radius}H${-radius * 0.7}Z`, dark, { opacity: 0.5 }),
+          halftone([-radius, -radius, 2 * radius, radius], 10, (u, v) => 0.75 - v, light),
+        ]),
+        name
+          && inkedSign(name, -radius * 0.52, -radius * (label ? 0.72 : 0.54), radius * 1.04, PAPER, { line: 4.5 }),
+        label && lettering(label, 0, radius * 0.64, radius * 0.38, PAPER, { line: radius * 0.13 }),
+      ],
+      -2,
+      -3,
+    ),
+  );
 }
 
 const label = (text, size, fill = PAPER) => {
   const width = Math.ceil(letters(text, size).width + size * 0.4);
-  return picture(width, Math.ceil(size * 1.3), lettering(text, width / 2, size, size, fill, { line: size * 0.26 }));
+  return picture(
+    width,
+    Math.ceil(size * 1.3),
+    lettering(text, width / 2, size, size, fill, { line: size * 0.26 }),
+  );
 };
 
 /** A ring that the program fills by angle. */
@@ -38,37 +68,60 @@ const gauge = (radius, width, colour) =>
   around(2 * radius + 6, 2 * radius + 6, [stroke(circle(0, 0, radius - width / 2), width, colour)]);
 
 const badge = ({ main, dark }, size = 60) =>
-  around(size + 10, size + 10, place([
-    place(shape(regular(6, size / 2, 0), INK, { line: 7 }), 3, 4),
-    shape(regular(6, size / 2, 0), main, { line: 7 }),
-    clip(regular(6, size / 2, 0), shape('M40-14V40H-24Z', dark, { opacity: 0.55 })),
-  ], -1, -2));
+  around(
+    size + 10,
+    size + 10,
+    place(
+      [
+        place(shape(regular(6, size / 2, 0), INK, { line: 7 }), 3, 4),
+        shape(regular(6, size / 2, 0), main, { line: 7 }),
+        clip(regular(6, size / 2, 0), shape('M40-14V40H-24Z', dark, { opacity: 0.55 })),
+      ],
+      -1,
+      -2,
+    ),
+  );
 
 const glow = (colour, points) => around(200, 200, shape(spiky(0, 0, points, 98, 66), colour, { opacity: 0.85 }));
 const ringOfSparks = colour =>
-  around(180, 180, Array.from({ length: 12 }, (_, i) => {
-    const [x, y] = onCircle(0, 0, 74, i * 30);
-    return place(shape(spiky(0, 0, 4, i % 2 ? 13 : 8, 3), colour), x, y);
-  }));
+  around(
+    180,
+    180,
+    Array.from({ length: 12 }, (_, i) => {
+      const [x, y] = onCircle(0, 0, 74, i * 30);
+      return place(shape(spiky(0, 0, 4, i % 2 ? 13 : 8, 3), colour), x, y);
+    }),
+  );
 
 // ---- what lies on the board
 
 const tile = (colour, { hatched, line = 4 } = {}) =>
   around(128, 128, [
     rect(-58, -58, 116, 116, colour, { opacity: 0.55 }),
-    hatched && clip('M-58-58H58V58H-58Z', Array.from({ length: 12 }, (_, i) => stroke(d`M${-130 + i * 22} 70L${10 + i * 22} -70`, 8, colour))),
+    hatched
+      && clip(
+        'M-58-58H58V58H-58Z',
+        Array.from({ length: 12 }, (_, i) => stroke(d`M${-130 + i * 22} 70L${10 + i * 22} -70`, 8, colour)),
+      ),
     stroke(roundBox(-56, -56, 112, 112, 4), line + 4),
     stroke(roundBox(-56, -56, 112, 112, 4), line, mix(colour, PAPER, 0.65)),
   ]);
 const pin = ({ main, dark }) =>
   around(90, 116, [
-    [5, 0].map(move => shape('M0 52L-26 8A34 34 0 1 1 26 8Z', move ? INK : main, { line: 7, transform: `translate(${move} ${move})` })),
+    [5, 0].map(move =>
+      shape('M0 52L-26 8A34 34 0 1 1 26 8Z', move ? INK : main, {
+        line: 7,
+        transform: `translate(${move} ${move})`,
+      }),
+    ),
     clip('M0 52L-26 8A34 34 0 1 1 26 8Z', shape('M4-60H60V60H-4Z', dark, { opacity: 0.5 })),
     dot(0, -14, 15, PAPER, { line: 5 }),
   ]);
 const aim = ({ main }) =>
   around(150, 150, [
-    [0, 90, 180, 270].map(turn => place([stroke('M-58-34V-58H-34', 15), stroke('M-58-34V-58H-34', 8, main)], 0, 0, { turn })),
+    [0, 90, 180, 270].map(turn =>
+      place([stroke('M-58-34V-58H-34', 15), stroke('M-58-34V-58H-34', 8, main)], 0, 0, { turn }),
+    ),
   ]);
 
 export const folder = 'Battle';
@@ -111,7 +164,16 @@ export function* fight() {
   yield ['skill_icon_ap_eff', ringOfSparks(YELLOW)];
   yield ['skill_icon_sp_ap_eff', ringOfSparks(CYAN)];
 
-  const glows = { '00': [PAPER, 8], '01': [YELLOW, 10], '02': ['#F57A18', 12], '04': [CYAN, 9], '05': ['#D58BFF', 11], '06': [RED, 13], '07': ['#8BE36B', 10], '08': ['#FFF08A', 16] };
+  const glows = {
+    '00': [PAPER, 8],
+    '01': [YELLOW, 10],
+    '02': ['#F57A18', 12],
+    '04': [CYAN, 9],
+    '05': ['#D58BFF', 11],
+    '06': [RED, 13],
+    '07': ['#8BE36B', 10],
+    '08': ['#FFF08A', 16],
+  };
   for (const [number, look] of Object.entries(glows)) yield [`eff_sp${number}`, glow(...look)];
   yield ['eff_ko_03', around(420, 420, shape(rays(0, 0, 208, 18), YELLOW, { opacity: 0.8 }))];
   yield ['eff_ko_04', around(360, 360, shape(spiky(0, 0, 14, 176, 120), RED, { line: 8 }))];
@@ -124,8 +186,20 @@ export function* fight() {
   yield ['Board/support', tile('#0E9F7A', { hatched: true })];
   yield ['Board/own', tile(YELLOW)];
   yield ['Board/chosen', tile(PAPER, { line: 8 })];
-  yield ['Board/cell', around(128, 128, [rect(-64, -64, 128, 128, '#3C3468', { opacity: 0.82 }), stroke(roundBox(-62, -62, 124, 124, 2), 5, '#17122E')])];
-  yield ['Board/blocked', around(128, 128, [rect(-58, -58, 116, 116, INK, { opacity: 0.6 }), stroke('M-34-34L34 34M34-34L-34 34', 12, '#8D869C')])];
+  yield [
+    'Board/cell',
+    around(128, 128, [
+      rect(-64, -64, 128, 128, '#3C3468', { opacity: 0.82 }),
+      stroke(roundBox(-62, -62, 124, 124, 2), 5, '#17122E'),
+    ]),
+  ];
+  yield [
+    'Board/blocked',
+    around(128, 128, [
+      rect(-58, -58, 116, 116, INK, { opacity: 0.6 }),
+      stroke('M-34-34L34 34M34-34L-34 34', 12, '#8D869C'),
+    ]),
+  ];
   yield ['Board/pin_red', pin(TONES.red)];
   yield ['Board/pin_blue', pin(TONES.blue)];
   yield ['Board/pin_yellow', pin(TONES.yellow)];
@@ -133,7 +207,14 @@ export function* fight() {
   for (const [name, colour] of Object.entries({ ally: '#FF5A8A', enemy: '#5CB8FF', own: YELLOW })) {
     yield [`Board/ring_${name}`, around(180, 74, [oval(colour)])];
   }
-  yield ['Board/light', around(256, 256, halftoneRows([-128, -128, 256, 256], 12, v => 0.8 - Math.abs(v - 0.5) * 1.6, '#FFF6C8', { opacity: 0.5 }))];
+  yield [
+    'Board/light',
+    around(
+      256,
+      256,
+      halftoneRows([-128, -128, 256, 256], 12, v => 0.8 - Math.abs(v - 0.5) * 1.6, '#FFF6C8', { opacity: 0.5 }),
+    ),
+  ];
 }
 
 function oval(colour) {

@@ -1,7 +1,26 @@
 // Calls, labels, coins and cut-ins around a fight.
 import {
-  CYAN, INK, NIGHT, PAPER, RED, TONES, YELLOW, clip, d, dot, halftone, halftoneRows, layers, lighten, mix, picture,
-  place, rect, shadow, shape, stroke,
+  CYAN,
+  INK,
+  NIGHT,
+  PAPER,
+  RED,
+  TONES,
+  YELLOW,
+  clip,
+  d,
+  dot,
+  halftone,
+  halftoneRows,
+  layers,
+  lighten,
+  mix,
+  picture,
+  place,
+  rect,
+  shadow,
+  shape,
+  stroke,
 } from '../tools/ink.mjs';
 import { FIRE, GOLD, ICE, headline } from '../tools/headlines.mjs';
 import { lettering } from '../tools/lettering.mjs';
@@ -39,7 +58,10 @@ function coin(face, { main, dark, light }) {
     dot(0, 0, 76, INK),
     dot(0, 0, 70, lighten(main, 0.35)),
     dot(0, 0, 58, main, { line: 5 }),
-    clip(circle(0, 0, 56), [shape('M70-30V70H-50Z', dark, { opacity: 0.6 }), halftone([-60, -60, 120, 60], 10, (u, v) => 0.8 - v, light)]),
+    clip(circle(0, 0, 56), [
+      shape('M70-30V70H-50Z', dark, { opacity: 0.6 }),
+      halftone([-60, -60, 120, 60], 10, (u, v) => 0.8 - v, light),
+    ]),
     face,
   ]);
 }
@@ -58,8 +80,17 @@ function warningBand(width, text) {
     rect(0, 0, width, 96, INK),
     rect(0, 10, width, 76, RED),
     halftoneRows([0, 10, width, 76], 9, v => v * 0.8, '#8E0F45'),
-    [0, 82].map(y => clip(d`M0 ${y}H${width}v14H0Z`, [rect(0, y, width, 14, YELLOW), Array.from({ length: width / 48 + 1 }, (_, i) => place(shape(WARNING, INK, { transform: 'scale(0.4)' }), i * 48, y - 4))])),
-    Array.from({ length: Math.floor(width / 380) }, (_, i) => lettering(text, 190 + i * 380, 66, 50, PAPER, { line: 12, spacing: 6 })),
+    [0, 82].map(y =>
+      clip(d`M0 ${y}H${width}v14H0Z`, [
+        rect(0, y, width, 14, YELLOW),
+        Array.from({ length: width / 48 + 1 }, (_, i) =>
+          place(shape(WARNING, INK, { transform: 'scale(0.4)' }), i * 48, y - 4),
+        ),
+      ]),
+    ),
+    Array.from({ length: Math.floor(width / 380) }, (_, i) =>
+      lettering(text, 190 + i * 380, 66, 50, PAPER, { line: 12, spacing: 6 }),
+    ),
   ]);
 }
 
@@ -68,11 +99,20 @@ function bossPicture(mood, dark) {
   const npc = NPCS.oni;
   const art = place(bustArt(npc, faceOf(npc, mood, false, true), { halo: 6 }), 300, 316, { scale: 1.2 });
   const svg = layers(art);
-  return picture(600, 580, dark ? svg.replace(/#[0-9a-f]{6}\b/gi, colour => (colour.toUpperCase() === PAPER ? '#E71858' : INK)) : svg);
+  return picture(
+    600,
+    580,
+    dark ? svg.replace(/#[0-9a-f]{6}\b/gi, colour => (colour.toUpperCase() === PAPER ? '#E71858' : INK)) : svg,
+  );
 }
 
 const cutInPlate = ({ main, dark }) => {
-  const path = polygon([[90, 0], [1136, 0], [1046, 260], [0, 260]]);
+  const path = polygon([
+    [90, 0],
+    [1136, 0],
+    [1046, 260],
+    [0, 260],
+  ]);
   return picture(1136, 260, [
     clip(path, [
       rect(0, 0, 1136, 260, main),
@@ -85,11 +125,15 @@ const cutInPlate = ({ main, dark }) => {
 };
 
 const speedCut = colour =>
-  picture(1136, 220, Array.from({ length: 26 }, (_, i) => {
-    const y = ((i * 71) % 210) + 5;
-    const x = (i * 173) % 700;
-    return shape(d`M${x} ${y}L${x + 300 + ((i * 37) % 300)} ${y - 3}V${y + 3}Z`, i % 3 ? colour : PAPER);
-  }));
+  picture(
+    1136,
+    220,
+    Array.from({ length: 26 }, (_, i) => {
+      const y = ((i * 71) % 210) + 5;
+      const x = (i * 173) % 700;
+      return shape(d`M${x} ${y}L${x + 300 + ((i * 37) % 300)} ${y - 3}V${y + 3}Z`, i % 3 ? colour : PAPER);
+    }),
+  );
 
 // ---- things that a fight leaves
 
@@ -107,7 +151,13 @@ const box = ({ main, dark, light }, open) =>
 
 const balloon = () =>
   around(250, 190, [
-    ['translate(5 6)', ''].map(move => shape('M-112-50Q-112-84-78-84H78Q112-84 112-50V28Q112 62 78 62H-14L-44 88L-40 62H-78Q-112 62-112 28Z', move ? INK : PAPER, { line: 7, transform: move })),
+    ['translate(5 6)', ''].map(move =>
+      shape(
+        'M-112-50Q-112-84-78-84H78Q112-84 112-50V28Q112 62 78 62H-14L-44 88L-40 62H-78Q-112 62-112 28Z',
+        move ? INK : PAPER,
+        { line: 7, transform: move },
+      ),
+    ),
   ]);
 
 // ---- calls of the players: word, colour, sign
@@ -148,8 +198,16 @@ export function* hud() {
     yield [`coin_${colour}`, coin(emblemArt(faction, 92, { plain: true }), tones)];
   }
   yield ['coin_A', coin(lettering('先', 0, 26, 70, PAPER, { line: 14 }), TONES.gold)];
-  yield ['coin_B', coin(lettering('後', 0, 26, 70, PAPER, { line: 14 }), { main: '#A9B6C8', dark: '#5F6E84', light: PAPER })];
-  for (const [number, width] of [['01', 96], ['03', 26], ['05', 96]]) yield [`coin_side${number}`, coinSide(width)];
+  yield [
+    'coin_B',
+    coin(lettering('後', 0, 26, 70, PAPER, { line: 14 }), { main: '#A9B6C8', dark: '#5F6E84', light: PAPER }),
+  ];
+  for (const [number, width] of [
+    ['01', 96],
+    ['03', 26],
+    ['05', 96],
+  ])
+    yield [`coin_side${number}`, coinSide(width)];
 
   yield ['boss_warning', warningBand(1136, '危険')];
   yield ['boss_img01_a', bossPicture('verymad')];
@@ -183,12 +241,28 @@ export function* hud() {
   yield ['thum_booty02_open', box(TONES.gold, true)];
 
   for (const [name, { main, dark }] of Object.entries(EMOTE_GROUNDS)) {
-    yield [name, around(220, 220, [place(shape(spiky(0, 0, 15, 102, 76), INK, { line: 8 }), 5, 6), shape(spiky(0, 0, 15, 102, 76), main, { line: 8 }), shape(spiky(0, 0, 15, 76, 56), dark, { opacity: 0.5 })])];
+    yield [
+      name,
+      around(220, 220, [
+        place(shape(spiky(0, 0, 15, 102, 76), INK, { line: 8 }), 5, 6),
+        shape(spiky(0, 0, 15, 102, 76), main, { line: 8 }),
+        shape(spiky(0, 0, 15, 76, 56), dark, { opacity: 0.5 }),
+      ]),
+    ];
   }
   yield ['emo_balloon', balloon()];
-  yield ['emo_img_ase', around(56, 72, shape('M0-30C8-12 22 0 22 14A22 20 0 0 1-22 14C-22 0-8-12 0-30Z', CYAN, { line: 6 }))];
+  yield [
+    'emo_img_ase',
+    around(56, 72, shape('M0-30C8-12 22 0 22 14A22 20 0 0 1-22 14C-22 0-8-12 0-30Z', CYAN, { line: 6 })),
+  ];
   yield ['emo_cb_label', call('チェイン！', 300, TONES.violet)];
   yield ['emo_cb_lbase', call('', 300, TONES.violet)];
   for (const [name, [text, fill]] of Object.entries(EMOTES)) yield [name, headline(text, 62, fill)];
-  yield ['waiting', around(120, 120, [dot(0, 0, 50, mix(NIGHT, INK, 0.5), { line: 6 }), inkedSign('stopwatch', -32, -34, 64, PAPER, { line: 4 })])];
+  yield [
+    'waiting',
+    around(120, 120, [
+      dot(0, 0, 50, mix(NIGHT, INK, 0.5), { line: 6 }),
+      inkedSign('stopwatch', -32, -34, 64, PAPER, { line: 4 }),
+    ]),
+  ];
 }

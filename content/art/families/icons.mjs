@@ -20,7 +20,11 @@ const nobody = () =>
   picture(SIZE, SIZE, [
     rect(0, 0, SIZE, SIZE, '#5A5168'),
     halftoneRows([0, SIZE / 2, SIZE + 8, SIZE / 2], 11, v => v * 0.95, INK, { opacity: 0.3 }),
-    place(shape('M0-34A30 30 0 1 1-1-34ZM-52 70Q-52 30-22 28Q0 40 22 28Q52 30 52 70Z', '#8D869C', { line: 8 }), 64, 62),
+    place(
+      shape('M0-34A30 30 0 1 1-1-34ZM-52 70Q-52 30-22 28Q0 40 22 28Q52 30 52 70Z', '#8D869C', { line: 8 }),
+      64,
+      62,
+    ),
   ]);
 
 export const folder = '.';

@@ -1,6 +1,22 @@
 // What belongs to every screen: the flash under a finger, the ground that drifts behind menus, and the loading view.
 import {
-  INK, NIGHT, PAPER, TONES, YELLOW, clip, d, dice, dot, halftoneRows, layers, mix, picture, place, rect, shape, stroke,
+  INK,
+  NIGHT,
+  PAPER,
+  TONES,
+  YELLOW,
+  clip,
+  d,
+  dice,
+  dot,
+  halftoneRows,
+  layers,
+  mix,
+  picture,
+  place,
+  rect,
+  shape,
+  stroke,
 } from '../tools/ink.mjs';
 import { onCircle, slanted, spiky } from '../tools/shapes.mjs';
 import { AVATARS } from '../people/avatars.mjs';
@@ -22,14 +38,22 @@ const TAPS = {
 const tap = ({ main, light }) => [
   around(48, 48, shape(spiky(0, 0, 8, 20, 11), main, { line: 5 })),
   around(92, 92, [shape(spiky(0, 0, 8, 42, 23), main, { line: 6 }), shape(spiky(0, 0, 8, 24, 13), light)]),
-  around(118, 118, Array.from({ length: 8 }, (_, i) => {
-    const [[x1, y1], [x2, y2]] = [onCircle(0, 0, 26, i * 45), onCircle(0, 0, 52, i * 45)];
-    return [stroke(d`M${x1} ${y1}L${x2} ${y2}`, 13), stroke(d`M${x1} ${y1}L${x2} ${y2}`, 6, main)];
-  })),
-  around(132, 132, Array.from({ length: 8 }, (_, i) => {
-    const [x, y] = onCircle(0, 0, 58, i * 45);
-    return dot(x, y, i % 2 ? 4 : 6, main, { line: 3 });
-  })),
+  around(
+    118,
+    118,
+    Array.from({ length: 8 }, (_, i) => {
+      const [[x1, y1], [x2, y2]] = [onCircle(0, 0, 26, i * 45), onCircle(0, 0, 52, i * 45)];
+      return [stroke(d`M${x1} ${y1}L${x2} ${y2}`, 13), stroke(d`M${x1} ${y1}L${x2} ${y2}`, 6, main)];
+    }),
+  ),
+  around(
+    132,
+    132,
+    Array.from({ length: 8 }, (_, i) => {
+      const [x, y] = onCircle(0, 0, 58, i * 45);
+      return dot(x, y, i % 2 ? 4 : 6, main, { line: 3 });
+    }),
+  ),
 ];
 
 // ---- grounds
@@ -37,36 +61,61 @@ const tap = ({ main, light }) => [
 /** Slanted bands with roofs below; its sides join, so that it can drift for ever. */
 function drifting() {
   const roll = dice(9);
-  const bands = Array.from({ length: 8 }, (_, i) => slanted(i * 142 - 142, -9, 71, HEIGHT + 18, (HEIGHT + 18) / 4));
+  const bands = Array.from({ length: 8 }, (_, i) =>
+    slanted(i * 142 - 142, -9, 71, HEIGHT + 18, (HEIGHT + 18) / 4),
+  );
   const stars = Array.from({ length: 30 }, () => {
     const [x, y, size] = [roll() * WIDTH, 40 + roll() * 420, 5 + roll() * 9];
     return [x - WIDTH, x, x + WIDTH].map(at => shape(spiky(at, y, 4, size, size * 0.3), PAPER, { opacity: 0.5 }));
   });
-  return picture(WIDTH, HEIGHT, [
-    rect(0, 0, WIDTH, HEIGHT, '#3A2468'),
-    bands.map(path => [-WIDTH, 0, WIDTH].map(x => shape(path, '#4A2F86', { transform: `translate(${x} 0)` }))),
-    halftoneRows([0, 420, WIDTH, 440], 14.2, v => v * 1.1, NIGHT, { opacity: 0.8 }),
-    stars,
-  ], { tile: 'x' });
+  return picture(
+    WIDTH,
+    HEIGHT,
+    [
+      rect(0, 0, WIDTH, HEIGHT, '#3A2468'),
+      bands.map(path => [-WIDTH, 0, WIDTH].map(x => shape(path, '#4A2F86', { transform: `translate(${x} 0)` }))),
+      halftoneRows([0, 420, WIDTH, 440], 14.2, v => v * 1.1, NIGHT, { opacity: 0.8 }),
+      stars,
+    ],
+    { tile: 'x' },
+  );
 }
 
 /** Even dots, for what lies behind a popup. */
-const dimming = () => picture(14, 14, [rect(0, 0, 14, 14, INK, { opacity: 0.72 }), dot(3.5, 3.5, 1.6, INK), dot(10.5, 10.5, 1.6, INK)], { tile: 'xy' });
+const dimming = () =>
+  picture(
+    14,
+    14,
+    [rect(0, 0, 14, 14, INK, { opacity: 0.72 }), dot(3.5, 3.5, 1.6, INK), dot(10.5, 10.5, 1.6, INK)],
+    { tile: 'xy' },
+  );
 
 // ---- loading: a runner on the road
 
-const runner = pose => picture(220, 220, place(figureArt(AVATARS.ren, pose), 110, 200, { scale: 0.54 }), { pivot: [110, 200] });
+const runner = pose =>
+  picture(220, 220, place(figureArt(AVATARS.ren, pose), 110, 200, { scale: 0.54 }), { pivot: [110, 200] });
 const town = skyline(70, '#2B2435', YELLOW, 77, [26, 62], { widths: [40, 90], opacity: 0.8, depth: 90 });
 const road = () =>
-  picture(WIDTH, 150, [
-    [-WIDTH, WIDTH, 0].map(x => place(town, x, 0)),
-    rect(0, 88, WIDTH, 62, INK),
-    Array.from({ length: 8 }, (_, i) => shape(slanted(i * 142 + 20, 112, 80, 10, 6), YELLOW)),
-  ], { tile: 'x' });
+  picture(
+    WIDTH,
+    150,
+    [
+      [-WIDTH, WIDTH, 0].map(x => place(town, x, 0)),
+      rect(0, 88, WIDTH, 62, INK),
+      Array.from({ length: 8 }, (_, i) => shape(slanted(i * 142 + 20, 112, 80, 10, 6), YELLOW)),
+    ],
+    { tile: 'x' },
+  );
 const puff = step =>
-  around(70, 50, [[-12, 4, 13], [8, 0, 10], [22, 8, 7]].map(([x, y, radius]) =>
-    dot(x - step * 4, y - step * 3, radius * (1 - step * 0.22), PAPER, { line: 4 }),
-  ));
+  around(
+    70,
+    50,
+    [
+      [-12, 4, 13],
+      [8, 0, 10],
+      [22, 8, 7],
+    ].map(([x, y, radius]) => dot(x - step * 4, y - step * 3, radius * (1 - step * 0.22), PAPER, { line: 4 })),
+  );
 
 // ---- splash
 

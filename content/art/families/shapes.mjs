@@ -1,5 +1,19 @@
 // Plain pictures that the program colours and stretches.
-import { HOLES, INK, PAPER, YELLOW, d, dot, element, layers, picture, place, rect, shape, stroke } from '../tools/ink.mjs';
+import {
+  HOLES,
+  INK,
+  PAPER,
+  YELLOW,
+  d,
+  dot,
+  element,
+  layers,
+  picture,
+  place,
+  rect,
+  shape,
+  stroke,
+} from '../tools/ink.mjs';
 import { box, circle, rays, roundBox, slanted, spiky } from '../tools/shapes.mjs';
 
 const WHITE = '#FFFFFF';
@@ -8,8 +22,7 @@ const plate = () =>
   picture(72, 48, shape(slanted(0, 0, 72, 48), WHITE), { borders: [14, 0, 14, 0], stretch: 'x' });
 const rounded = (size, radius) =>
   picture(size, size, shape(roundBox(0, 0, size, size, radius), WHITE), { borders: Array(4).fill(radius + 2) });
-const frame = () =>
-  picture(48, 48, stroke(roundBox(3, 3, 42, 42, 10), 6, WHITE), { borders: [16, 16, 16, 16] });
+const frame = () => picture(48, 48, stroke(roundBox(3, 3, 42, 42, 10), 6, WHITE), { borders: [16, 16, 16, 16] });
 
 /** Dark with a hole in its middle, to show one place of the screen only. */
 const spotlight = () => picture(256, 256, shape(box(0, 0, 256, 256) + circle(128, 128, 118), WHITE, HOLES));
@@ -25,26 +38,52 @@ const fade = (x2, y2) => {
 
 /** Twelve strokes that get thinner; the program turns it in steps. */
 const spinner = () =>
-  picture(96, 96, Array.from({ length: 12 }, (_, i) =>
-    place(stroke('M0-26V-40', 3 + i * 0.62, WHITE, { opacity: 0.15 + i * 0.077 }), 48, 48, { turn: i * 30 }),
-  ));
+  picture(
+    96,
+    96,
+    Array.from({ length: 12 }, (_, i) =>
+      place(stroke('M0-26V-40', 3 + i * 0.62, WHITE, { opacity: 0.15 + i * 0.077 }), 48, 48, { turn: i * 30 }),
+    ),
+  );
 
 /** Speed lines from the edges towards the middle. */
 function speedLines() {
   const lines = Array.from({ length: 70 }, (_, i) => {
     const angle = (i * 360) / 70 + ((i * 37) % 11) / 4;
     const inner = 250 + ((i * 53) % 17) * 14;
-    return place(shape(d`M${inner} 0L760 ${-3 - ((i * 29) % 7) * 1.6}V${3 + ((i * 31) % 5) * 1.6}Z`, WHITE), 568, 426, { turn: angle });
+    return place(
+      shape(d`M${inner} 0L760 ${-3 - ((i * 29) % 7) * 1.6}V${3 + ((i * 31) % 5) * 1.6}Z`, WHITE),
+      568,
+      426,
+      { turn: angle },
+    );
   });
   return picture(1136, 852, lines);
 }
 
 const hand = () =>
-  picture(96, 112, place(layers(
-    shape('M-8-44Q-8-54 1-54Q10-54 10-44V-14L30-10Q40-6 38 6L32 34Q30 46 18 46H-6Q-14 46-20 36L-36 8Q-34-4-22 0L-8 12Z', INK, { line: 12, transform: 'translate(4 4)' }),
-    shape('M-8-44Q-8-54 1-54Q10-54 10-44V-14L30-10Q40-6 38 6L32 34Q30 46 18 46H-6Q-14 46-20 36L-36 8Q-34-4-22 0L-8 12Z', PAPER, { line: 6 }),
-    stroke('M10-14V4M21-11V6M31-8V8', 4),
-  ), 46, 60), { pivot: [47, 8] });
+  picture(
+    96,
+    112,
+    place(
+      layers(
+        shape(
+          'M-8-44Q-8-54 1-54Q10-54 10-44V-14L30-10Q40-6 38 6L32 34Q30 46 18 46H-6Q-14 46-20 36L-36 8Q-34-4-22 0L-8 12Z',
+          INK,
+          { line: 12, transform: 'translate(4 4)' },
+        ),
+        shape(
+          'M-8-44Q-8-54 1-54Q10-54 10-44V-14L30-10Q40-6 38 6L32 34Q30 46 18 46H-6Q-14 46-20 36L-36 8Q-34-4-22 0L-8 12Z',
+          PAPER,
+          { line: 6 },
+        ),
+        stroke('M10-14V4M21-11V6M31-8V8', 4),
+      ),
+      46,
+      60,
+    ),
+    { pivot: [47, 8] },
+  );
 
 export const folder = 'Widgets/Shapes';
 

@@ -13,15 +13,35 @@ const heap = (name, spots) =>
 
 const HEAPS = [
   [[90, 90, 0.9]],
-  [[58, 104, 0.62, -12], [124, 104, 0.62, 12], [90, 66, 0.66]],
-  [[42, 112, 0.52, -16], [138, 112, 0.52, 16], [66, 70, 0.54, -8], [116, 70, 0.54, 8], [90, 118, 0.62]],
+  [
+    [58, 104, 0.62, -12],
+    [124, 104, 0.62, 12],
+    [90, 66, 0.66],
+  ],
+  [
+    [42, 112, 0.52, -16],
+    [138, 112, 0.52, 16],
+    [66, 70, 0.54, -8],
+    [116, 70, 0.54, 8],
+    [90, 118, 0.62],
+  ],
 ];
 
 const bag = (name, tones) => [
-  heap(name, [[60, 48, 0.42, -14], [118, 46, 0.42, 12], [90, 36, 0.5]]),
-  shape('M44 74Q90 56 136 74L128 88Q164 120 150 158Q90 176 30 158Q16 120 52 88Z', INK, { line: 12, transform: 'translate(5 5)' }),
+  heap(name, [
+    [60, 48, 0.42, -14],
+    [118, 46, 0.42, 12],
+    [90, 36, 0.5],
+  ]),
+  shape('M44 74Q90 56 136 74L128 88Q164 120 150 158Q90 176 30 158Q16 120 52 88Z', INK, {
+    line: 12,
+    transform: 'translate(5 5)',
+  }),
   shape('M44 74Q90 56 136 74L128 88Q164 120 150 158Q90 176 30 158Q16 120 52 88Z', tones.main, { line: 7 }),
-  clip('M44 74Q90 56 136 74L128 88Q164 120 150 158Q90 176 30 158Q16 120 52 88Z', shape('M110 60H180V180H96Z', tones.dark, { opacity: 0.5 })),
+  clip(
+    'M44 74Q90 56 136 74L128 88Q164 120 150 158Q90 176 30 158Q16 120 52 88Z',
+    shape('M110 60H180V180H96Z', tones.dark, { opacity: 0.5 }),
+  ),
   stroke('M52 88Q90 102 128 88', 10),
   stroke('M52 88Q90 102 128 88', 4, YELLOW),
   heap(name, [[88, 130, 0.36]]),
@@ -31,7 +51,11 @@ const chest = (name, tones) => {
   const box = roundBox(22, 92, 134, 70, 8);
   return [
     shape(spiky(90, 78, 14, 88, 60), tones.light, { opacity: 0.7 }),
-    heap(name, [[52, 78, 0.5, -14], [126, 78, 0.5, 12], [90, 60, 0.6]]),
+    heap(name, [
+      [52, 78, 0.5, -14],
+      [126, 78, 0.5, 12],
+      [90, 60, 0.6],
+    ]),
     shape(box, INK, { line: 12, transform: 'translate(5 5)' }),
     shape(box, '#A8583A', { line: 7 }),
     shape('M110 96H152V158H100Z', '#7A3A2A'),
@@ -56,8 +80,35 @@ export function* shop() {
     const pictures = [...HEAPS.map(spots => heap(kind, spots)), bag(kind, tones), chest(kind, tones)];
     for (const [i, art] of pictures.entries()) yield [`${kind}_icon_${i + 1}`, picture(SIZE, SIZE, art)];
   }
-  yield ['shop_icon_1', picture(SIZE, SIZE, bundleOf(['skill_multi', 92, 70, 0.74, 4], ['stone', 52, 130, 0.5, -10], ['coin', 124, 132, 0.5, 8]))];
-  yield ['shop_icon_2', picture(SIZE, SIZE, [bundleOf(['gacha_ticket', 80, 74, 0.8, 6], ['gacha_ticket', 92, 112, 0.8, -4]), plusBadge('10')])];
-  yield ['shop_icon_3', picture(SIZE, SIZE, bundleOf(['recovery', 62, 76, 0.62, -8], ['fever', 124, 86, 0.66, 8], ['recovery', 80, 132, 0.5, 6]))];
-  yield ['shop_icon_4', picture(SIZE, SIZE, bundleOf(['training_manual', 62, 76, 0.6, -10], ['star_piece', 126, 70, 0.6, 8], ['ruby', 92, 128, 0.56]))];
+  yield [
+    'shop_icon_1',
+    picture(
+      SIZE,
+      SIZE,
+      bundleOf(['skill_multi', 92, 70, 0.74, 4], ['stone', 52, 130, 0.5, -10], ['coin', 124, 132, 0.5, 8]),
+    ),
+  ];
+  yield [
+    'shop_icon_2',
+    picture(SIZE, SIZE, [
+      bundleOf(['gacha_ticket', 80, 74, 0.8, 6], ['gacha_ticket', 92, 112, 0.8, -4]),
+      plusBadge('10'),
+    ]),
+  ];
+  yield [
+    'shop_icon_3',
+    picture(
+      SIZE,
+      SIZE,
+      bundleOf(['recovery', 62, 76, 0.62, -8], ['fever', 124, 86, 0.66, 8], ['recovery', 80, 132, 0.5, 6]),
+    ),
+  ];
+  yield [
+    'shop_icon_4',
+    picture(
+      SIZE,
+      SIZE,
+      bundleOf(['training_manual', 62, 76, 0.6, -10], ['star_piece', 126, 70, 0.6, 8], ['ruby', 92, 128, 0.56]),
+    ),
+  ];
 }

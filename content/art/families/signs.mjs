@@ -98,6 +98,9 @@ export const folder = 'Widgets/Signs';
 export function* signs() {
   for (const [meaning, name] of Object.entries(SIGNS)) {
     yield [meaning, picture(PLAIN, PLAIN, sign(name, 2, 2, PLAIN - 4, '#FFFFFF'))];
-    yield [`${meaning}_ink`, picture(INKED, INKED, inkedSign(name, 8, 6, INKED - 20, PAPER, { line: 5, drop: 4 }))];
+    yield [
+      `${meaning}_ink`,
+      picture(INKED, INKED, inkedSign(name, 8, 6, INKED - 20, PAPER, { line: 5, drop: 4 })),
+    ];
   }
 }

@@ -1,5 +1,5 @@
 // Small marks of what works on a fighter, 48 pixels high, and a broken ring when it has been lifted.
-import { INK, PAPER, TONES, clip, halftone, picture, shape, stroke } from '../tools/ink.mjs';
+import { PAPER, TONES, clip, halftone, picture, shape, stroke } from '../tools/ink.mjs';
 import { roundBox } from '../tools/shapes.mjs';
 import { inkedSign } from '../tools/signs.mjs';
 
@@ -30,7 +30,13 @@ const mark = (name, { main, dark, light }, { arrow, broken } = {}) =>
     arrow && shape(arrow, arrow === UP ? '#FFF08A' : '#5CD0FF', { line: 4 }),
   ]);
 
-const VALUES = { defense: 'shield', power: 'fist', technique: 'sprint', heal: 'health-normal', criticalRate: 'bullseye' };
+const VALUES = {
+  defense: 'shield',
+  power: 'fist',
+  technique: 'sprint',
+  heal: 'health-normal',
+  criticalRate: 'bullseye',
+};
 const PLAIN = {
   otherBuff: ['upgrade', GOOD],
   otherDebuff: ['team-downgrade', BAD],
@@ -52,7 +58,16 @@ const PLAIN = {
   move: ['running-shoe', TONES.gold],
   burn: ['flame', TONES.orange],
 };
-const LIFTED = ['counter', 'cover', 'damageReduction', 'poison', 'regeneration', 'sealedSkill', 'sealedMoveStopped', 'burn'];
+const LIFTED = [
+  'counter',
+  'cover',
+  'damageReduction',
+  'poison',
+  'regeneration',
+  'sealedSkill',
+  'sealedMoveStopped',
+  'burn',
+];
 const capital = text => text[0].toUpperCase() + text.slice(1);
 
 export const folder = 'Battle/Status';

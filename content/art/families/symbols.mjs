@@ -1,5 +1,19 @@
 // Layers of the emblems that players and teams put together: white ones take any colour.
-import { INK, PAPER, TONES, YELLOW, clip, d, dot, halftoneRows, layers, picture, place, shape, stroke } from '../tools/ink.mjs';
+import {
+  INK,
+  PAPER,
+  TONES,
+  YELLOW,
+  clip,
+  d,
+  dot,
+  halftoneRows,
+  layers,
+  picture,
+  place,
+  shape,
+  stroke,
+} from '../tools/ink.mjs';
 import { circle, spiky, star } from '../tools/shapes.mjs';
 import { sign } from '../tools/signs.mjs';
 
@@ -14,7 +28,9 @@ const back = (...art) => picture(SIZE, SIZE, place(layers(art), SIZE / 2, SIZE /
 const gate = () =>
   back(
     shape('M-84-70H84V-48H-84Z', WHITE),
-    [-80, -38, 4, 46].map((x, i) => shape(d`M${x} -42h${i % 2 ? 38 : 34}V${i % 2 ? 62 : 74}q-17 12-34 0Z`, i % 2 ? GREY : WHITE)),
+    [-80, -38, 4, 46].map((x, i) =>
+      shape(d`M${x} -42h${i % 2 ? 38 : 34}V${i % 2 ? 62 : 74}q-17 12-34 0Z`, i % 2 ? GREY : WHITE),
+    ),
   );
 
 const sunset = () =>
@@ -41,7 +57,9 @@ const steam = () =>
 const peach = () =>
   back(
     shape(circle(0, 0, 84), '#FF9AD1'),
-    shape('M0-44C40-72 74-30 60 10C50 44 20 60 0 66C-20 60-50 44-60 10C-74-30-40-72 0-44Z', '#FF6FA3', { line: 7 }),
+    shape('M0-44C40-72 74-30 60 10C50 44 20 60 0 66C-20 60-50 44-60 10C-74-30-40-72 0-44Z', '#FF6FA3', {
+      line: 7,
+    }),
     shape('M0-44C40-72 74-30 60 10C50 44 20 60 0 66C22 20 20-16 0-44Z', '#E8447E'),
     stroke('M0-44C20-14 20 26 0 66', 6),
     shape('M0-48Q10-78 48-70Q36-42 0-48Z', TONES.green.main, { line: 6 }),
@@ -51,7 +69,10 @@ const peach = () =>
 const drop = () =>
   back(
     shape(circle(0, 0, 84), '#2F57B8'),
-    clip(circle(0, 0, 84), halftoneRows([-84, 0, 168, 84], 11, v => v * 0.8, '#123F8F')),
+    clip(
+      circle(0, 0, 84),
+      halftoneRows([-84, 0, 168, 84], 11, v => v * 0.8, '#123F8F'),
+    ),
     shape('M0-66C14-34 46-8 46 22A46 46 0 0 1-46 22C-46-8-14-34 0-66Z', '#5CD0FF', { line: 7 }),
     stroke('M-24 18Q-22 38-4 44', 9, PAPER),
     stroke(circle(0, 0, 82), 7),
@@ -63,8 +84,18 @@ const banner = () => flag(shape(BANNER, WHITE), clip(BANNER, shape('M0 56H270V80
 
 /** Waves, as on the flags of fishing boats that come home full. */
 const CATCH = 'M6 14Q70-4 135 14T264 14V166Q200 184 135 166T6 166Z';
-const wave = i => [36, 24, 12].map(radius => stroke(circle((i % 8) * 40 - 10 + (i > 7 ? 20 : 0), i > 7 ? 178 : 158, radius), 5, GREY));
-const catchFlag = () => flag(shape(CATCH, WHITE), clip(CATCH, Array.from({ length: 16 }, (_, i) => wave(i))));
+const wave = i =>
+  [36, 24, 12].map(radius =>
+    stroke(circle((i % 8) * 40 - 10 + (i > 7 ? 20 : 0), i > 7 ? 178 : 158, radius), 5, GREY),
+  );
+const catchFlag = () =>
+  flag(
+    shape(CATCH, WHITE),
+    clip(
+      CATCH,
+      Array.from({ length: 16 }, (_, i) => wave(i)),
+    ),
+  );
 
 const SYMBOLS = {
   1: front('fist'),

@@ -50,11 +50,22 @@ function hoodie(w, { main, trim, shirt = PAPER }) {
 function fur(w, { main, dark, trim, skin }) {
   const tufts = side =>
     [
-      [0.26, -8], [0.5, 4], [0.72, 24], [0.88, 50], [0.84, 84], [0.66, 108], [0.5, 136],
+      [0.26, -8],
+      [0.5, 4],
+      [0.72, 24],
+      [0.88, 50],
+      [0.84, 84],
+      [0.66, 108],
+      [0.5, 136],
     ].map(([x, y]) => oval(side * w * x, y, 66, 58, side < 0 ? lighten(trim, 0.3) : trim, { line: 5 }));
   const cover = side =>
     [
-      [0.3, -2], [0.52, 10], [0.7, 30], [0.8, 54], [0.76, 80], [0.62, 100],
+      [0.3, -2],
+      [0.52, 10],
+      [0.7, 30],
+      [0.8, 54],
+      [0.76, 80],
+      [0.62, 100],
     ].map(([x, y]) => oval(side * w * x, y, 50, 44, side < 0 ? lighten(trim, 0.3) : trim));
   return {
     behind: piece('M-70 40Q-80-26 0-42Q84-28 74 40Z', shade(trim, 0.3), BODY_LINE),

@@ -1,6 +1,19 @@
 // The town seen from above: five districts around the old centre, with a river and hundreds of small houses.
 import {
-  INK, NIGHT, PAPER, d, dice, halftoneRows, layers, lighten, mix, oval, place, rect, shape, stroke,
+  INK,
+  NIGHT,
+  PAPER,
+  d,
+  dice,
+  halftoneRows,
+  layers,
+  lighten,
+  mix,
+  oval,
+  place,
+  rect,
+  shape,
+  stroke,
 } from '../tools/ink.mjs';
 import { FACTIONS, emblemArt } from '../people/emblems.mjs';
 
@@ -20,17 +33,25 @@ export const DISTRICTS = {
 };
 
 const RIVER = 'M-60 820C240 740 420 860 640 780S960 480 1180 520S1560 800 1760 700S2000 560 2120 600';
-const BRIDGES = [[330, 806], [820, 640], [1340, 590], [1800, 682]];
+const BRIDGES = [
+  [330, 806],
+  [820, 640],
+  [1340, 590],
+  [1800, 682],
+];
 
 // Streets lean like everything in this game.
 const lean = y => (CITY.height / 2 - y) / 4;
 
 const distance = ([x1, y1], [x2, y2]) => Math.hypot(x1 - x2, (y1 - y2) * 1.25);
 const districtAt = point =>
-  Object.entries(DISTRICTS).reduce((best, [name, centre]) => {
-    const far = distance(point, centre) * (name === 'centre' ? 1.35 : 1);
-    return far < best.far ? { name, far } : best;
-  }, { far: Infinity });
+  Object.entries(DISTRICTS).reduce(
+    (best, [name, centre]) => {
+      const far = distance(point, centre) * (name === 'centre' ? 1.35 : 1);
+      return far < best.far ? { name, far } : best;
+    },
+    { far: Infinity },
+  );
 
 /** Roughly where the river runs, to keep the houses dry. */
 function riverPoints() {
@@ -41,12 +62,19 @@ function riverPoints() {
   const curves = [numbers.slice(2, 8)];
   for (let i = 8; i < numbers.length; i += 4) curves.push(numbers.slice(i, i + 4));
   for (const curve of curves) {
-    const [x1, y1, x2, y2, x3, y3] = curve.length === 6 ? curve : [2 * from[0] - control[0], 2 * from[1] - control[1], ...curve];
+    const [x1, y1, x2, y2, x3, y3] =
+      curve.length === 6 ? curve : [2 * from[0] - control[0], 2 * from[1] - control[1], ...curve];
     for (let t = 0; t <= 1; t += 0.05) {
       const u = 1 - t;
-      points.push([0, 1].map(axis =>
-        u ** 3 * from[axis] + 3 * u * u * t * [x1, y1][axis] + 3 * u * t * t * [x2, y2][axis] + t ** 3 * [x3, y3][axis],
-      ));
+      points.push(
+        [0, 1].map(
+          axis =>
+            u ** 3 * from[axis]
+            + 3 * u * u * t * [x1, y1][axis]
+            + 3 * u * t * t * [x2, y2][axis]
+            + t ** 3 * [x3, y3][axis],
+        ),
+      );
     }
     control = [x2, y2];
     from = [x3, y3];
@@ -85,15 +113,28 @@ function groundOf(name) {
 /** The house of a faction, high above its neighbours. */
 function landmark(faction, [x, y]) {
   const { main, dark, light } = FACTIONS[faction].tones;
-  const floors = [[150, 70], [116, 62], [80, 56]];
+  const floors = [
+    [150, 70],
+    [116, 62],
+    [80, 56],
+  ];
   let top = y;
   const storeys = floors.map(([wide, high]) => {
     top -= high;
     return [
-      shape(d`M${x - wide / 2 + 10} ${top}h${wide - 20}v${high}h${20 - wide}Z`, mix(dark, PAPER, 0.24), { line: 5 }),
+      shape(d`M${x - wide / 2 + 10} ${top}h${wide - 20}v${high}h${20 - wide}Z`, mix(dark, PAPER, 0.24), {
+        line: 5,
+      }),
       shape(d`M${x - wide / 2 + 22} ${top + 28}h${wide - 44}v16h${44 - wide}Z`, '#FFE08A', { line: 4 }),
-      shape(d`M${x - wide / 2 - 16} ${top + 16}L${x - wide / 2 + 14} ${top - 10}H${x + wide / 2 - 14}L${x + wide / 2 + 16} ${top + 16}Z`, main, { line: 5 }),
-      shape(d`M${x + wide / 6} ${top - 8}H${x + wide / 2 - 14}L${x + wide / 2 + 14} ${top + 14}H${x + wide / 5}Z`, dark),
+      shape(
+        d`M${x - wide / 2 - 16} ${top + 16}L${x - wide / 2 + 14} ${top - 10}H${x + wide / 2 - 14}L${x + wide / 2 + 16} ${top + 16}Z`,
+        main,
+        { line: 5 },
+      ),
+      shape(
+        d`M${x + wide / 6} ${top - 8}H${x + wide / 2 - 14}L${x + wide / 2 + 14} ${top + 14}H${x + wide / 5}Z`,
+        dark,
+      ),
     ];
   });
   return [
@@ -110,15 +151,19 @@ export function cityMap({ quiet = 0 } = {}) {
   const blocks = [];
   const things = [];
   const size = { x: STEP.x * (BLOCK.x + 1), y: STEP.y * (BLOCK.y + 1) };
-  const isTaken = ([x, y]) => Object.values(DISTRICTS).some(([a, b]) => Math.abs(x - a) < 110 && y > b - 130 && y < b + 40);
+  const isTaken = ([x, y]) =>
+    Object.values(DISTRICTS).some(([a, b]) => Math.abs(x - a) < 110 && y > b - 130 && y < b + 40);
 
   function fill(left, top) {
     const { name, far } = districtAt([left + size.x / 2 + lean(top), top + size.y / 2]);
     const [right, low] = [left + size.x - 38, top + size.y - 38];
-    blocks.push(shape(
-      d`M${left + lean(top)} ${top}H${right + lean(top)}L${right + lean(low)} ${low}H${left + lean(low)}Z`,
-      groundOf(name), { line: 4 },
-    ));
+    blocks.push(
+      shape(
+        d`M${left + lean(top)} ${top}H${right + lean(top)}L${right + lean(low)} ${low}H${left + lean(low)}Z`,
+        groundOf(name),
+        { line: 4 },
+      ),
+    );
     const tones = name === 'centre' ? { main: '#C9A8BE', dark: '#7A5E8C', light: PAPER } : FACTIONS[name].tones;
     for (let row = 0; row < BLOCK.y; row++) {
       for (let column = 0; column < BLOCK.x; column++) {
@@ -139,7 +184,8 @@ export function cityMap({ quiet = 0 } = {}) {
   for (let top = -size.y + 20; top < CITY.height; top += size.y) {
     for (let left = -size.x; left < CITY.width + size.x; left += size.x) fill(left, top);
   }
-  for (const [name, spot] of Object.entries(DISTRICTS)) if (name !== 'centre') things.push([spot[1], landmark(name, spot)]);
+  for (const [name, spot] of Object.entries(DISTRICTS))
+    if (name !== 'centre') things.push([spot[1], landmark(name, spot)]);
   things.sort(([one], [other]) => one - other);
 
   const bridge = ([x, y]) => [

@@ -1,7 +1,23 @@
 // Meeting places of the gangs: the arena, a warehouse, a shrine, and the house of the collectors.
 import {
-  CYAN, INK, NIGHT, PAPER, RED, YELLOW, clip, d, dice, dot, glow, halftoneRows, lighten, place, rect, shade,
-  shape, stroke,
+  CYAN,
+  INK,
+  
+  PAPER,
+  RED,
+  YELLOW,
+  clip,
+  d,
+  dice,
+  dot,
+  glow,
+  halftoneRows,
+  lighten,
+  place,
+  rect,
+  shade,
+  shape,
+  stroke,
 } from '../tools/ink.mjs';
 import { lettering } from '../tools/lettering.mjs';
 import { box, polygon, rays, roundBox, star } from '../tools/shapes.mjs';
@@ -10,7 +26,7 @@ import { FACTIONS, emblemArt } from '../people/emblems.mjs';
 import { crowd } from './crowd.mjs';
 import { awning, lantern, window } from './furniture.mjs';
 import { burningDrum, crate, drum, piece, plant, streetLamp, tyres } from './props.mjs';
-import { HEIGHT, WIDTH, haze, sky, skyline, stars, sun } from './sky.mjs';
+import { HEIGHT, WIDTH, haze, sky, skyline, sun } from './sky.mjs';
 
 const CENTRE = WIDTH / 2;
 const at = (x, y, art, scale = 1, flip = false) => place(art, x, y, { scale, flip });
@@ -37,7 +53,12 @@ export function hangingFlag(x, y, width, height, faction) {
 const RING = { back: 500, front: 640, skirt: 716, wide: 300, near: 424 };
 function ring() {
   const { back, front, skirt, wide, near } = RING;
-  const floor = polygon([[CENTRE - wide, back], [CENTRE + wide, back], [CENTRE + near, front], [CENTRE - near, front]]);
+  const floor = polygon([
+    [CENTRE - wide, back],
+    [CENTRE + wide, back],
+    [CENTRE + near, front],
+    [CENTRE - near, front],
+  ]);
   const post = (x, y, colour) => [
     piece(box(x - 7, y - 132, 14, 132), colour),
     piece(box(x - 10, y - 140, 20, 14), YELLOW, 3),
@@ -55,14 +76,20 @@ function ring() {
   return [
     piece(floor, '#D8CBB0', 5),
     clip(floor, [
-      shape(star(CENTRE, (back + front) / 2 + 4, 62), RED, { opacity: 0.8, transform: `translate(0 342) scale(1 0.4)` }),
+      shape(star(CENTRE, (back + front) / 2 + 4, 62), RED, {
+        opacity: 0.8,
+        transform: `translate(0 342) scale(1 0.4)`,
+      }),
       halftoneRows([0, back, WIDTH, front - back], 12, v => v * 0.6, '#8A6A7A', { opacity: 0.5 }),
     ]),
     post(CENTRE - wide, back, '#1E7BE0'),
     post(CENTRE + wide, back, RED),
     [40, 78, 116].map((up, i) => rope(up, [PAPER, YELLOW, PAPER][i])),
     piece(panel, '#2B2060', 6),
-    clip(panel, times(18, i => shape(d`M${i * 64 - 20} ${front}h28l-18 ${skirt - front}h-28Z`, '#4A2F86'))),
+    clip(
+      panel,
+      times(18, i => shape(d`M${i * 64 - 20} ${front}h28l-18 ${skirt - front}h-28Z`, '#4A2F86')),
+    ),
     lettering('五色決闘場', CENTRE, front + 52, 40, YELLOW, { line: 8, spacing: 16 }),
     stroke(panel, 6),
     post(CENTRE - near, front, '#1E7BE0'),
@@ -71,7 +98,16 @@ function ring() {
 }
 
 const spotlight = (x, target, colour) =>
-  shape(polygon([[x - 10, 110], [x + 10, 110], [target + 120, 640], [target - 120, 640]]), colour, { opacity: 0.14 });
+  shape(
+    polygon([
+      [x - 10, 110],
+      [x + 10, 110],
+      [target + 120, 640],
+      [target - 120, 640],
+    ]),
+    colour,
+    { opacity: 0.14 },
+  );
 
 export const arenaHall = () => [
   rect(0, 0, WIDTH, HEIGHT, '#1D1440'),
@@ -109,7 +145,12 @@ export const warehouseInside = () => [
   stroke('M0 624H1136', 4),
   halftoneRows([0, 630, WIDTH, 222], 13, v => 0.15 + v * 0.7, '#1E2733', { opacity: 0.5 }),
   glow(568, 690, 760, 130, '#FFD98A', 0.4),
-  [[70, 0], [150, 0], [110, 1], [230, 0]].map(([x, up]) => at(x, 640 - up * 62, crate(up ? '#5A7BD0' : '#C98A3D'), 1.4)),
+  [
+    [70, 0],
+    [150, 0],
+    [110, 1],
+    [230, 0],
+  ].map(([x, up]) => at(x, 640 - up * 62, crate(up ? '#5A7BD0' : '#C98A3D'), 1.4)),
   at(870, 646, tyres(), 1.5),
   at(970, 650, drum('#1E7BE0'), 1.5),
   at(1060, 660, burningDrum(), 1.6),
@@ -119,27 +160,41 @@ export const warehouseInside = () => [
 
 const RED_WOOD = '#D8392B';
 const gate = (x, y, scale) =>
-  place([
-    piece('M-150-10H-122L-130-330H-146ZM150-10H122L130-330H146Z', RED_WOOD, 5),
-    piece('M-170-290H170V-262H-170Z', RED_WOOD, 5),
-    piece('M-206-372Q0-330 206-372L198-326Q0-300-198-326Z', '#2B2435', 5),
-    piece('M-190-336Q0-306 190-336L186-312Q0-286-186-312Z', RED_WOOD, 5),
-    piece('M-24-300H24V-244H-24Z', YELLOW, 5),
-    sign('shinto-shrine', -18, -292, 36, INK),
-    piece('M-160-14H-112V4H-160ZM112-14H160V4H112Z', '#3A3352', 5),
-  ], x, y, { scale });
+  place(
+    [
+      piece('M-150-10H-122L-130-330H-146ZM150-10H122L130-330H146Z', RED_WOOD, 5),
+      piece('M-170-290H170V-262H-170Z', RED_WOOD, 5),
+      piece('M-206-372Q0-330 206-372L198-326Q0-300-198-326Z', '#2B2435', 5),
+      piece('M-190-336Q0-306 190-336L186-312Q0-286-186-312Z', RED_WOOD, 5),
+      piece('M-24-300H24V-244H-24Z', YELLOW, 5),
+      sign('shinto-shrine', -18, -292, 36, INK),
+      piece('M-160-14H-112V4H-160ZM112-14H160V4H112Z', '#3A3352', 5),
+    ],
+    x,
+    y,
+    { scale },
+  );
 
 export const shrineSteps = () => [
   sky('dusk', sun(568, 380, 170)),
   skyline(560, '#7A2A68', '#FFC2A0', 83, [60, 150], { opacity: 0.5 }),
   haze('#3A1E4E', 280, 560),
   times(9, i => [
-    shape(d`M${i * 150 - 60} 580l70-${230 + (i * 37) % 90}l70 ${230 + (i * 37) % 90}Z`, '#24304A'),
-    shape(d`M${i * 150 - 40} 520l50-${200 + (i * 37) % 90}l50 ${200 + (i * 37) % 90}Z`, '#2E3F58'),
+    shape(d`M${i * 150 - 60} 580l70-${230 + ((i * 37) % 90)}l70 ${230 + ((i * 37) % 90)}Z`, '#24304A'),
+    shape(d`M${i * 150 - 40} 520l50-${200 + ((i * 37) % 90)}l50 ${200 + ((i * 37) % 90)}Z`, '#2E3F58'),
   ]),
   piece(box(-9, 568, WIDTH + 18, 300), '#6E6484', 5),
   times(6, i => [
-    piece(polygon([[330 - i * 26, 560 + i * 26], [806 + i * 26, 560 + i * 26], [820 + i * 26, 586 + i * 26], [316 - i * 26, 586 + i * 26]]), i % 2 ? '#A89CB8' : '#968AA8', 4),
+    piece(
+      polygon([
+        [330 - i * 26, 560 + i * 26],
+        [806 + i * 26, 560 + i * 26],
+        [820 + i * 26, 586 + i * 26],
+        [316 - i * 26, 586 + i * 26],
+      ]),
+      i % 2 ? '#A89CB8' : '#968AA8',
+      4,
+    ),
   ]),
   halftoneRows([0, 600, WIDTH, 252], 13, v => 0.1 + v * 0.7, '#2A1F42', { opacity: 0.45 }),
   gate(568, 566, 1),
@@ -176,7 +231,16 @@ export function galleryFront() {
     piece(roundBox(514, 346, 108, 274, 48), '#7A3A2A', 4),
     stroke('M568 350V612', 5),
     [556, 580].map(x => dot(x, 490, 6, YELLOW, { line: 3 })),
-    piece(polygon([[440, 612], [696, 612], [720, 652], [416, 652]]), '#C2345E', 5),
+    piece(
+      polygon([
+        [440, 612],
+        [696, 612],
+        [720, 652],
+        [416, 652],
+      ]),
+      '#C2345E',
+      5,
+    ),
     rect(0, 650, WIDTH, 210, '#B8A0A8'),
     stroke('M0 650H1136', 6),
     halftoneRows([0, 656, WIDTH, 196], 13, v => 0.1 + v * 0.6, '#5A3A5C', { opacity: 0.5 }),

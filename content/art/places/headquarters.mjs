@@ -1,6 +1,19 @@
 // Where the factions live: their street, and the front of their house.
 import {
-  INK, NIGHT, PAPER, blend, clip, d, halftoneRows, layers, lighten, mix, place, rect, shape, stroke,
+  INK,
+  NIGHT,
+  PAPER,
+  blend,
+  clip,
+  d,
+  halftoneRows,
+  layers,
+  lighten,
+  mix,
+  place,
+  rect,
+  shape,
+  stroke,
 } from '../tools/ink.mjs';
 import { column } from '../tools/lettering.mjs';
 import { box, polygon } from '../tools/shapes.mjs';
@@ -77,7 +90,11 @@ export function headquarters(faction) {
     piece(box(448, 396, 240, ground - 396), '#FFC861', 5),
     shape(box(448, 396, 240, ground - 396), main, { opacity: 0.2 }),
     noren(452, 400, 232, 92, main, name.slice(0, 4)),
-    piece(d`M${left - 92} ${top + 96}Q${left + 40} ${top + 70} ${left + 78} ${top - 10}H${right - 78}Q${right - 40} ${top + 70} ${right + 92} ${top + 96}L${right + 70} ${top + 118}H${left - 70}Z`, roof, 6),
+    piece(
+      d`M${left - 92} ${top + 96}Q${left + 40} ${top + 70} ${left + 78} ${top - 10}H${right - 78}Q${right - 40} ${top + 70} ${right + 92} ${top + 96}L${right + 70} ${top + 118}H${left - 70}Z`,
+      roof,
+      6,
+    ),
     Array.from({ length: 13 }, (_, i) => {
       const x = (i - 6) / 6;
       return stroke(d`M${CENTRE + x * 240} ${top + 2}L${CENTRE + x * 330} ${top + 112}`, 4, lighten(roof, 0.16));
@@ -87,7 +104,20 @@ export function headquarters(faction) {
     banner(118),
     banner(950),
     [232, 904].map(x => lantern(x, 396, main, name[0], 1.2)),
-    piece(polygon([[400, ground], [736, ground], [790, ground + 36], [346, ground + 36]]), mix('#8A7A94', main, 0.2), 5),
-    road(ground + 34, { pavement: mix('#8A6A94', main, 0.25), kerb: mix('#C9A8BE', main, 0.2), tar: mix(NIGHT, dark, 0.4) }),
+    piece(
+      polygon([
+        [400, ground],
+        [736, ground],
+        [790, ground + 36],
+        [346, ground + 36],
+      ]),
+      mix('#8A7A94', main, 0.2),
+      5,
+    ),
+    road(ground + 34, {
+      pavement: mix('#8A6A94', main, 0.25),
+      kerb: mix('#C9A8BE', main, 0.2),
+      tar: mix(NIGHT, dark, 0.4),
+    }),
   ];
 }

@@ -6,7 +6,19 @@ const LEAN = 10;
 const SLOPE = Math.tan((LEAN * Math.PI) / 180);
 
 /** Art around 0,0 with its size; `fill` is a colour or colours by position. */
-export function headlineArt(text, size, fill, { line = size * 0.11, rim = size * 0.07, rimColour = PAPER, spacing = size * 0.02, drop = size * 0.06, font } = {}) {
+export function headlineArt(
+  text,
+  size,
+  fill,
+  {
+    line = size * 0.11,
+    rim = size * 0.07,
+    rimColour = PAPER,
+    spacing = size * 0.02,
+    drop = size * 0.06,
+    font,
+  } = {},
+) {
   const { path, width } = letters(text, size, { spacing, font });
   const edge = line + rim;
   const paint = typeof fill === 'string' ? { svg: '', fill } : blend(fill);
@@ -20,10 +32,7 @@ export function headlineArt(text, size, fill, { line = size * 0.11, rim = size *
   ];
   const high = size * 0.86;
   return {
-    svg: layers(
-      paint.svg,
-      place(element('g', { transform: `skewX(${-LEAN})` }, art), -width / 2, size * 0.36),
-    ),
+    svg: layers(paint.svg, place(element('g', { transform: `skewX(${-LEAN})` }, art), -width / 2, size * 0.36)),
     width: Math.ceil(width + high * SLOPE + 2 * (edge + drop) + 8),
     height: Math.ceil(high + 2 * (edge + drop) + 8),
   };

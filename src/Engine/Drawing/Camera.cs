@@ -65,6 +65,9 @@ public sealed class Camera : Component
 
     float aspect;
 
+    /// <summary>Drawn after everything else that this camera sees.</summary>
+    public List<CommandList> Commands { get; } = [];
+
     /// <summary>The picture in pixels.</summary>
     public Vector2 TargetSize => Target is { } texture ? new Vector2(texture.Width, texture.Height) : new Vector2(Screen.Width, Screen.Height);
 

@@ -20,9 +20,10 @@ sealed class CameraPainter(DrawList list)
         var (runStart, runOrder, sorted, before) = (0, -1, true, 0UL);
         for (var i = 0; i < all.Length; i++)
         {
-            var item = all[i];
-            if (item.IsOverlay || item.OnlyCamera is { } only && only != camera || layered && !camera.Shows(item.Object.Layer)) continue;
-            var distance = Vector3.Dot(item.SortPoint - origin, forward);
+            ref readonly var entry = ref all[i];
+            if (entry.ChoosesView && (entry.Item.IsOverlay || entry.Item.OnlyCamera is { } only && only != camera)) continue;
+            if (layered && !camera.Shows(entry.Item.Object.Layer)) continue;
+            var distance = Vector3.Dot(entry.Place.Position - origin, forward);
             var order = Renderables.OrderAt(i);
             if (order != runOrder)
             {
@@ -34,13 +35,13 @@ sealed class CameraPainter(DrawList list)
             seen[count++] = before = key;
         }
         if (!sorted) seen.AsSpan(runStart, count - runStart).Sort();
-        for (var i = 0; i < count; i++) DrawOne(all[(int)(uint)seen[i]]);
+        for (var i = 0; i < count; i++) DrawOne(all[(int)(uint)seen[i]].Item);
     }
 
     public void DrawOverlays()
     {
-        foreach (var item in Renderables.All)
-            if (item.IsOverlay) DrawOne(item);
+        foreach (ref readonly var entry in Renderables.All)
+            if (entry.ChoosesView && entry.Item.IsOverlay) DrawOne(entry.Item);
     }
 
     void DrawOne(Renderable item)

@@ -40,8 +40,9 @@ sealed class DrawPart() : FramePart(FramePhase.Draw)
         camera.Describe(list!.View, new Vector2(target.Width, target.Height));
         list.Begin(camera, target);
         if (camera.ClearColor is { } color) device.Clear(color);
-        if (SpriteMask.All.Count > 0 || StencilState.IsUsed) DrawMasks(camera, device);
+        if (StencilState.IsUsed) DrawMasks(camera, device);
         painter!.Draw(camera);
+        for (var i = 0; i < camera.Commands.Count; i++) camera.Commands[i].DrawAll(list);
         list.End();
     }
 

@@ -48,18 +48,9 @@ public sealed class DrawPiece
         triangles.CopyTo(indices);
         VertexCount = mesh.Length;
         IndexCount = triangles.Length;
-        var texture = Texture ?? Texture.White;
-        var (uvScale, uvOffset) = (texture.UvScale, texture.UvOffset);
+        VertexWriter.Write(mesh, vertices, toWorld, tint, Texture ?? Texture.White);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        for (var i = 0; i < mesh.Length; i++)
-        {
-            ref readonly var source = ref mesh[i];
-            var position = Vector3.Transform(source.Position, toWorld);
-            min = Vector3.Min(min, position);
-            max = Vector3.Max(max, position);
-            Color32 color = (Color)source.Color * tint;
-            vertices[i] = new Vertex(position, color.Premultiplied, source.Uv * uvScale + uvOffset);
-        }
+        foreach (ref readonly var vertex in Vertices) (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
         (Min, Max) = (min, max);
     }
 }

@@ -4,6 +4,4 @@ namespace Engine;
 sealed class PresentPart() : FramePart(FramePhase.Present)
 {
     public override void Step(EngineHost host) => host.Stage?.Present();
-
-    public override void Quit() => EngineHost.Current.CloseGraphics();
 }

@@ -18,8 +18,15 @@ public abstract class Renderable : Component
     public virtual int Order
     {
         get => order;
-        set => order = System.Math.Clamp(value, short.MinValue, short.MaxValue);
+        set
+        {
+            order = System.Math.Clamp(value, short.MinValue, short.MaxValue);
+            Renderables.Mark();
+        }
     }
+
+    /// <summary>Whether a class has an <see cref="OnlyCamera"/>, an <see cref="IsOverlay"/> or an order of its own making.</summary>
+    internal virtual bool ChoosesView => false;
 
     /// <summary>The only camera that draws this; null = every camera that shows the object's layer.</summary>
     public virtual Camera? OnlyCamera => null;
@@ -28,7 +35,7 @@ public abstract class Renderable : Component
     public virtual bool IsOverlay => false;
 
     /// <summary>The point whose distance counts for the order.</summary>
-    public virtual Vector3 SortPoint => Placement.Position;
+    public Vector3 SortPoint => Placement.Position;
 
     /// <summary>Adds the pieces in the order in which they cover one another. Called once for each camera that sees this.</summary>
     protected internal abstract void Draw(DrawList list);

@@ -32,6 +32,17 @@ public static class Screen
     /// <summary>Takes effect in the next frame; full screen or window stays.</summary>
     public static void SetResolution(int width, int height) => Wanted = (Math.Max(width, 1), Math.Max(height, 1));
 
+    /// <summary>A new texture with the finished picture. To be called at the end of a frame; black without graphics.</summary>
+    public static Texture Capture() =>
+        EngineHost.Current.Stage?.Copy() ?? new Texture("Screen", BlackPage(), Width, Height);
+
+    static TexturePage BlackPage()
+    {
+        var page = new TexturePage(1, 1) { Data = [Color32.Black] };
+        page.MarkDirty(0, 1);
+        return page;
+    }
+
     internal static void Reset(int width, int height)
     {
         (Width, Height) = (width, height);

@@ -17,6 +17,9 @@ sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Hei
     /// <summary>Where the picture lies in the window, in its pixels from the lower left corner.</summary>
     public (int X, int Y, int Width, int Height) Shown => shown;
 
+    /// <summary>The picture was handed over to the window and cannot be read any more.</summary>
+    public bool IsShown { get; private set; }
+
     /// <summary>Follows the window.</summary>
     public void Fit()
     {
@@ -47,6 +50,7 @@ sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Hei
     /// <summary>Begins a frame with a black picture.</summary>
     public void Begin()
     {
+        IsShown = false;
         device.SetTarget(new GpuTarget(Target.Framebuffer, 0, 0, page?.Width ?? size.Width, page?.Height ?? size.Height));
         device.Clear(Color.Black);
     }
@@ -65,19 +69,34 @@ sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Hei
         }
         device.EndFrame();
         window?.Swap();
+        IsShown = window != null && page == null;
     }
 
     /// <summary>The picture as it is now, in real pixels.</summary>
-    public unsafe Pixels Read()
+    public Pixels Read()
     {
-        device.ForgetTarget();
+        MakeOpaque();
+        return device.Read(Target);
+    }
+
+    /// <summary>A copy of the picture as it is now, in the size of the screen with the real pixels behind it.</summary>
+    public Texture Copy()
+    {
+        MakeOpaque();
+        var copy = new TexturePage(Target.Width, Target.Height);
+        device.Copy(Target, 0, 0, Target.Width, Target.Height, copy, 0, 0);
+        return new Texture("Screen", copy, Screen.Width, Screen.Height);
+    }
+
+    /// <summary>On the window alpha has no meaning, but drawing may have left any there.</summary>
+    void MakeOpaque()
+    {
         device.SetTarget(Target);
-        var pixels = new Pixels(Target.Width, Target.Height);
-        fixed (Color32* first = pixels.Data)
-            device.Gl.ReadPixels(Target.X, Target.Y, (uint)Target.Width, (uint)Target.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        // The window has no use for alpha, and blending leaves some there.
-        for (var i = 0; i < pixels.Data.Length; i++) pixels.Data[i] = pixels.Data[i] with { A = 255 };
-        return pixels;
+        device.SetCut(null);
+        device.Gl.ColorMask(false, false, false, true);
+        device.Gl.ClearColor(0, 0, 0, 1);
+        device.Gl.Clear(ClearBufferMask.ColorBufferBit);
+        device.ForgetStencil();
     }
 
     public void Dispose()

@@ -9,7 +9,7 @@ readonly record struct StencilState(byte Value, byte Compare, byte Operate)
 
     public static readonly StencilState Off = new(0, 8, 0);
 
-    /// <summary>Whether any material has ever asked for the stencil; without it none is kept.</summary>
+    /// <summary>Whether any material or masked sprite has ever asked for the stencil; until then none is kept.</summary>
     public static bool IsUsed { get; set; }
 
     public static StencilState Of(Material? material) =>

@@ -18,6 +18,13 @@ public class Texture : EngineObject
         UvOffset = new Vector2((float)x / page.Width, (float)y / page.Height);
     }
 
+    /// <summary>All of a page, whose real pixels may be finer than the given size.</summary>
+    internal Texture(string name, TexturePage page, int width, int height) : this(name, page, 0, 0, width, height) => (UvScale, UvOffset) = (Vector2.One, Vector2.Zero);
+
+    /// <summary>All of a page whose first row is the top one.</summary>
+    internal static Texture FromTop(string name, TexturePage page) =>
+        new(name, page, page.Width, page.Height) { UvScale = new Vector2(1, -1), UvOffset = new Vector2(0, 1) };
+
     /// <summary>A transparent picture to be written to.</summary>
     public Texture(int width, int height, string name = "") : this(name, new TexturePage(width, height) { KeepData = true, Data = new Color32[width * height] }, 0, 0, width, height)
     {
@@ -68,9 +75,9 @@ public class Texture : EngineObject
     internal int Y { get; }
 
     /// <summary>From coordinates in this picture to coordinates in its page: times scale, plus offset.</summary>
-    internal Vector2 UvScale { get; }
+    internal Vector2 UvScale { get; private init; }
 
-    internal Vector2 UvOffset { get; }
+    internal Vector2 UvOffset { get; private init; }
 
     /// <summary>Makes a texture of a PNG or JPEG file; null when it is none.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "", bool readable = false) =>
@@ -115,6 +122,10 @@ public class Texture : EngineObject
         Page.MarkDirty(Y + y, Y + y + height);
     }
 
-    Color32[] RequireData() =>
-        Page.Data is { } data && Page.KeepData ? data : throw new InvalidOperationException($"The pixels of texture \"{Name}\" cannot be read or written.");
+    Color32[] RequireData()
+    {
+        if (Page is not { Data: { } data, KeepData: true }) throw new InvalidOperationException($"The pixels of texture \"{Name}\" cannot be read or written.");
+        if (Page.IsAhead) EngineHost.Current.Graphics?.Fetch(Page);
+        return data;
+    }
 }

@@ -38,6 +38,9 @@ sealed class TexturePage(int width, int height)
     /// <summary>Wrap or filter has to be told to the device.</summary>
     public bool LookChanged { get; set; }
 
+    /// <summary>The device has newer pixels than <see cref="Data"/>.</summary>
+    public bool IsAhead { get; set; }
+
     public uint Handle { get; set; }
 
     /// <summary>Set once the page has been drawn into.</summary>

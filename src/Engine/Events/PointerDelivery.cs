@@ -15,6 +15,7 @@ static class PointerDelivery
         PointerKind.Down => component is IPointerDown,
         PointerKind.Up => component is IPointerUp,
         PointerKind.Click => component is IPointerClick,
+        PointerKind.DragReady => component is IDragReady,
         PointerKind.BeginDrag => component is IBeginDrag,
         PointerKind.Drag => component is IDrag,
         PointerKind.EndDrag => component is IEndDrag,
@@ -61,6 +62,7 @@ static class PointerDelivery
                 case PointerKind.Down: ((IPointerDown)component).OnPointerDown(pointer); break;
                 case PointerKind.Up: ((IPointerUp)component).OnPointerUp(pointer); break;
                 case PointerKind.Click: ((IPointerClick)component).OnPointerClick(pointer); break;
+                case PointerKind.DragReady: ((IDragReady)component).OnDragReady(pointer); break;
                 case PointerKind.BeginDrag: ((IBeginDrag)component).OnBeginDrag(pointer); break;
                 case PointerKind.Drag: ((IDrag)component).OnDrag(pointer); break;
                 case PointerKind.EndDrag: ((IEndDrag)component).OnEndDrag(pointer); break;

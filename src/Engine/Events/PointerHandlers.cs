@@ -32,6 +32,12 @@ public interface IPointerClick
     void OnPointerClick(Pointer pointer);
 }
 
+/// <summary>Told at the press that a drag would come here.</summary>
+public interface IDragReady
+{
+    void OnDragReady(Pointer pointer);
+}
+
 public interface IBeginDrag
 {
     void OnBeginDrag(Pointer pointer);

@@ -8,6 +8,7 @@ public enum PointerKind
     Down,
     Up,
     Click,
+    DragReady,
     BeginDrag,
     Drag,
     EndDrag,

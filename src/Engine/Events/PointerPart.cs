@@ -19,6 +19,8 @@ sealed class PointerPart : FramePart
         pinch = new PinchGesture(this);
         Pointers.Reset();
         Keyboard.Reset();
+        TextSession.Reset();
+        TouchKeyboard.Reset();
         Collider.Reset();
         SceneObject.Leaving += (place, component) =>
         {
@@ -90,6 +92,7 @@ sealed class PointerPart : FramePart
                 return;
             default:
                 Keyboard.Take(record);
+                if (TextSession.Active?.Take(record) == true) Keyboard.Use(record.Key);
                 return;
         }
     }

@@ -40,6 +40,7 @@ sealed class PointerTracker(int id)
         dragTarget = PointerDelivery.FindDrag(top);
         var holder = PointerDelivery.Find(top, PointerKind.Down);
         Pointer.Pressed = holder ?? clicked;
+        PointerDelivery.Tell(dragTarget, PointerKind.DragReady, Pointer);
         PointerDelivery.Tell(holder, PointerKind.Down, Pointer);
     }
 

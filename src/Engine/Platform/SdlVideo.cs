@@ -23,13 +23,20 @@ static unsafe class SdlVideo
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         var chosen = Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") ?? Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER");
-        if (!visible && string.IsNullOrEmpty(chosen) && OperatingSystem.IsLinux())
-        {
-            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
-            if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return;
-            SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
-        }
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no display: {SDL_GetError()}");
+        var free = string.IsNullOrEmpty(chosen) && OperatingSystem.IsLinux();
+        if (free && !visible && StartInMemory()) return;
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return;
+        var reason = SDL_GetError();
+        if (!free || !StartInMemory()) throw new InvalidOperationException($"There is no display: {reason}");
+        Log.Warning("There is no display: the game draws, but nobody sees it.");
+    }
+
+    static bool StartInMemory()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return true;
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        return false;
     }
 
     public static SDL_Window* CreateWindow(string title, int width, int height, SDL_WindowFlags flags)
@@ -48,7 +55,9 @@ static unsafe class SdlVideo
     public static GraphicsDevice Use(SDL_Window* window)
     {
         if (failure != null) throw new NotSupportedException(failure);
-        if (window == null) window = hidden != null ? hidden : hidden = CreateWindow("", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        // The library forgets the context with the last window that can draw, so one of them stays.
+        if (hidden == null) hidden = CreateWindow("", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (window == null) window = hidden;
         if (context == null)
         {
             context = SDL_GL_CreateContext(window);

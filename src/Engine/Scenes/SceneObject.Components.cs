@@ -48,6 +48,7 @@ public sealed partial class SceneObject
         components.Insert(0, rect);
         rect.Take(before);
         Placement = rect;
+        OrderVersion++;
         foreach (var child in Children) child.Placement.MarkChanged();
         return rect;
     }

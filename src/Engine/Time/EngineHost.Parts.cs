@@ -7,6 +7,7 @@ public sealed partial class EngineHost
     {
         Add(new TweenPart());
         Add(new PlatformPart());
+        Add(new ParticlePart());
         Add(new PointerPart());
         Add(new DrawPart());
         Add(new PresentPart());

@@ -52,8 +52,13 @@ public sealed partial class EngineHost
     public Pixels Capture()
     {
         if (Stage is not { } stage) throw new InvalidOperationException(GraphicsError ?? "This host draws no pictures.");
+        // A window's picture is lost when it is shown, so it is drawn once more.
+        if (stage.IsShown) Run(FramePhase.Draw);
         return stage.Read();
     }
+
+    /// <summary>Waits until the device has drawn everything: for measurements.</summary>
+    public void FinishPicture() => Graphics?.Gl.Finish();
 
     /// <summary>Lays out and builds again what has changed within the frame.</summary>
     internal void RunLayout() => Run(FramePhase.Layout);
@@ -64,6 +69,7 @@ public sealed partial class EngineHost
         Camera.Reset();
         Renderables.Reset();
         SpriteMask.Reset();
+        ParticleSystem.Reset();
     }
 
     void OpenPlatform()
@@ -91,7 +97,7 @@ public sealed partial class EngineHost
         Stage.Fit();
     }
 
-    internal void CloseGraphics()
+    void CloseGraphics()
     {
         Stage?.Dispose();
         if (Graphics != null) SdlVideo.Release();

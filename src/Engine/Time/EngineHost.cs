@@ -106,6 +106,7 @@ public sealed partial class EngineHost : IDisposable
         Lifecycle.Tell(Hook.Quit);
         foreach (var list in parts)
             foreach (var part in list) Guard.Run(part.Quit);
+        CloseGraphics();
     }
 
     public void Dispose() => Quit();

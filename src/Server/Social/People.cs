@@ -33,7 +33,7 @@ sealed class People(World world, DateTime now)
         return view;
     }
 
-    public UserWithTeamData WithTeam(long id) => new() { user = Of<UserNormalData>(id), team = world.Society.TeamOf(id) is { } team ? TeamView.Of(team) : null };
+    public UserWithTeamData WithTeam(long id) => new() { user = Of<UserNormalData>(id), team = world.Society.TeamOf(id) is { } team ? TeamView.Short(team) : null };
 
     public UserArenaRankData ArenaRank(long id) => RankView.Arena(Bot(id) is { } bot ? BotRanks.Arena(bot) : world.Player(id).Ranks.Arena);
 

@@ -2,6 +2,9 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Reflection;
+using Ardun;
+using Halvo.Models.Service;
 
 namespace Halvo.Tests.Calls;
 
@@ -17,6 +20,12 @@ public sealed record Call(string Service, string Name, string Verb, string Path,
     public bool HasSession => char.IsLetter(Verb[^1]);
 
     public Key[] Arguments => Keys.Where(key => !key.IsSessionValue).ToArray();
+
+    public MethodInfo Method => Type.GetMethods().Single(method => method.Name == Name && method.GetParameters().Length == Arguments.Length + 1);
+
+    Type Type => typeof(RootService).Assembly.GetType($"{typeof(RootService).Namespace}.{Service}", throwOnError: true)!;
+
+    public Operation Send(object?[] arguments) => (Operation)Method.Invoke(Activator.CreateInstance(Type), [.. arguments, null])!;
 
     public override string ToString() => $"{Service}.{Name}";
 

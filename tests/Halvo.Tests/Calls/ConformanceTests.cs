@@ -3,7 +3,6 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
-using System.Reflection;
 using Ardun;
 using Ardun.Data;
 using Engine;
@@ -88,16 +87,12 @@ public sealed class ConformanceTests : HostTest
         Config.SetupUri(server.Address, null);
         Config.SetCdnBaseUrl(server.Address);
         server.Requests.Clear();
-        var type = typeof(RootService).Assembly.GetType($"{typeof(RootService).Namespace}.{call.Service}", throwOnError: true)!;
-        var operation = (Operation)Method(call).Invoke(Activator.CreateInstance(type), [.. arguments, null])!;
+        var operation = call.Send(arguments);
         Wait(() => operation.IsCompleted);
         return operation;
     }
 
-    static MethodInfo Method(Call call) => typeof(RootService).Assembly.GetType($"{typeof(RootService).Namespace}.{call.Service}", throwOnError: true)!
-        .GetMethods().Single(method => method.Name == call.Name && method.GetParameters().Length == call.Arguments.Length + 1);
-
-    static object?[] Arguments(Call call, bool withOptions) => Method(call).GetParameters().SkipLast(1)
+    static object?[] Arguments(Call call, bool withOptions) => call.Method.GetParameters().SkipLast(1)
         .Select((parameter, i) => call.Arguments[i].IsOptional && !withOptions ? null : Sample(parameter.ParameterType, i, withOptions)).ToArray();
 
     static object Sample(Type type, int place, bool full)

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using System.Threading.Tasks;
 using Ardun.Util;
@@ -11,52 +10,22 @@ using Ardun.Util;
 namespace Halvo.Tests.Net;
 
 /// <summary>Keeps what it is sent and gives the prepared answers one after the other, the last one for ever.</summary>
-public sealed class EchoServer : IDisposable
+public sealed class EchoServer(params string[] answers) : Loopback
 {
-    readonly HttpListener listener = new();
-    readonly string[] answers;
-
-    public EchoServer(params string[] answers)
-    {
-        this.answers = answers;
-        var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
-        probe.Stop();
-        listener.Prefixes.Add(Address);
-        listener.Start();
-        Task.Run(Serve);
-    }
-
-    public string Address { get; }
-
     public List<Received> Requests { get; } = [];
 
-    public void Dispose() => listener.Close();
-
-    async Task Serve()
+    protected override Task Answer(HttpListenerContext context)
     {
-        while (listener.IsListening)
-        {
-            HttpListenerContext context;
-            try
-            {
-                context = await listener.GetContextAsync();
-            }
-            catch (Exception) when (!listener.IsListening)
-            {
-                return;
-            }
-            var query = context.Request.QueryString;
-            var answer = Encoding.UTF8.GetBytes(answers[Math.Min(Requests.Count, answers.Length - 1)]);
-            Requests.Add(new Received(
-                context.Request.HttpMethod,
-                context.Request.RawUrl!,
-                string.Join('|', query.AllKeys.SelectMany(key => query.GetValues(key)!.Select(value => $"{key}={value}"))),
-                new StreamReader(context.Request.InputStream, Encoding.UTF8).ReadToEnd(),
-                context.Request.Headers.AllKeys.ToDictionary(key => key!, key => context.Request.Headers[key]!)));
-            context.Response.Close(context.Request.Url!.AbsolutePath.EndsWith(".dat") ? CompressUtil.Compress(answer) : answer, willBlock: false);
-        }
+        var query = context.Request.QueryString;
+        var answer = Encoding.UTF8.GetBytes(answers[Math.Min(Requests.Count, answers.Length - 1)]);
+        Requests.Add(new Received(
+            context.Request.HttpMethod,
+            context.Request.RawUrl!,
+            string.Join('|', query.AllKeys.SelectMany(key => query.GetValues(key)!.Select(value => $"{key}={value}"))),
+            new StreamReader(context.Request.InputStream, Encoding.UTF8).ReadToEnd(),
+            context.Request.Headers.AllKeys.ToDictionary(key => key!, key => context.Request.Headers[key]!)));
+        context.Response.Close(context.Request.Url!.AbsolutePath.EndsWith(".dat") ? CompressUtil.Compress(answer) : answer, willBlock: false);
+        return Task.CompletedTask;
     }
 
     public sealed record Received(string Method, string Address, string Query, string Body, Dictionary<string, string> Headers);

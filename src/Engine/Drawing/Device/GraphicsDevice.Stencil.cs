@@ -49,8 +49,11 @@ partial class GraphicsDevice
         Gl.StencilMask(0xff);
         Gl.ClearStencil(0);
         Gl.Clear(ClearBufferMask.StencilBufferBit);
-        stencil = (MaskMode.Write, default);
+        ForgetStencil();
     }
+
+    /// <summary>The next drawing sets everything anew.</summary>
+    public void ForgetStencil() => stencil = (MaskMode.Write, default);
 
     static GLEnum Comparison(byte value) => value switch
     {

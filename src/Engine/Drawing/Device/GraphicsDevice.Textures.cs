@@ -68,15 +68,50 @@ partial class GraphicsDevice
     {
         if (page.Framebuffer == 0)
         {
+            var isNew = page.Handle == 0 && page.Data == null;
             Bind(page);
             page.Framebuffer = Gl.GenFramebuffer();
             Gl.BindFramebuffer(FramebufferTarget.Framebuffer, page.Framebuffer);
             ForgetTarget();
             Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, page.Handle, 0);
-            Gl.ClearColor(0, 0, 0, 0);
-            SetCut(null);
-            Gl.Clear(ClearBufferMask.ColorBufferBit);
+            if (isNew)
+            {
+                SetCut(null);
+                Gl.ClearColor(0, 0, 0, 0);
+                Gl.Clear(ClearBufferMask.ColorBufferBit);
+            }
         }
         return new GpuTarget(page.Framebuffer, 0, 0, page.Width, page.Height, page);
+    }
+
+    /// <summary>Copies pixels of a target into a page. What the page keeps in main memory is fetched when asked for.</summary>
+    public void Copy(in GpuTarget from, int x, int y, int width, int height, TexturePage to, int toX, int toY)
+    {
+        SetTarget(from);
+        Bind(to);
+        Gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, toX, toY, from.X + x, from.Y + y, (uint)width, (uint)height);
+        to.IsAhead = to.KeepData;
+    }
+
+    /// <summary>Straight colours, the bottom row first.</summary>
+    public Pixels Read(in GpuTarget from)
+    {
+        var pixels = new Pixels(from.Width, from.Height);
+        ReadPremultiplied(from, pixels.Data);
+        for (var i = 0; i < pixels.Data.Length; i++) pixels.Data[i] = pixels.Data[i].Straight;
+        return pixels;
+    }
+
+    /// <summary>Brings the pixels in main memory up to date with what was drawn or copied on the device.</summary>
+    public void Fetch(TexturePage page)
+    {
+        if (page.Data != null) ReadPremultiplied(TargetOf(page), page.Data);
+        page.IsAhead = false;
+    }
+
+    unsafe void ReadPremultiplied(in GpuTarget from, Color32[] into)
+    {
+        SetTarget(from);
+        fixed (Color32* first = into) Gl.ReadPixels(from.X, from.Y, (uint)from.Width, (uint)from.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 }

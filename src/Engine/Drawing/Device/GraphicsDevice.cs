@@ -27,6 +27,7 @@ sealed partial class GraphicsDevice
         Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         Stream = new VertexStream(Gl);
+        Direct = new DrawList(this);
     }
 
     public GL Gl { get; }
@@ -39,6 +40,9 @@ sealed partial class GraphicsDevice
     public int LargestSide { get; }
 
     public VertexStream Stream { get; }
+
+    /// <summary>For what is drawn at once, outside the lists of the cameras.</summary>
+    public DrawList Direct { get; }
 
     /// <summary>Since the start; the difference over a frame is what it needed.</summary>
     public int DrawCalls { get; set; }
@@ -91,6 +95,7 @@ sealed partial class GraphicsDevice
     /// <summary>Clears the target alone, not what lies around it.</summary>
     public void Clear(Color color)
     {
+        SetStencil(MaskMode.None, null);
         if (target.Framebuffer == 0)
         {
             if (!cutting) Gl.Enable(EnableCap.ScissorTest);

@@ -17,7 +17,15 @@ public class SpriteRenderer : WorldRenderer
 
     /// <summary>Where it shows relative to all <see cref="SpriteMask"/>s that its camera sees.</summary>
     [Layout("mask")]
-    public MaskMode MaskMode { get; set; }
+    public MaskMode MaskMode
+    {
+        get;
+        set
+        {
+            field = value;
+            StencilState.IsUsed |= value != MaskMode.None;
+        }
+    }
 
     public override Box Bounds => Sprite is { Gone: false } sprite
         ? Box.Around(sprite.Area, Placement.ToWorldMatrix)

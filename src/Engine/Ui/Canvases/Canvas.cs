@@ -90,6 +90,8 @@ public partial class Canvas : Renderable, IUiComponent
     /// <summary>Screen pixels for each unit of the canvas.</summary>
     public float ScaleFactor => Root is var root ? MathF.Min(root.ViewSize.X / root.ReferenceSize.X, root.ViewSize.Y / root.ReferenceSize.Y) : 1;
 
+    internal override bool ChoosesView => true;
+
     public override bool IsOverlay => Root.IsOverMode;
 
     public override Camera? OnlyCamera => Root is { mode: CanvasMode.Camera } root ? root.Camera : null;
