@@ -38,6 +38,8 @@ build() {
   mkdir -p artifacts
   touch "$stamp.new"
   dotnet build "$(ls -d src/"$1" tests/"$1" 2>/dev/null)" -c Release -v q --nologo >&2
+  # It checks the layouts against the classes: they must be the new ones.
+  dotnet build src/ContentBuilder -c Release -v q --nologo >&2
   build_content
   mv "$stamp.new" "$stamp"
 }
@@ -47,7 +49,6 @@ build_all() {
 }
 
 build_content() {
-  [ -e artifacts/bin/ContentBuilder/release/content-builder ] || dotnet build src/ContentBuilder -c Release -v q --nologo >&2
   artifacts/bin/ContentBuilder/release/content-builder >&2
 }
 
