@@ -38,8 +38,6 @@ build() {
   mkdir -p artifacts
   touch "$stamp.new"
   dotnet build "$(ls -d src/"$1" tests/"$1" 2>/dev/null)" -c Release -v q --nologo >&2
-  # It checks the layouts against the classes: they must be the new ones.
-  dotnet build src/ContentBuilder -c Release -v q --nologo >&2
   build_content
   mv "$stamp.new" "$stamp"
 }
@@ -49,6 +47,8 @@ build_all() {
 }
 
 build_content() {
+  # It reads layouts with the program's own classes: an old one would not know the new ones.
+  dotnet build src/ContentBuilder -c Release -v q --nologo >&2
   artifacts/bin/ContentBuilder/release/content-builder >&2
 }
 

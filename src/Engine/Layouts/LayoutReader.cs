@@ -55,11 +55,11 @@ public sealed partial class LayoutReader
         if (root.Attribute("name") == null) prototype.Name = name[(name.LastIndexOf('/') + 1)..];
         layout.RunLinks();
         foreach (var link in layout.lastLinks) link();
-        // What is set last may name elements too.
         layout.RunLinks();
         return new Template(name, prototype) { Ids = layout.ids };
     }
 
+    /// <summary>What "Set" sets at the end may be references again.</summary>
     void RunLinks()
     {
         foreach (var link in links) link();
