@@ -27,9 +27,10 @@ public partial class ShowHideTween : BaseScript
 
     public void ShowImmediately()
     {
-        if (onShowHideAction == OnShowHideAction.SetActiveInactive) Object.Active = true;
         Initialize();
+        // First, because the end of a hiding that still runs switches the object off.
         KillSequence();
+        if (onShowHideAction == OnShowHideAction.SetActiveInactive) Object.Active = true;
         SetPose(show: true);
     }
 
@@ -99,9 +100,9 @@ public partial class ShowHideTween : BaseScript
 
     void Begin(Sequence moving, ShieldObject shield, bool show)
     {
-        if (show && onShowHideAction == OnShowHideAction.SetActiveInactive) Object.Active = true;
         KillSequence();
         sequence = moving;
+        if (show && onShowHideAction == OnShowHideAction.SetActiveInactive) Object.Active = true;
         if (!Object.IsGone() && !Object.ActiveInHierarchy)
         {
             Debug.LogWarning($"{(show ? "Show" : "Hide")} tween is not displayed, because the object is inactive in the hierarchy: {Object.Name}");
