@@ -15,6 +15,9 @@ public sealed class DrawStep : IStep
 {
     const int Processes = 4;
 
+    /// <summary>Raise it when the list of drawings is kept in another form.</summary>
+    const string Format = "1";
+
     public string Name => "pictures";
 
     public void Run(Build build)
@@ -42,7 +45,7 @@ public sealed class DrawStep : IStep
     static Dictionary<string, string> Fingerprints(Build build, string skills)
     {
         var sources = new ScriptSources();
-        string common = new Fingerprint().Add(Build.Version).AddFile(Path.Combine(build.Content, "package-lock.json"))
+        string common = new Fingerprint().Add(Format).AddFile(Path.Combine(build.Content, "package-lock.json"))
             .AddFile(Path.Combine(build.Content, "art/draw.mjs")).End();
         return build.Files("art/families", "*.mjs").ToDictionary(
             file => Path.GetFileNameWithoutExtension(file.Name),

@@ -33,6 +33,7 @@ public sealed class MasterDataStep : IStep
         if (HasPictures)
         {
             AddPictures(build, draft);
+            Wardrobe.Deliver(build, draft.Garments);
             new NeededNames(build, draft).Ask();
         }
     }

@@ -27,6 +27,12 @@ public static class Const
     public static Color HalvoBlack { get; } = new Color32(34, 19, 37, 255);
 
     public static DateTime changeDayDateTime { get; } = new(2018, 1, 1, 5, 0, 0);
+    /// <summary>A party: three characters of different jobs with eight cards each.</summary>
+    public const int NumOfCharacterInMatching = 3;
+    public const int TypeOfJobInMatching = 3;
+    public const int NumOfCardInDeck = 8;
+
+    public const string EmptyTeamName = "チーム未所属";
 
     public static string GetVersionString() => "1.002001";
 }

@@ -37,4 +37,6 @@ public static class SoundData
         ButtonSe.TapToStart => "se_game_start",
         _ => throw new ArgumentException("Undefined Se:" + (int)se),
     };
+
+    public enum Bgm { Faction1 = 21, Faction2 = 22, Faction3 = 23, Faction4 = 24, Faction5 = 25 }
 }

@@ -10,18 +10,19 @@ public static class SkillTexts
     public static string Explain(SkillData skill, bool isArea, IReadOnlyList<EffectLine> effects, int level)
     {
         var text = new StringBuilder();
-        foreach (var effect in effects)
+        for (int i = 0; i < effects.Count; i++)
         {
-            bool isFirst = text.Length == 0;
+            var effect = effects[i];
+            bool isFirst = i == 0;
             string who = effect.OnSelf || skill.targetType == Skill.TargetType.Self ? "自分"
                 : isFirst ? Target(skill.targetType, isArea)
                 : skill.targetType is Skill.TargetType.Opponent or Skill.TargetType.AllOpponents ? "相手" : "対象";
-            text.Append(isFirst ? "" : "さらに").Append(Duration(effect)).Append(effect.Word.Sentence
+            text.Append(i switch { 0 => "", 1 => "さらに", _ => "そして" }).Append(Duration(effect)).Append(effect.Word.Sentence
                 .Replace("{who}", who)
                 .Replace("{hits}", effect.Hits is { } hits ? $"{hits}連続" : "")
                 .Replace("{n}", effect.Amounts[level - 1].ToString())).Append('。');
         }
-        return text.ToString();
+        return text.Append(skill.ignoresBlocking ? "間に人がいても届く。" : "").ToString();
     }
 
     static string Duration(EffectLine effect) => (effect.Turns, effect.Uses) switch

@@ -1,7 +1,15 @@
+using Ardun;
+using Ardun.Assets;
+using Engine;
+
 namespace Halvo.Models.Data;
 
-public partial class AdventureEmoticonMasterData : NamedMasterRow<AdventureEmoticonMasterData>
+public class AdventureEmoticonMasterData : NamedMasterRow<AdventureEmoticonMasterData>
 {
     public string path { get; set; }
     public string sePath { get; set; }
+
+    public bool hasSe => !string.IsNullOrEmpty(sePath);
+
+    public Operation<Asset<Sprite>> LoadAsync(SceneObject? owner) => RowPictures.Load(path, path, owner);
 }

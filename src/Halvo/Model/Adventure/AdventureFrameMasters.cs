@@ -1,8 +1,15 @@
+using System.Collections.Generic;
+using System.Linq;
+
 namespace Halvo.Models.Data;
 
-public partial class AdventureFrameSetMasterData : NamedMasterRow<AdventureFrameSetMasterData>
+public class AdventureFrameSetMasterData : NamedMasterRow<AdventureFrameSetMasterData>
 {
     public int frameCount { get; set; }
+
+    /// <summary>In the order of the table: scripts count frames by it.</summary>
+    public List<AdventureFrameMasterData> GetFramesData() =>
+        MasterData.adventureframemasters.Where(row => row.adventureFrameSetId == id).ToList();
 }
 
 public class AdventureFrameMasterData : MasterRow<AdventureFrameMasterData>

@@ -1,10 +1,15 @@
+using System.Linq;
+
 namespace Halvo.Models.Data;
 
-public partial class ArenaRankMasterData : MasterRow<ArenaRankMasterData>
+public class ArenaRankMasterData : MasterRow<ArenaRankMasterData>
 {
     public User.ArenaRankCode rankCode { get; set; }
     public int? rankNo { get; set; }
     public int? starCount { get; set; }
+
+    public static ArenaRankMasterData? Get(User.ArenaRankCode rankCode, int? rankNo) =>
+        MasterData.arenarankmasters.FirstOrDefault(row => row.rankCode == rankCode && row.rankNo == rankNo);
 }
 
 public class ArenaRankRewardSectionData : MasterRow<ArenaRankRewardSectionData>

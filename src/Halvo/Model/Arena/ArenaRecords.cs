@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Ardun.Util;
 
 namespace Halvo.Models.Data;
 
@@ -22,7 +23,7 @@ public class ArenaRentalCharacterInfoData
     public List<SkillCardData> skillCards { get; set; }
 }
 
-public partial class ArenaRoomData : IdentifiableLong
+public class ArenaRoomData : IdentifiableLong
 {
     public long id { get; set; }
     public ArenaRoom.PrivacyType privacyType { get; set; }
@@ -30,9 +31,11 @@ public partial class ArenaRoomData : IdentifiableLong
     public long? password { get; set; }
     public DateTime matchingCancelAt { get; set; }
     public bool isRematchRoom { get; set; }
+
+    public void UpdateUserId(long userId) => this.userId = userId;
 }
 
-public partial class ArenaRoomUserData
+public class ArenaRoomUserData
 {
     public long userId { get; set; }
     public string name { get; set; }
@@ -40,6 +43,15 @@ public partial class ArenaRoomUserData
     public UserArenaRankData arenaRank { get; set; }
     public BattleRoom.StageSide? stageSide { get; set; }
     public DateTime joinedAt { get; set; }
+
+    /// <summary>The player, until the server tells who is there.</summary>
+    public void SetupSelf(UserArenaRankData arenaRank)
+    {
+        var user = MyUserData.Instance!.user;
+        (userId, name, userSymbolSettingData) = (user.id, user.name, user.userSymbolSettingData);
+        this.arenaRank = arenaRank;
+        joinedAt = DateTimeUtil.Now;
+    }
 }
 
 public class ArenaRoomUserInfoForPostBattleData : UserWithMainCharacterAvatarData

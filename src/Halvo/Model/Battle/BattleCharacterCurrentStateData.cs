@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class BattleCharacterCurrentStateData : IdentifiableLong
+public class BattleCharacterCurrentStateData : IdentifiableLong
 {
     public long id { get; set; }
     public BattleCharacter.Status status { get; set; }

@@ -21,7 +21,7 @@ public class BattleRoomDetailedData : BattleRoomData
     public BattleRoomScoreData? scoreInfo { get; set; }
 }
 
-public partial class BattleRoomCurrentStateData
+public class BattleRoomCurrentStateData
 {
     public long battleRoomId { get; set; }
     public int chainGauge { get; set; }

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Halvo.Models.Data;
 
-public partial class MoveActionData : IComparable<MoveActionData>
+public class MoveActionData : IComparable<MoveActionData>
 {
     public long battleCharacterId { get; set; }
     public long actionNumber { get; set; }
@@ -17,6 +17,18 @@ public partial class MoveActionData : IComparable<MoveActionData>
     public BurnEffectData? burnEffect { get; set; }
     [JsonIgnore] public bool isPreMove { get; set; }  // local: predicted, not yet confirmed by the server
     [JsonIgnore] public bool isCancelling { get; set; }  // local: takes back a move that the server refused
+
+    /// <summary>The player's own move before the server has answered; its number is below 0.</summary>
+    public static MoveActionData CreatePreMove(long battleCharacterId, long actionNumber, int fromX, int fromY, int toX, int toY, bool isCancelling) => new()
+    {
+        battleCharacterId = battleCharacterId,
+        actionNumber = actionNumber,
+        actionNumbers = [],
+        moveFrom = new PointData(fromX, fromY),
+        moveTo = new PointData(toX, toY),
+        isPreMove = true,
+        isCancelling = isCancelling,
+    };
 
     public int CompareTo(MoveActionData? other) => other is null ? 1 : actionNumber.CompareTo(other.actionNumber);
 }

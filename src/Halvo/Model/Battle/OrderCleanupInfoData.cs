@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class OrderCleanupInfoData
+public class OrderCleanupInfoData
 {
     public List<DamageOverTimeEffectData> damageOverTimeEffects { get; set; }
     public List<HealOverTimeEffectData> healOverTimeEffects { get; set; }

@@ -1,30 +1,48 @@
 namespace Halvo.Models.Data;
 
-public partial class DamageOverTimeEffectData
+public class DamageOverTimeEffectData
 {
     public long battleCharacterId { get; set; }
     public int damage { get; set; }
+
+    /// <summary>Local action numbers of these effects lie around it.</summary>
+    public const int BASE_ACTION_NUMBER_OF_DOT = -20001;
+
+    public DamageOverTimeEffectData()
+    {
+    }
+
+    public DamageOverTimeEffectData(long battleCharacterId, int damage) => (this.battleCharacterId, this.damage) = (battleCharacterId, damage);
 }
 
-public partial class HealOverTimeEffectData
+public class HealOverTimeEffectData
 {
     public long battleCharacterId { get; set; }
     public int healHp { get; set; }
+
+    /// <summary>Local action numbers of these effects lie around it.</summary>
+    public const int BASE_ACTION_NUMBER_OF_HOT = -10001;
+
+    public HealOverTimeEffectData()
+    {
+    }
+
+    public HealOverTimeEffectData(long battleCharacterId, int healHp) => (this.battleCharacterId, this.healHp) = (battleCharacterId, healHp);
 }
 
-public partial class BurnEffectData
+public class BurnEffectData
 {
     public long battleCharacterId { get; set; }
     public int damage { get; set; }
 }
 
-public partial class NeutralizedSkillEffectData
+public class NeutralizedSkillEffectData
 {
     public BattleCharacter.SkillEffectType type { get; set; }
 }
 
 /// No record of the protocol contains it.
-public partial class SpecialEffectData
+public class SpecialEffectData
 {
     public enum Type { AttackPowerUp = 1, Covering = 2, CoveredBy = 3 }
 

@@ -2,13 +2,13 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class BattleCategoryScoreData
+public class BattleCategoryScoreData
 {
     public Battle.ScoreCategory scoreCategory { get; set; }
     public int score { get; set; }
 }
 
-public partial class BattleRoomScoreData
+public class BattleRoomScoreData
 {
     public int totalScore { get; set; }
     public List<BattleCategoryScoreData> categoryScores { get; set; }

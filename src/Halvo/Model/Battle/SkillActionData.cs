@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -21,4 +22,15 @@ public partial class SkillActionData
     public Skill.ValueType? skillValueType { get; set; }
     public int? skillValue { get; set; }
     public long selectedTargetBattleCharacterId { get; set; }
+
+    private SkillData? _skillData;
+
+    public SkillData? skillData => _skillData ??= SkillData.Get(skillId);
+
+    /// <summary>The performer announced this attack beforehand.</summary>
+    [JsonIgnore] public bool isAttackWarningSkill { get; private set; }
+
+    public void SetIsAttackWarningSkill(int? warningSkillId) => isAttackWarningSkill = warningSkillId == skillData?.id;
+
+    public override string ToString() => Json.Write(this, indented: true);
 }

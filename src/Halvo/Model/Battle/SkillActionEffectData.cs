@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -39,4 +40,6 @@ public partial class SkillActionEffectData
     public int? warningSkillId { get; set; }
     public int? warningSkillLevel { get; set; }
     public int? absorbApAmount { get; set; }
+
+    public override string ToString() => Json.Write(this, indented: true);
 }

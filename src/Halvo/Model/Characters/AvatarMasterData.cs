@@ -1,8 +1,11 @@
 using System.Collections.Generic;
+using Ardun;
+using Ardun.Assets;
+using Engine;
 
 namespace Halvo.Models.Data;
 
-public partial class AvatarMasterData : MasterRow<AvatarMasterData>
+public class AvatarMasterData : MasterRow<AvatarMasterData>
 {
     public Character.AvatarType avatarType { get; set; }
     public string avatarFileName { get; set; }
@@ -11,4 +14,10 @@ public partial class AvatarMasterData : MasterRow<AvatarMasterData>
     public List<string> avatarReadyMotionNames { get; set; }
     public List<string> avatarDyingMotionNames { get; set; }
     public string avatarRunMotionName { get; set; }
+
+    /// <summary>The plain head.</summary>
+    public Operation<Asset<Sprite>> LoadFaceAsync(SceneObject? owner) => RowPictures.Load("chara_face_normal", avatarFileName, owner);
+
+    /// <summary>The small portrait.</summary>
+    public Operation<Asset<Sprite>> LoadRealFaceAsync(SceneObject? owner) => RowPictures.Load("chara_face_real", avatarFileName, owner);
 }

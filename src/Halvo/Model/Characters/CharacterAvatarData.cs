@@ -3,7 +3,7 @@ using System;
 namespace Halvo.Models.Data;
 
 /// <summary>What is needed to draw a character in its gear.</summary>
-public class CharacterAvatarData : CharacterMinimumData
+public class CharacterAvatarData : CharacterMinimumData, IHalvoAvatarRenderingData
 {
     public EquippedBattleItemData? equippedBattleItem { get; set; }
     public EquippedVisualBattleItemData? equippedVisualBattleItem { get; set; }

@@ -1,9 +1,10 @@
 using System;
+using Engine;
 
 namespace Halvo.Models.Data;
 
 /// <summary>The player's own character.</summary>
-public partial class CharacterLargeData : CharacterNormalData
+public class CharacterLargeData : CharacterNormalData
 {
     public int baseHp { get; set; }
     public int basePower { get; set; }
@@ -13,6 +14,16 @@ public partial class CharacterLargeData : CharacterNormalData
     public int equippedCost { get; set; }
     public int limitBreakLevel { get; set; }
     public int unlockedLimitBreakLevel { get; set; }
+
+    private bool? _isFavorite;
+
+    /// <summary>Marked by the player on this device.</summary>
+    [JsonIgnore]
+    public bool isFavorite
+    {
+        get => _isFavorite ??= MyUserData.LoadCharacterFavorite(id);
+        set => MyUserData.SaveCharacterFavorite(id, (_isFavorite = value).Value);
+    }
 
     public bool isUseVisualEquip => equippedVisualBattleItem is { } worn
         && (worn.tops ?? worn.glove ?? worn.bottoms ?? worn.shoes) is not null;

@@ -1,4 +1,7 @@
 using System.Collections.Generic;
+using Ardun;
+using Ardun.Assets;
+using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -25,6 +28,8 @@ public class CharacterMasterData : MasterRow<CharacterMasterData>, BattlePlayerM
     public JobData? job => _job ??= JobData.Get(jobId);
     public MovingRangeData? movingRange => _movingRange ??= MovingRangeData.Get(movingRangeId);
     public NpcData? npc => _npc ??= NpcData.Get(npcId);
+
+    public Operation<Asset<Sprite>>? LoadFaceAsync(SceneObject? owner) => avatarMaster?.LoadFaceAsync(owner);
 
     public string MoveCoolTimeDisplayString() => moveCoolTimeMs switch
     {

@@ -1,8 +1,9 @@
 using System.Collections.Generic;
+using Engine;
 
 namespace Halvo.Models.Data;
 
-public partial class GrowthTreeMasterData : MasterRow<GrowthTreeMasterData>
+public class GrowthTreeMasterData : MasterRow<GrowthTreeMasterData>
 {
     public int characterMasterId { get; set; }
     public GrowthTree.GrowthType growthType { get; set; }
@@ -13,4 +14,19 @@ public partial class GrowthTreeMasterData : MasterRow<GrowthTreeMasterData>
     public int requiredLimitBreakLevel { get; set; }
 
     public string GetLabel() => $"{growthType.GetLabel()}+{value}";
+
+    // The two flags come with every call and change nothing: each state has one picture
+    public Sprite? GetSpriteUnlock(bool isUnlocked, bool isLimitBreaked) => GetSprite(IconPath);
+    public Sprite? GetSpriteLock(bool isUnlocked, bool isLimitBreaked) => GetSprite(IconPath + "_locked");
+    public Sprite? GetSpriteBlank(bool isUnlocked, bool isLimitBreaked) => GetSprite(IconPath + "_blank");
+
+    private string IconPath => $"CharaGrowthTree/NodeIcon/node_icn_{growthType.ToString().ToLowerInvariant()}";
+
+    public Sprite? GetSprite(string path)
+    {
+        if (Engine.Assets.Load<Sprite>(path) is { } sprite)
+            return sprite;
+        Debug.LogErrorFormat("NotFound : {0}", path);
+        return null;
+    }
 }

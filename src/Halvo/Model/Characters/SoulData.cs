@@ -1,6 +1,10 @@
+using Ardun;
+using Ardun.Assets;
+using Engine;
+
 namespace Halvo.Models.Data;
 
-public partial class SoulData : MasterRow<SoulData>
+public class SoulData : MasterRow<SoulData>
 {
     public string name { get; set; }
     public Soul.Type type { get; set; }
@@ -12,6 +16,9 @@ public partial class SoulData : MasterRow<SoulData>
     private ProductData? _productData;
 
     public ProductData productData => _productData ??= new ProductData(this);
+
+    public Operation<Asset<Sprite>> LoadThumbnailAsync(SceneObject? owner, CancellationToken? cancellationToken = null) =>
+        RowPictures.Require("soul_icon", $"icon_soul_{id}", owner, cancellationToken);
 }
 
 public class RequiredSoulData

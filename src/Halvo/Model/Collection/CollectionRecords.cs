@@ -24,7 +24,9 @@ public class UserCollectionWishMinimumData : IdentifiableLong
     public DateTime expiresAt { get; set; }
 }
 
-public partial class UserCollectionWishWithUserData : UserCollectionWishMinimumData
+public class UserCollectionWishWithUserData : UserCollectionWishMinimumData
 {
     public UserMinimumData user { get; set; }
+
+    public CollectionPartsData? collectionPartsData => CollectionPartsData.GetById(collectionPartsId);
 }

@@ -1,21 +1,33 @@
+using System.Collections.Generic;
+using System.Linq;
+
 namespace Halvo.Models.Data;
 
-public partial class EventMissionMasterData : MasterRow<EventMissionMasterData>
+public class EventMissionMasterData : MasterRow<EventMissionMasterData>
 {
     public int eventMasterId { get; set; }
     public int missionId { get; set; }
+
+    public static EventMissionMasterData? FindByMissionId(int missionId) =>
+        MasterData.eventmissionmasters.FirstOrDefault(row => row.missionId == missionId);
 }
 
-public partial class EventGachaMasterData : MasterRow<EventGachaMasterData>
+public class EventGachaMasterData : MasterRow<EventGachaMasterData>
 {
     public int eventMasterId { get; set; }
     public int gachaId { get; set; }
+
+    public static IEnumerable<EventGachaMasterData> FindByEventMasterId(int eventMasterId) =>
+        MasterData.eventgachamasters.Where(row => row.eventMasterId == eventMasterId).OrderBy(row => row.id);
 }
 
-public partial class EventCollectionMasterData : MasterRow<EventCollectionMasterData>
+public class EventCollectionMasterData : MasterRow<EventCollectionMasterData>
 {
     public int eventMasterId { get; set; }
     public int collectionId { get; set; }
+
+    public static EventCollectionMasterData? FindByCollectionMasterId(int collectionMasterId) =>
+        MasterData.eventcollectionmasters.FirstOrDefault(row => row.collectionId == collectionMasterId);
 }
 
 public class EventLoginBonusMasterData : MasterRow<EventLoginBonusMasterData>

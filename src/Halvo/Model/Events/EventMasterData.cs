@@ -1,8 +1,10 @@
 using System;
+using Ardun.Util;
+using Halvo.Util;
 
 namespace Halvo.Models.Data;
 
-public partial class EventMasterData : MasterRow<EventMasterData>, Term
+public class EventMasterData : MasterRow<EventMasterData>, Term
 {
     public DateTime startAt { get; set; }
     public DateTime endAt { get; set; }
@@ -13,4 +15,6 @@ public partial class EventMasterData : MasterRow<EventMasterData>, Term
     public bool isGacha { get; set; }
     public bool isCollection { get; set; }
     public DateTime? teaserStartAt { get; set; }
+
+    public bool IsTeaserOpen() => teaserStartAt is { } teaser && DateTimeUtil.Now.Between(teaser, startAt);
 }

@@ -1,8 +1,10 @@
 namespace Halvo.Models.Data;
 
-public partial class FactionRankData
+public class FactionRankData
 {
     public int factionId { get; set; }
     public int rank { get; set; }
     public int totalFlagCount { get; set; }
+
+    public FactionData? factionData => FactionData.Get(factionId);
 }

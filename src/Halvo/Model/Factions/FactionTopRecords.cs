@@ -21,8 +21,10 @@ public class FactionQuickAnnouncementData : IdentifiableLong
     public DateTime createdAt { get; set; }
 }
 
-public partial class FactionCommandChatData : ChatData
+public class FactionCommandChatData : ChatData
 {
     public string title { get; set; }
     public bool isDisplayFactionTop { get; set; }
+
+    public void SetIsDisplayFactionTop(bool isDisplay) => isDisplayFactionTop = isDisplay;
 }

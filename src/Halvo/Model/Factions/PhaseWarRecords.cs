@@ -1,25 +1,40 @@
 using System.Collections.Generic;
+using Engine;
+
 
 namespace Halvo.Models.Data;
 
-public partial class PhaseWarEntryData
+public class PhaseWarEntryData
 {
     public int factionId { get; set; }
     public long score { get; set; }
     public int npcId { get; set; }
     public Npc.FacialExpressionType facialExpressionType { get; set; }
+
+    public FactionData? faction => FactionData.Get(factionId);
 }
 
-public partial class PhaseWarFactionData
+public class PhaseWarFactionData
 {
     public int factionId { get; set; }
     public long score { get; set; }
+
+    public FactionData? faction => FactionData.Get(factionId);
+
+    public static PhaseWarFactionData CreateDummy(int factionId, long score) => new() { factionId = factionId, score = score };
 }
 
-public partial class PhaseWarSituationData
+public class PhaseWarSituationData
 {
     public PhaseWarFactionData ally { get; set; }
     public PhaseWarFactionData opponent { get; set; }
+
+    /// <summary>With random scores; the first argument plays no part.</summary>
+    public static PhaseWarSituationData CreateDummy(PhaseWarSituationData? situation, int allyFactionId, int opponentFactionId) => new()
+    {
+        ally = PhaseWarFactionData.CreateDummy(allyFactionId, Rng.Range(0, 999999)),
+        opponent = PhaseWarFactionData.CreateDummy(opponentFactionId, Rng.Range(0, 999999)),
+    };
 }
 
 public class PhaseWarForScheduleData : Identifiable

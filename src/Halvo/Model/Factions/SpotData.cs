@@ -1,8 +1,11 @@
 using System.Collections.Generic;
+using Ardun;
+using Ardun.Assets;
+using Engine;
 
 namespace Halvo.Models.Data;
 
-public partial class SpotData : MasterRow<SpotData>
+public class SpotData : MasterRow<SpotData>
 {
     public string name { get; set; }
     public string description { get; set; }
@@ -14,4 +17,12 @@ public partial class SpotData : MasterRow<SpotData>
     public int mapX { get; set; }
     public int mapY { get; set; }
     public int adventureBackgroundId { get; set; }
+
+    public SpotGradeMasterData? spotGradeMasterData => SpotGradeMasterData.GetByGradeId(gradeId);
+
+    public AdventureBackgroundMasterData? adventureBackgroundMasterData => AdventureBackgroundMasterData.Get(adventureBackgroundId);
+
+    public Operation<Asset<Sprite>> LoadSpotAsync(SceneObject? owner) => adventureBackgroundMasterData!.LoadAsync(owner);
+
+    public static Operation<Asset<Sprite>> LoadSpotAsync(SceneObject? owner, int spotId) => Get(spotId)!.LoadSpotAsync(owner);
 }

@@ -1,7 +1,11 @@
 namespace Halvo.Models.Data;
 
-public partial class GachaBattleItemData
+public class GachaBattleItemData
 {
     public int battleItemId { get; set; }
     public string odds { get; set; }
+
+    public float oddsFloat => GachaOdds.Read(odds);
+
+    public BattleItemData? battleItemMasterData => BattleItemData.Get(battleItemId);
 }

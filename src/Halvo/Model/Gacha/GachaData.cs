@@ -1,8 +1,13 @@
 using System;
+using System.Linq;
+using Ardun;
+using Ardun.Assets;
+using Engine;
+using Halvo.Util;
 
 namespace Halvo.Models.Data;
 
-public partial class GachaData : MasterRow<GachaData>, Term
+public class GachaData : MasterRow<GachaData>, Term
 {
     public string name { get; set; }
     public int sortOrder { get; set; }
@@ -23,4 +28,17 @@ public partial class GachaData : MasterRow<GachaData>, Term
     public int? multipleLimitedCount { get; set; }
     public string npcWords { get; set; }
     public string? link { get; set; }
+
+    public bool IsOpen(DateTime now) => now.Between(startAt, endAt);
+
+    public bool HasLink() => !string.IsNullOrEmpty(link);
+
+    public static bool HasEventGacha(DateTime now) => MasterData.gachas.Any(gacha => gacha.IsOpen(now) && gacha.isEvent);
+
+    /// <summary>For gachas that take tickets.</summary>
+    public Operation<Asset<Sprite>> LoadGachaTicketIconAsync(SceneObject? owner, CancellationToken? cancellationToken = null)
+    {
+        Debug.Assert(ticketItemId is not null && consumeType == Gacha.ConsumeType.Ticket, "消費アイテムはガチャチケットではない");
+        return ItemData.Get(ticketItemId)!.LoadThumbnailAsync(owner, cancellationToken);
+    }
 }

@@ -1,6 +1,10 @@
+using Ardun;
+using Ardun.Assets;
+using Engine;
+
 namespace Halvo.Models.Data;
 
-public partial class ItemData : MasterRow<ItemData>
+public class ItemData : MasterRow<ItemData>
 {
     public string name { get; set; }
     public Item.Category category { get; set; }
@@ -10,4 +14,7 @@ public partial class ItemData : MasterRow<ItemData>
     private ProductData? _productData;
 
     public ProductData productData => _productData ??= new ProductData(this);
+
+    public Operation<Asset<Sprite>> LoadThumbnailAsync(SceneObject? owner, CancellationToken? cancellationToken = null) =>
+        RowPictures.Require("item_icon", $"icon_item_{id}", owner, cancellationToken);
 }

@@ -39,6 +39,7 @@ public partial class ClientDataJsonResponse
             typeof(ClientDataJsonResponse).GetMethod(fill, BindingFlags.Static | BindingFlags.NonPublic)!
                 .MakeGenericMethod(row).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [table.GetValue(this)], null);
         }
+        MasterData.OnReplaced();
     }
 
     private static void FillKeyed<TRow>(List<TRow>? rows) where TRow : class, IUnique<int> => (rows ?? []).CreateTable();

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Ardun.Data;
+using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -17,8 +18,18 @@ public static partial class MasterData
     public static string strategyWikiUrl { get; internal set; }
     public static string rubyDescription { get; internal set; }
 
+    /// <summary>Pages of an outside streaming service; the game has none.</summary>
+    public const string mirrativViewingUrl = "", mirrativBroadcastingUrl = "";
+
     /// <summary>The switches of the last required-version answer; null before it.</summary>
     public static List<FeatureSwitchData>? featureSwitches { get; set; }
+
+    /// <summary>New rows are in the tables: what was made from the old ones is to be made anew.</summary>
+    internal static event Action? Replaced;
+
+    static MasterData() => EngineHost.Reset += () => Replaced?.Invoke();
+
+    internal static void OnReplaced() => Replaced?.Invoke();
 
     public static DataTable<TRow> Table<TRow>() where TRow : class => GameDb.TableExists<TRow>()
         ? GameDb.From<TRow>()

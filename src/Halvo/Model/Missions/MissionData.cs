@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class MissionData : Identifiable, Product
+public class MissionData : Identifiable, Product
 {
     public int id { get; set; }
     public int productNumber { get; set; }
@@ -16,6 +16,8 @@ public partial class MissionData : Identifiable, Product
     public string? link { get; set; }
     public int sortOrder { get; set; }
     public List<MissionIncentiveData> products { get; set; }
+
+    public ProductDataWithAmount GetRewardProductData() => new(productType, productNumber, amount, productParameters);
 }
 
 public class MissionIncentiveData : Product

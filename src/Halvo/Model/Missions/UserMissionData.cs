@@ -26,7 +26,9 @@ public class OrdealUserMissionData : UserMissionData
     public int? eventId { get; set; }
 }
 
-public partial class OrdealMissionInfoData : OrdealMissionInfo
+public class OrdealMissionInfoData : OrdealMissionInfo
 {
     public List<OrdealUserMissionData> missions { get; set; }
+
+    public void SetData(List<OrdealUserMissionData> list) => missions = list;
 }

@@ -1,6 +1,11 @@
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+
 namespace Halvo.Models.Data;
 
-public partial class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
+/// <summary>A line that somebody says on some screen.</summary>
+public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
 {
     public int npcId { get; set; }
     public string sceneName { get; set; }
@@ -10,4 +15,49 @@ public partial class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
     public bool lipSync { get; set; }
     public string cvName { get; set; }
     public string words { get; set; }
+
+    /// <summary>Speaks when a screen asks for nobody and for a line that does not exist.</summary>
+    private const int DefaultNpcId = 9001;
+
+    public NpcWordsMasterData()
+    {
+    }
+
+    public NpcWordsMasterData(int npcId, string words) => (this.npcId, this.words) = (npcId, words);
+
+    public CharacterImageBase.MouthTweenType mouthTweenType =>
+        lipSync ? CharacterImageBase.MouthTweenType.Tweening : CharacterImageBase.MouthTweenType.WillStopAfterClose;
+
+    /// <summary>The lines of a scene, never none: a missing one is an empty line.</summary>
+    public static List<NpcWordsMasterData> GetDatas(string sceneName, int? npcId = null, int? situationNumber = null)
+    {
+        var lines = MasterData.npcwordsmasters.Where(row => row.sceneName == sceneName && (npcId is null || row.npcId == npcId)
+            && (situationNumber is null || row.situationNumber == situationNumber)).ToList();
+        if (lines.Count > 0)
+            return lines;
+        Debug.LogErrorFormat("台詞が見つかりません sceneName: {0} npcId: {1} situationNumber: {2}",
+            sceneName, npcId?.ToString() ?? "null", situationNumber?.ToString() ?? "null");
+        return [CreateDummy(npcId ?? DefaultNpcId)];
+    }
+
+    /// <summary>One of the lines.</summary>
+    public static NpcWordsMasterData GetData(string sceneName, int? npcId = null, int? situationNumber = null) =>
+        MathUtil.SelectRandom(GetDatas(sceneName, npcId, situationNumber))!;
+
+    public static NpcWordsMasterData? GetDataById(int npcWordsId) => Get(npcWordsId);
+
+    public static NpcWordsMasterData CreateDummy(int npcId) => new(npcId, "");
+
+    public void SetWords(string words) => this.words = words;
+
+    /// <summary>One of the line's voices, or nothing.</summary>
+    public string GetPlayVoiceName() => string.IsNullOrEmpty(cvName) || Json.Read<VoiceData>(cvName.Replace("\"\"", "\""))?.Voices is not { Length: > 0 } voices
+        ? ""
+        : MathUtil.SelectRandom(voices)!;
+
+    /// <summary>How voices stand in <see cref="cvName"/>, every quote doubled.</summary>
+    public class VoiceData
+    {
+        public string[] Voices { get; set; }
+    }
 }

@@ -16,6 +16,9 @@ public static partial class MyUserData
 
     public static void UpdateGachaDraw(UserGachaDrawData data) => _gachaDrawDict[data.gachaId] = data;
 
+    /// <summary>For another account.</summary>
+    public static void ForgetGachaDraws() => _gachaDrawDict.Clear();
+
     public static void UpdateGachaDraw(List<UserGachaDrawData>? list)
     {
         foreach (var data in list ?? []) UpdateGachaDraw(data);

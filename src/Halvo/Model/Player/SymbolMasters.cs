@@ -1,8 +1,10 @@
 using System;
+using System.Linq;
+using Engine;
 
 namespace Halvo.Models.Data;
 
-public partial class UserSymbolMasterData : MasterRow<UserSymbolMasterData>
+public class UserSymbolMasterData : MasterRow<UserSymbolMasterData>
 {
     public string name { get; set; }
     public int sortOrder { get; set; }
@@ -14,6 +16,10 @@ public partial class UserSymbolMasterData : MasterRow<UserSymbolMasterData>
     public int? receiveContextValue2 { get; set; }
     public DateTime? startAt { get; set; }
     public DateTime? endAt { get; set; }
+
+    /// <summary>The part that comes with a character.</summary>
+    public static UserSymbolMasterData? GetByCharacterMasterId(int characterId) => MasterData.usersymbolmasters.FirstOrDefault(
+        row => row.receiveContextType == UserSymbol.ReceiveContextType.CharacterReceive && row.receiveContextValue1 == characterId);
 }
 
 public class TeamSymbolMasterData : MasterRow<TeamSymbolMasterData>

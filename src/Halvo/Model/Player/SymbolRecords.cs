@@ -3,20 +3,24 @@ using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
-public partial class UserSymbolData : IdentifiableLong
+public class UserSymbolData : IdentifiableLong
 {
     public long id { get; set; }
     public int userSymbolMasterId { get; set; }
     public int havingAmount { get; set; }
     public DateTime acquiredAt { get; set; }
+
+    public UserSymbolMasterData? userSymbolMaster => UserSymbolMasterData.Get(userSymbolMasterId);
 }
 
-public partial class TeamSymbolData : IdentifiableLong
+public class TeamSymbolData : IdentifiableLong
 {
     public long id { get; set; }
     public int teamSymbolMasterId { get; set; }
     public int havingAmount { get; set; }
     public DateTime acquiredAt { get; set; }
+
+    public TeamSymbolMasterData? teamSymbolMaster => TeamSymbolMasterData.Get(teamSymbolMasterId);
 }
 
 public class UserSymbolListResponse

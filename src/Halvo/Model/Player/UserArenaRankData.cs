@@ -1,6 +1,6 @@
 namespace Halvo.Models.Data;
 
-public partial class UserArenaRankData
+public class UserArenaRankData
 {
     public User.ArenaRankCode rankCode { get; set; }
     public int? rankNo { get; set; }
@@ -10,4 +10,9 @@ public partial class UserArenaRankData
     public int? rankOfRanking { get; set; }
     public int? score { get; set; }
     public int? winCount { get; set; }
+
+    public ArenaRankMasterData? arenaRankMaster => ArenaRankMasterData.Get(rankCode, rankNo);
+
+    /// <summary>Stars to the next rank.</summary>
+    public int? requiredStarCount => arenaRankMaster?.starCount;
 }

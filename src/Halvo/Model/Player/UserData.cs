@@ -15,12 +15,16 @@ public class UserMinimumData : IdentifiableLong
     public DateTime lastAccessedAt { get; set; }
 }
 
-public partial class UserNormalData : UserMinimumData
+public class UserNormalData : UserMinimumData
 {
     public int coin { get; set; }
     public int ruby { get; set; }
     public string comment { get; set; }
     public int maxFriendCount { get; set; }
+
+    public void UpdateRuby(DevoteResponse response) => ruby = response.rubyHavingAmount;
+
+    public void UpdateRuby(SpotEnhanceResponse response) => ruby = response.rubyHavingAmount;
 }
 
 public class UserLargeData : UserNormalData

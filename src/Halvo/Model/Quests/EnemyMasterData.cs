@@ -1,6 +1,10 @@
+using Ardun;
+using Ardun.Assets;
+using Engine;
+
 namespace Halvo.Models.Data;
 
-public partial class EnemyMasterData : MasterRowLong<EnemyMasterData>, BattlePlayerMaster
+public class EnemyMasterData : MasterRowLong<EnemyMasterData>, BattlePlayerMaster
 {
     public int npcId { get; set; }
     public int movingRangeId { get; set; }
@@ -17,4 +21,6 @@ public partial class EnemyMasterData : MasterRowLong<EnemyMasterData>, BattlePla
     public AvatarMasterData? avatarMaster => enemyVisualMaster?.avatarMaster;
     public MovingRangeData? movingRange => _movingRange ??= MovingRangeData.Get(movingRangeId);
     public NpcData? npc => _npc ??= NpcData.Get(npcId);
+
+    public Operation<Asset<Sprite>>? LoadFaceAsync(SceneObject? owner) => enemyVisualMaster?.LoadFaceAsync(owner);
 }

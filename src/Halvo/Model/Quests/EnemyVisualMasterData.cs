@@ -1,6 +1,10 @@
+using Ardun;
+using Ardun.Assets;
+using Engine;
+
 namespace Halvo.Models.Data;
 
-public partial class EnemyVisualMasterData : MasterRow<EnemyVisualMasterData>
+public class EnemyVisualMasterData : MasterRow<EnemyVisualMasterData>
 {
     public int avatarMasterId { get; set; }
     public int topsAssetBundleId { get; set; }
@@ -11,4 +15,6 @@ public partial class EnemyVisualMasterData : MasterRow<EnemyVisualMasterData>
     private AvatarMasterData? _avatarMaster;
 
     public AvatarMasterData? avatarMaster => _avatarMaster ??= AvatarMasterData.Get(avatarMasterId);
+
+    public Operation<Asset<Sprite>>? LoadFaceAsync(SceneObject? owner) => avatarMaster?.LoadFaceAsync(owner);
 }

@@ -1,8 +1,12 @@
 using System;
+using Ardun;
+using Ardun.Assets;
+using Engine;
+using Halvo.Util;
 
 namespace Halvo.Models.Data;
 
-public partial class MarketItemLargeData : MasterRow<MarketItemLargeData>, Term
+public class MarketItemLargeData : MasterRow<MarketItemLargeData>, Term
 {
     public DateTime startAt { get; set; }
     public DateTime endAt { get; set; }
@@ -16,4 +20,8 @@ public partial class MarketItemLargeData : MasterRow<MarketItemLargeData>, Term
     public string campaignExplanation { get; set; }
     public int imageId { get; set; }
     public Platform.Number platformNumber { get; set; }
+
+    public bool isOpen(DateTime now) => now.Between(startAt, endAt);
+
+    public Operation<Asset<Sprite>> LoadIconAsync(SceneObject? owner) => RowPictures.Require("shop_icon", $"stone_icon_{imageId}", owner);
 }

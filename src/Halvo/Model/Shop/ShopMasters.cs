@@ -1,30 +1,42 @@
+using System.IO;
+using Ardun;
+using Ardun.Assets;
+using Engine;
+
 namespace Halvo.Models.Data;
 
-public partial class ExchangeStoneToCoinData : MasterRow<ExchangeStoneToCoinData>
+public class ExchangeStoneToCoinData : MasterRow<ExchangeStoneToCoinData>
 {
     public int stone { get; set; }
     public int coin { get; set; }
     public int bonusCoin { get; set; }
     public string explanation { get; set; }
     public int imageId { get; set; }
+
+    public Operation<Asset<Sprite>> LoadIconAsync(SceneObject? owner) => RowPictures.Require("shop_icon", $"coin_icon_{imageId}", owner);
 }
 
-public partial class ShopProductMultiData : MasterRow<ShopProductMultiData>
+public class ShopProductMultiData : MasterRow<ShopProductMultiData>
 {
     public string name { get; set; }
     public string explanation { get; set; }
     public int stone { get; set; }
     public int sortOrder { get; set; }
     public int imageId { get; set; }
+
+    public Operation<Asset<Sprite>> LoadIconAsync(SceneObject? owner) => RowPictures.Find("shop_icon", $"shop_icon_{imageId}", owner)
+        ?? Operation<Asset<Sprite>>.Fault(new FileNotFoundException("AssetBundleDatabaseError"));
 }
 
-public partial class ShopProductContentData : MasterRow<ShopProductContentData>, Product
+public class ShopProductContentData : MasterRow<ShopProductContentData>, Product
 {
     public int productNumber { get; set; }
     public Product.Type productType { get; set; }
     public ProductParametersData? productParameters { get; set; }
     public int amount { get; set; }
     public int shopProductMultiId { get; set; }
+
+    public ItemData? itemData => ItemData.Get(productNumber);
 }
 
 public class ShopAgeAuthTypeLimitAmountData

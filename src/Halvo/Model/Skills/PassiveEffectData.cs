@@ -5,6 +5,9 @@ public class PassiveEffectData
     public PassiveEffect.Type type { get; set; }
     public int? count { get; set; }
 
+    /// <summary>No passive effect.</summary>
+    public const int PASSIVE_EFFECT_TYPE_NO_VALUE = 0;
+
     private string? _invokeDescription;
 
     /// <summary>Empty when the effect's kind has no text.</summary>

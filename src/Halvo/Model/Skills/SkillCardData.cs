@@ -1,7 +1,9 @@
 using System;
+using System.Collections.Generic;
 
 namespace Halvo.Models.Data;
 
+/// <summary>A skill that the player owns.</summary>
 public partial class SkillCardData : IdentifiableLong, DateModifiedAudit
 {
     public long id { get; set; }
@@ -16,4 +18,37 @@ public partial class SkillCardData : IdentifiableLong, DateModifiedAudit
     public int? skillValueBase { get; set; }  // for every other character
     public int? totalGotCount { get; set; }
     public SkillEffectForDisplayData? effectedSkillEffectForDisplay { get; set; }
+
+    private SkillData? _skillMasterData;
+    private List<SkillLevelMasterData>? _skillLevelMasters;
+    private SkillCharacterBonusMasterData? _skillCharacterBonus;
+
+    public SkillData? skillMasterData => _skillMasterData ??= SkillData.Get(skillId);
+
+    public List<SkillLevelMasterData>? skillLevelMasters =>
+        _skillLevelMasters ??= MasterData.GetSkillLevelMasterDatas(skillMasterData?.rarity, skillMasterData?.classType);
+
+    public SkillEffectMasterData? skillEffectMasterData => SkillEffectMasterData.Find(skillId, skillLevel);
+
+    public SkillCharacterBonusMasterData? skillCharacterBonus => _skillCharacterBonus ??= SkillCharacterBonusMasterData.Get(skillId);
+
+    public bool IsNew(DateTime now) => now - createdAt < TimeSpan.FromDays(1);
+
+    /// <summary>Shows an equip or a detach before the server answers.</summary>
+    public void SetEquippedCharacterId(long id) => equippedCharacterId = id;
+
+    /// <summary>Copies collected beyond what the card's level asked for.</summary>
+    public int GetCurrentCount() => totalGotCount is { } total ? total - (FindLevel(skillLevel)?.requiredTotalSkillCardCount ?? 0) : 0;
+
+    public bool GetCanLevelUpToNextLevel()
+    {
+        if (FindLevel(skillLevel) is not { } current || FindLevel(skillLevel + 1) is not { } next || totalGotCount is not { } total)
+            return false;
+        var player = MyUserData.Instance!;
+        return player.user.coin >= current.requiredCoinToNextLevel && total >= next.requiredTotalSkillCardCount
+            && current.requiredSoulToNextLevelInfo.TrueForAll(price =>
+                (player.userSouls.Find(soul => soul.soulId == price.soulId)?.havingAmount ?? 0) >= price.requiredAmount);
+    }
+
+    private SkillLevelMasterData? FindLevel(int level) => skillLevelMasters?.Find(row => row.level == level);
 }

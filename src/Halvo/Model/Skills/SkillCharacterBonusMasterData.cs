@@ -1,8 +1,15 @@
+using System.Linq;
+
 namespace Halvo.Models.Data;
 
-public partial class SkillCharacterBonusMasterData : MasterRow<SkillCharacterBonusMasterData>
+/// <summary>The kind of character that a card suits best.</summary>
+public class SkillCharacterBonusMasterData : MasterRow<SkillCharacterBonusMasterData>
 {
     public int skillId { get; set; }
     public int characterMasterId { get; set; }
     public string displayText { get; set; }
+
+    /// <summary>By the skill, not by the row's own number.</summary>
+    public static new SkillCharacterBonusMasterData? Get(int skillId) =>
+        MasterData.skillcharacterbonusmasters.FirstOrDefault(row => row.skillId == skillId);
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Halvo.Models.Data;
 
@@ -10,6 +11,19 @@ public class SkillEffectTypeMasterData : MasterRow<SkillEffectTypeMasterData>
     public bool iconIsHiddenForAll { get; set; }
     public bool iconIsHiddenForEnemy { get; set; }
     public List<int> motionEffectSeriesIds { get; set; }
+
+    private static readonly Dictionary<BattleCharacter.SkillEffectType, List<BattleSkillEffectData>> _skillEffectsDictionary = [];
+
+    static SkillEffectTypeMasterData() => MasterData.Replaced += _skillEffectsDictionary.Clear;
+
+    /// <summary>What is shown when a character gets the effect; null when the tables do not know it.</summary>
+    public static List<BattleSkillEffectData>? GetSkillEffects(BattleCharacter.SkillEffectType effectType)
+    {
+        if (!_skillEffectsDictionary.TryGetValue(effectType, out var effects) && FindByEffectType(effectType) is { } row)
+            _skillEffectsDictionary[effectType] = effects =
+                SkillMotionEffectData.EnumerateBySeriesId(row.motionEffectSeriesIds).Select(effect => effect.skillEffectData).ToList();
+        return effects;
+    }
 
     public static SkillEffectTypeMasterData? FindByEffectType(BattleCharacter.SkillEffectType effectType)
     {

@@ -1,13 +1,21 @@
 namespace Halvo.Models.Data;
 
-public partial class ChatUserData
+public class ChatUserData
 {
     public UserMinimumData user { get; set; }
     public CharacterMinimumData mainCharacter { get; set; }
+
+    public void SetupUser(UserMinimumData user) => this.user = user;
+
+    public void SetupMainPlayer(CharacterMinimumData character) => mainCharacter = character;
 }
 
-public partial class MentionToUserData
+public class MentionToUserData
 {
     public UserMinimumData user { get; set; }
     public CharacterMinimumData mainCharacter { get; set; }
+
+    public void SetupUser(UserMinimumData user) => this.user = user;
+
+    public void SetupMainPlayer(CharacterMinimumData character) => mainCharacter = character;
 }

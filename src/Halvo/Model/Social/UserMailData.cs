@@ -2,7 +2,7 @@ using System;
 
 namespace Halvo.Models.Data;
 
-public partial class UserMailData : IdentifiableLong
+public class UserMailData : IdentifiableLong
 {
     public long id { get; set; }
     public string subject { get; set; }
@@ -14,4 +14,6 @@ public partial class UserMailData : IdentifiableLong
     public UserMinimumData? userData { get; set; }
     public bool? canDelete { get; set; }
     public bool? isRead { get; set; }
+
+    public string GetCreatedAtString(DateTime now) => createdAt.ToListText(now);
 }

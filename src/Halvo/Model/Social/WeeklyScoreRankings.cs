@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Halvo.Util;
 
 namespace Halvo.Models.Data;
 
@@ -23,11 +24,13 @@ public class WeeklyScoreRankingResponse
     public List<WeeklyScoreRankingForListData> weeklyScoreRankingList { get; set; }
 }
 
-public partial class WeeklyScoreRankingRewardSectionData : MasterRow<WeeklyScoreRankingRewardSectionData>, Term
+public class WeeklyScoreRankingRewardSectionData : MasterRow<WeeklyScoreRankingRewardSectionData>, Term
 {
     public DateTime startAt { get; set; }
     public DateTime endAt { get; set; }
     public int lowestRank { get; set; }
+
+    public bool IsOpen(DateTime now) => now.Between(startAt, endAt);
 }
 
 public class WeeklyScoreRankingRewardSectionProductData : MasterRow<WeeklyScoreRankingRewardSectionProductData>, Product

@@ -6,7 +6,7 @@ public interface ChallengeMaster
 }
 
 /// <summary>A goal of a scenario and what reaching it for the first time gives.</summary>
-public abstract class ChallengeMasterRow<TRow> : MasterRow<TRow>, ChallengeMaster, Product
+public abstract class ChallengeMasterRow<TRow> : MasterRow<TRow>, ChallengeMaster, IStoryChallengeMasterData, Product
     where TRow : ChallengeMasterRow<TRow>
 {
     public int productNumber { get; set; }
@@ -14,6 +14,10 @@ public abstract class ChallengeMasterRow<TRow> : MasterRow<TRow>, ChallengeMaste
     public ProductParametersData? productParameters { get; set; }
     public int amount { get; set; }
     public string description { get; set; }
+
+    private ProductDataWithAmount? _productDataWithAmount;
+
+    public ProductDataWithAmount productDataWithAmount => _productDataWithAmount ??= new(productType, productNumber, amount, null);
 }
 
 public class GameStoryChallengeMasterData : ChallengeMasterRow<GameStoryChallengeMasterData>;

@@ -1,8 +1,14 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
+using Ardun;
+using Ardun.Assets;
+using Engine;
+using Halvo.Util;
 
 namespace Halvo.Models.Data;
 
-public partial class EventStoryEpisodeMasterData : MasterRow<EventStoryEpisodeMasterData>, Term
+public class EventStoryEpisodeMasterData : MasterRow<EventStoryEpisodeMasterData>, Term
 {
     public DateTime startAt { get; set; }
     public DateTime endAt { get; set; }
@@ -11,4 +17,40 @@ public partial class EventStoryEpisodeMasterData : MasterRow<EventStoryEpisodeMa
     public Story.DifficultyType difficultyType { get; set; }
     public int episodeNumber { get; set; }
     public int eventMasterId { get; set; }
+
+    public enum EpisodeImageType { FullSize = 0, ListItemSize = 1, StoryTopSize = 2 }
+
+    public List<EventStoryMasterData> eventStoryMasterDatas =>
+        MasterData.eventstorymasters.Where(row => row.eventStoryEpisodeMasterId == id).OrderBy(row => row.scenarioNumber).ToList();
+
+    public int totalStoryCount => eventStoryMasterDatas.Count;
+
+    public string difficultyTypeLabel => Label(difficultyType);
+
+    /// <summary>What one must clear first.</summary>
+    public string previousDifficultyTypeLabel => Label(difficultyType - 1);
+
+    public bool IsOpen(DateTime now) => now.Between(startAt, endAt);
+
+    public static bool HasEventStory(DateTime now) => MasterData.eventstoryepisodemasters.Any(row => row.IsOpen(now));
+
+    public Operation<Asset<Sprite>> LoadEpisodeImageAsync(SceneObject? owner, EpisodeImageType imageType)
+    {
+        var size = imageType switch
+        {
+            EpisodeImageType.FullSize => "full_size",
+            EpisodeImageType.ListItemSize => "list_item_size",
+            EpisodeImageType.StoryTopSize => "story_top_size",
+            _ => throw new ArgumentOutOfRangeException(nameof(imageType), "unknown EpisodeImageType"),
+        };
+        return RowPictures.Load($"event_episode_image_{imageId}", $"event_episode_image_{imageId}_{size}", owner);
+    }
+
+    private static string Label(Story.DifficultyType difficulty) => difficulty switch
+    {
+        Story.DifficultyType.Normal => "ノーマル",
+        Story.DifficultyType.Hard => "ハード",
+        Story.DifficultyType.Expert => "エキスパート",
+        _ => "",
+    };
 }

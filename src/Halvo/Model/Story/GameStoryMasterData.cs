@@ -1,7 +1,37 @@
+using System;
+using System.Linq;
+
 namespace Halvo.Models.Data;
 
-public partial class GameStoryMasterData : StoryMasterRow<GameStoryMasterData>
+/// <summary>A scenario of the main story.</summary>
+public class GameStoryMasterData : StoryMasterRow<GameStoryMasterData>
 {
     public int gameStoryEpisodeMasterId { get; set; }
     public int? unlockCharacterStoryMasterId { get; set; }
+
+    public GameStoryEpisodeMasterData? gameStoryEpisodeMasterData => GameStoryEpisodeMasterData.Get(gameStoryEpisodeMasterId);
+
+    public override string episodeTitle => gameStoryEpisodeMasterData!.title;
+
+    /// <summary>The character whose story clearing this scenario opens.</summary>
+    public int? unlockCharacterId => CharacterStoryMasterData.Get(unlockCharacterStoryMasterId)?.characterStoryEpisodeMasterData?.characterMasterId;
+
+    public static GameStoryMasterData? GetByNumber(int episodeNumber, int scenarioNumber) => MasterData.gamestorymasters.FirstOrDefault(
+        row => row.scenarioNumber == scenarioNumber && row.gameStoryEpisodeMasterData?.episodeNumber == episodeNumber);
+
+    public override bool IsTutorial() => gameStoryEpisodeMasterId == MasterData.Constant.TUTORIAL_FIRST_EPISODE_MASTER_ID;
+
+    /// <summary>Two scenarios teach something until the player has understood it.</summary>
+    public bool IsTutorialOnlyOnce() => IsTutorialOnlyOnceForAuto() || IsTutorialOnlyOnceForPin();
+
+    public bool IsTutorialOnlyOnceForAuto() =>
+        IsLesson(MasterData.Constant.TUTORIAL_FOR_AUTO_GAME_STORY_ID, state => state.isTutorialForAutoPassed);
+
+    public bool IsTutorialOnlyOnceForPin() =>
+        IsLesson(MasterData.Constant.TUTORIAL_FOR_PIN_GAME_STORY_ID, state => state.isTutorialForPinPassed);
+
+    protected override IStoryChallengeMasterData? FindChallenge(int? challengeId) => GameStoryChallengeMasterData.Get(challengeId);
+
+    private bool IsLesson(int storyId, Func<StoryState, bool> isPassed) =>
+        gameStoryEpisodeMasterData is not null && id == storyId && !isPassed(StoryState.Obtain());
 }

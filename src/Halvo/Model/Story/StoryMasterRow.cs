@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Halvo.Models.Data;
 
 /// <summary>The stored fields of a scenario of any kind.</summary>
@@ -16,7 +18,7 @@ public interface StoryMaster
 }
 
 /// <summary>A scenario. Its ids grow along the story: everything below the last unlocked one counts as cleared.</summary>
-public abstract class StoryMasterRow<TRow> : MasterRow<TRow>, StoryMaster where TRow : StoryMasterRow<TRow>
+public abstract class StoryMasterRow<TRow> : MasterRow<TRow>, StoryMaster, IStoryMasterData where TRow : StoryMasterRow<TRow>
 {
     public Story.Type type { get; set; }
     public int? questId { get; set; }
@@ -28,4 +30,18 @@ public abstract class StoryMasterRow<TRow> : MasterRow<TRow>, StoryMaster where 
     public int? thirdChallengeMasterId { get; set; }
     public int? completeChallengeMasterId { get; set; }
     public Story.EnemyType? enemyType { get; set; }
+
+    public abstract string episodeTitle { get; }
+
+    public IStoryChallengeMasterData? firstChallengeData => FindChallenge(firstChallengeMasterId);
+    public IStoryChallengeMasterData? secondChallengeData => FindChallenge(secondChallengeMasterId);
+    public IStoryChallengeMasterData? thirdChallengeData => FindChallenge(thirdChallengeMasterId);
+    public IStoryChallengeMasterData? completeChallengeData => FindChallenge(completeChallengeMasterId);
+
+    public virtual bool IsTutorial() => false;
+
+    /// <summary>Of several scenarios with the quest the last.</summary>
+    public static TRow? FindByQuestId(int questId) => MasterData.Table<TRow>().LastOrDefault(row => row.questId == questId);
+
+    protected abstract IStoryChallengeMasterData? FindChallenge(int? challengeId);
 }

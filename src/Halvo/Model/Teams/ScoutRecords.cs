@@ -23,12 +23,14 @@ public class TeamScoutRequestWithUserData
     public TeamScoutRequestMinimumData scoutRequest { get; set; }
 }
 
-public partial class UserScoutWithRequirementData
+public class UserScoutWithRequirementData
 {
     public UserNormalData user { get; set; }
     public TeamMinimumData? team { get; set; }
     public long? teamScoutRequestId { get; set; }
     public TeamRequirementData requirement { get; set; }
+
+    public void SetTeamScoutRequestId(long? id) => teamScoutRequestId = id;
 }
 
 public class UserScoutData

@@ -36,10 +36,12 @@ public class TeamActivityData : IdentifiableLong, DateModifiedAudit
     public TeamActivityMetaData data { get; set; }
 }
 
-public partial class TeamActivityMetaData
+public class TeamActivityMetaData
 {
     public long? roomId { get; set; }
     public long? userId { get; set; }
     public string userName { get; set; }
     public int? characterMasterId { get; set; }
+
+    public void SetCreateRoomId(long roomId) => this.roomId = roomId;
 }

@@ -1,9 +1,11 @@
 using System;
+using Ardun.ServiceModel;
+using Halvo.Net;
 
 namespace Halvo.Models.Data;
 
 /// <summary>What the player reads when a call fails, and what happens then.</summary>
-public partial class ErrorData : MasterRow<ErrorData>
+public class ErrorData : MasterRow<ErrorData>
 {
     public string name { get; set; }
     public Error.ActionType actionType { get; set; }
@@ -34,6 +36,14 @@ public partial class ErrorData : MasterRow<ErrorData>
         var row = Get(errorCode) ?? CreateUnknownError(errorCode);
         return string.IsNullOrEmpty(overrideMessage) ? row : CreateOverrideError(overrideMessage, row.actionType);
     }
+
+    /// <summary>Why a call failed, if it was the server or the way to it.</summary>
+    public static ErrorData? GetFromException(Exception? e) => e switch
+    {
+        ServiceFailedException failed => Get(failed.Response.ErrorCode, ""),
+        StatusCodeException status => status.errorData,
+        _ => null,
+    };
 
     public static ErrorData CreateUnknownError(int errorCode) =>
         Create($"定義されていないエラーが発生しました [{errorCode}]", Error.ActionType.ReturnToTop);

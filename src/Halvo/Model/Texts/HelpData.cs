@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using System.Text;
+using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -13,6 +14,17 @@ public class HelpData : MasterRow<HelpData>
     public Platform.Number platformNumber { get; set; }
     public string osVersion { get; set; }
     public string body { get; set; }
+
+    public HelpData()
+    {
+    }
+
+    /// <summary>A page from a text that is built into the program.</summary>
+    public HelpData(string title, string resourceFileName)
+    {
+        this.title = title;
+        body = $"<post>{Assets.Load<TextAsset>("Helps/" + resourceFileName)?.Text}</post>";
+    }
 
     public bool isCategory => string.IsNullOrEmpty(body);
 

@@ -2,6 +2,7 @@ using System.IO;
 using Ardun.Data;
 using Ardun.Util;
 using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo.Models.Service;
 
@@ -35,6 +36,7 @@ public sealed partial class UserService
         BaseScene.instance?.bootManager?.InvalidateCache();
         var uuid = keepUuid ? DeviceInfo.GetUuid() : null;
         Preferences.DeleteAll();
+        MyUserData.ForgetGachaDraws();
         if (uuid != null) DeviceInfo.SetUuid(uuid);
         Preferences.Save();
         PersistentData.Clean();
