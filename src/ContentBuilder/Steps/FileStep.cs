@@ -15,6 +15,7 @@ public sealed class FileStep : IStep
         [".xml"] = PackKind.Layout,
         [".comp"] = PackKind.Composition,
         [".clip"] = PackKind.Clip,
+        [".animator"] = PackKind.Animator,
         [".skel"] = PackKind.Skeleton,
         [".wav"] = PackKind.Sound,
     };
@@ -32,9 +33,26 @@ public sealed class FileStep : IStep
 
     static void Add(Build build, string pack, string name, string file)
     {
-        if (Kinds.TryGetValue(Path.GetExtension(name), out var kind))
+        if (Path.GetExtension(name) == ".skeleton")
+            AddSkeleton(build, pack, name, file);
+        else if (Kinds.TryGetValue(Path.GetExtension(name), out var kind))
             build.AddFile(pack, name, kind, file);
         else
             build.Error($"{file}: nothing in the program reads files of this kind");
+    }
+
+    /// <summary>The authors' form of a skeleton becomes the compact one.</summary>
+    static void AddSkeleton(Build build, string pack, string name, string file)
+    {
+        try
+        {
+            string key = build.Cache.Make(new Fingerprint().Add(Build.Version).Add(typeof(SkeletonText).Module.ModuleVersionId.ToString()).AddFile(file).End(), () =>
+                PackBlob.Compressed(SkeletonWriter.Write(SkeletonText.Parse(Path.GetFileNameWithoutExtension(name), File.ReadAllText(file), file))));
+            build.Assets.Add(new Asset(pack, Path.ChangeExtension(name, ".skel"), PackKind.Skeleton, key));
+        }
+        catch (LayoutException error)
+        {
+            build.Error(error.Message);
+        }
     }
 }

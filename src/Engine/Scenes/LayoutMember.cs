@@ -23,6 +23,8 @@ public sealed class LayoutMember
 
     public Type Type { get; }
 
+    internal MemberInfo Member => (MemberInfo?)this.field ?? property!;
+
     public object? Get(object target) => field != null ? field.GetValue(target) : property!.GetValue(target);
 
     public void Set(object target, object? value)

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
@@ -6,6 +7,9 @@ namespace Engine;
 /// <summary>Calls by name, for services that only know names.</summary>
 public static class Messages
 {
+    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> methods = new();
+    static readonly Func<(Type, string), MethodInfo?> find = Find;
+
     /// <summary>Calls a public method on the components of a named object in the next input phase. Unknown targets are ignored. Any thread.</summary>
     public static void Send(string objectName, string method, string text = "") =>
         MainThread.Post(() => Deliver(objectName, method, text));
@@ -19,11 +23,17 @@ public static class Messages
     /// <summary>Calls a public method with a text, or without argument if it takes none. False if there is no such method.</summary>
     public static bool Call(Component component, string method, string text)
     {
-        const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
-        var type = component.GetType();
-        var target = type.GetMethod(method, Public, [typeof(string)]) ?? type.GetMethod(method, Public, Type.EmptyTypes);
-        if (target == null) return false;
-        Guard.Run(() => target.Invoke(component, BindingFlags.DoNotWrapExceptions, null, target.GetParameters().Length == 0 ? null : [text], null));
+        if (methods.GetOrAdd((component.GetType(), method), find) is not { } target) return false;
+        Invoke(component, target, text);
         return true;
+    }
+
+    static void Invoke(Component component, MethodInfo target, string text) =>
+        Guard.Run(() => target.Invoke(component, BindingFlags.DoNotWrapExceptions, null, target.GetParameters().Length == 0 ? null : [text], null));
+
+    static MethodInfo? Find((Type Type, string Method) wanted)
+    {
+        const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
+        return wanted.Type.GetMethod(wanted.Method, Public, [typeof(string)]) ?? wanted.Type.GetMethod(wanted.Method, Public, Type.EmptyTypes);
     }
 }

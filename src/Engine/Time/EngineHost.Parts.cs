@@ -6,6 +6,7 @@ public sealed partial class EngineHost
     void AddParts()
     {
         Add(new TweenPart());
+        Add(new AnimationPart());
         Add(new PlatformPart());
         Add(new ParticlePart());
         Add(new PointerPart());

@@ -50,7 +50,32 @@ public class SocialCallTests
         await player.Post("chat/faction_command_chat/delete", ("chat_id", command.id));
         Assert.Empty((await player.Get("chat/faction_command_chat/list")).As<FactionCommandChatListResponse>().chats);
         foreach (var path in new[] { "faction/quick_announcement_list", "season/info", "arena/top_info" }) await player.Get(path);
+        await player.Post("faction/transfer_top_info");
+        await player.Post("faction/transfer_execute", ("target_faction_id", 3));
+        var moved = await player.Client.Info();
+        Assert.Equal((3, null), (moved.user.factionId, moved.team));
         player.Covered(SocialCalls.All, FactionCalls.All);
+    }
+
+    [Fact]
+    public async Task Rankings_page_by_page()
+    {
+        using var player = await CheckedPlayer.Begin();
+        player.House.Server.Developer.SetClock(new System.DateTime(2030, 5, 15, 12, 0, 0));
+        async Task<long[]> Rows(string part, params (string, object?)[] query) =>
+            (await player.Get($"ranking/weekly_score_ranking/{part}", query)).As<WeeklyScoreRankingResponse>().weeklyScoreRankingList.Select(row => row.userId).ToArray();
+        var (top, second) = (await Rows("top", ("target_rank", null)), await Rows("top", ("target_rank", 21)));
+        Assert.Equal((20, 20, 40), (top.Length, second.Length, top.Union(second).Count()));
+        Assert.Equal(second, await Rows("top", ("lower_than_user_id", top[^1])));
+        Assert.Equal(top, await Rows("top", ("upper_than_user_id", second[0])));
+        Assert.Empty(await Rows("top", ("upper_than_user_id", top[0])));
+        Assert.Empty(await Rows("around_self"));
+        Assert.Equal(5, (await Rows("friend")).Length);
+        foreach (var path in new[] { "user_merit_point_ranking/top", "user_merit_point_ranking/around_self", "user_merit_point_ranking/friend", "team_merit_point_ranking/top", "team_merit_point_ranking/around_my_team" })
+            await player.Get($"ranking/{path}");
+        await player.Get("arena/ranking/top", ("ranking_season_type", 1));
+        Assert.Contains((await player.Get("arena/ranking/around_self", ("ranking_season_type", 1))).As<ArenaRankingResponse>().arenaRankingList, row => row.userId == 1001);
+        player.Covered(RankingCalls.All);
     }
 
     [Fact]

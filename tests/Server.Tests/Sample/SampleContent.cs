@@ -10,16 +10,22 @@ namespace Server.Tests;
 /// <summary>A world just large enough for the rules: three characters, a dozen of everything else.</summary>
 static class SampleContent
 {
-    public static readonly string Folder = Environment.GetEnvironmentVariable("TRYCONTENT") ?? Write();
+    public static readonly string Folder = Write();
 
     static string Write()
     {
-        var folder = Path.Combine(Path.GetTempPath(), $"server-test-content-{Environment.ProcessId}");
         var (document, world) = (Filled(new ClientDataJsonResponse()), Filled(new WorldDocument()));
         SampleFighters.Fill(document, world);
         SampleGoods.Fill(document);
         SampleStories.Fill(document, world);
         SamplePeople.Fill(document, world);
+        return Save("sample", document, world);
+    }
+
+    /// <returns>A content folder that lasts as long as the tests.</returns>
+    public static string Save(string name, ClientDataJsonResponse document, WorldDocument world)
+    {
+        var folder = Path.Combine(Path.GetTempPath(), $"server-test-{name}-{Environment.ProcessId}");
         Directory.CreateDirectory(Path.Combine(folder, "documents"));
         File.WriteAllBytes(Path.Combine(folder, "documents", "master.json"), Json.WriteBytes(document));
         File.WriteAllBytes(Path.Combine(folder, "documents", "world.json"), Json.WriteBytes(world));

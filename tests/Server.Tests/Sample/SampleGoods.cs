@@ -17,7 +17,7 @@ static class SampleGoods
             ["max_user_coin_amount"] = 9_999_999, ["max_user_stone_amount"] = 9_999_999, ["max_user_item_amount"] = 9_999_999,
             ["max_user_battle_item_amount"] = 300, ["max_collection_parts_user_item_amount"] = 99, ["max_collection_parts_trade_amount"] = 5,
             ["max_collection_parts_trade_count"] = 3, ["star_piece_item_id"] = StarPiece, ["tutorial_gacha_id"] = TutorialGacha, ["tutorial_skill_id"] = 3000,
-            ["tutorial_main_character_id"] = 1, ["max_mail_send_body_width"] = 400, ["max_scout_requesting_count"] = 10, ["need_recover_tiredness_point_second"] = 600,
+            ["tutorial_main_character_id"] = 1, ["max_mail_send_body_width"] = 400, ["max_scout_requesting_count"] = 10, ["need_recover_tiredness_point_second"] = 600, ["faction_max_possible_transfer_num"] = 3,
         };
         foreach (var (key, value) in constants) document.constants.Add(new ConstData { constantKey = key, constantValue = value });
         foreach (var (id, category) in new[]

@@ -11,6 +11,10 @@ internal sealed record TweenMath<T>(Func<T, T, double, T> Mix, Func<T, T, T> Add
 
 internal static class TweenMath
 {
+    public static bool Knows(Type type) =>
+        type == typeof(float) || type == typeof(double) || type == typeof(int) || type == typeof(long) || type == typeof(Vector2)
+        || type == typeof(Vector3) || type == typeof(Color) || type == typeof(Quaternion);
+
     public static object Of(Type type)
     {
         if (type == typeof(float)) return new TweenMath<float>(static (a, b, t) => (float)(a + (b - a) * t), static (a, b) => a + b, MathF.Round);

@@ -18,4 +18,5 @@ public enum PackKind : byte
     Atlas,
     Clip,
     Material,
+    Animator,
 }

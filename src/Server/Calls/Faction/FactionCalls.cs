@@ -2,5 +2,5 @@ namespace Halvo.Server;
 
 static class FactionCalls
 {
-    public static readonly Call[] All = [new FactionTopInfo(), new QuickAnnouncementList(), new SeasonInfo(), new ArenaTopInfo()];
+    public static readonly Call[] All = [new FactionTopInfo(), new TransferTopInfo(), new TransferExecute(), new QuickAnnouncementList(), new SeasonInfo(), new ArenaTopInfo()];
 }

@@ -12,7 +12,7 @@ sealed class FactionTopInfo() : PostCall("faction/top_info")
         var (world, player, now) = (request.World, request.Player, request.Now);
         var (wars, today, week) = (new Wars(world, now), Clock.GameDay(now), Clock.GameWeek(now));
         var command = Commands.Of(world, player.FactionId, now).Find(entry => entry.Value.IsOnTop);
-        var ranks = player.Ranks;
+        var rankings = new Rankings(world, now);
         return new FactionTopInfoResponse
         {
             season = FactionCalendar.Season(now),
@@ -29,7 +29,11 @@ sealed class FactionTopInfo() : PostCall("faction/top_info")
             factionCommandChatTitle = command?.Value.Title,
             rubySpotEnhanceRemainingCount = EnhancementsADay - player.Record.Used(Limits.SpotEnhance, today),
             rubySpotEnhanceRemainingCountNextResetAt = today.AddHours(29),
-            weeklyScoreRanking = ranks.Week == week && ranks.WeekScore > 0 ? new WeeklyScoreRankingData { rank = 1, score = ranks.WeekScore } : null,
+            weeklyScoreRanking = Week(rankings.WeekScores().Of(player.Id)),
+            weeklyScoreRankingOfLastWeek = Week(rankings.WeekScores(weeksAgo: 1).Of(player.Id)),
+            userMeritPointRanking = rankings.MeritPoints().Of(player.Id) is { } own ? new UserMeritPointRankingData { rank = own.Place, meritPoint = own.Score } : null,
+            teamMeritPointRanking = world.Society.TeamOf(player.Id) is { } team && rankings.TeamMeritPoints().Of(team.Id) is { } place
+                ? new TeamMeritPointRankingData { rank = place.Place, meritPoint = place.Score } : null,
             weekStartAt = week.AddHours(5),
             weekEndAt = week.AddDays(7).AddHours(5).AddSeconds(-1),
             latestChatInfo = ChatMenuInfo.Latest(request),
@@ -38,4 +42,6 @@ sealed class FactionTopInfo() : PostCall("faction/top_info")
             newsList = [],
         };
     }
+
+    static WeeklyScoreRankingData? Week(Standing? own) => own == null ? null : new WeeklyScoreRankingData { rank = own.Place, score = own.Score };
 }

@@ -8,6 +8,7 @@ sealed class MyProfile() : GetCall("user/my_profile")
     public override object Answer(Request request)
     {
         var (player, ranks) = (request.Player, request.Player.Ranks);
+        var rankings = new Rankings(request.World, request.Now);
         return new UserMyProfileResponse
         {
             myProfile = new UserMyProfileData
@@ -17,6 +18,8 @@ sealed class MyProfile() : GetCall("user/my_profile")
                 friendCount = player.Friends.Count,
                 hasFriendNewNotice = News.OfFriends(request),
                 seasonBattleWinCount = ranks.Wins,
+                rankOfWeeklyScoreRanking = rankings.WeekScores().Of(player.Id)?.Place,
+                rankOfUserMeritPointRanking = rankings.MeritPoints().Of(player.Id)?.Place,
                 frequentlyUsedCharacterIds = player.Characters.Take(3).Select(fighter => fighter.Id).ToList(),
                 frequentlyUsedSkillIds = player.Cards.Where(card => card.CharacterId != 0).OrderByDescending(card => card.Level).Take(3).Select(card => card.SkillId).ToList(),
                 battleRank = RankView.BattleClass(ranks.BattleClass),

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Halvo.Models.Data;
 
@@ -6,14 +7,17 @@ namespace Halvo.Server;
 /// <summary>Where the change of team or faction starts from.</summary>
 sealed class TransferInfo() : PostCall("user/transfer_info")
 {
-    const int TransfersASeason = 3;
+    public static DateTime Season(Request request) => FactionCalendar.SeasonStart(request.Now).Date;
+
+    /// <summary>Changes of faction that are left this season.</summary>
+    public static int Remaining(Request request) =>
+        request.Master.Constant("faction_max_possible_transfer_num") - request.Player.Record.Used(Limits.FactionTransfer, Season(request));
 
     public override object Answer(Request request)
     {
         var (world, player, now) = (request.World, request.Player, request.Now);
         var wish = player.Settings.ScoutWish;
         var join = new JoinRequests(world, now).Sent(player.Id);
-        var used = player.Record.Used(Limits.FactionTransfer, FactionCalendar.SeasonStart(now).Date);
         return new UserTransferInfoResponse
         {
             currentPhase = FactionCalendar.Phase(now),
@@ -24,8 +28,8 @@ sealed class TransferInfo() : PostCall("user/transfer_info")
             joinRequestExpiresAt = join?.ExpiresAt,
             joinRequestTargetTeam = join != null && world.Society.Find((int)join.Owner) is { } target ? TeamView.Of(target) : null,
             recommendedTeam = world.Society.Recommended(player.Id, player.FactionId).Select(TeamView.WithRequirement).FirstOrDefault(),
-            factionPossibleTransferNum = TransfersASeason - used,
-            factionTransferIsFirst = used == 0,
+            factionPossibleTransferNum = Remaining(request),
+            factionTransferIsFirst = player.Record.Used(Limits.FactionTransfer, Season(request)) == 0,
             factionTransferPoint = 0,
         };
     }

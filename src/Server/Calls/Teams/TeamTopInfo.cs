@@ -11,6 +11,7 @@ sealed class TeamTopInfo() : GetCall("user/team/top_info")
         return new UserTeamTopInfoResponse
         {
             team = TeamView.Of(team),
+            rankOfTeamMeritPointRanking = new Rankings(request.World, request.Now).TeamMeritPoints().Of(team.Id)?.Place,
             latestMemberJoinAt = team.Members.Max(member => member.JoinedAt),
             hasMemberRequest = News.OfTeam(request),
             latestTeamChatId = request.World.Entries.Newest(team.Id, EntryKind.TeamChat),

@@ -37,7 +37,11 @@ static class Teams
     {
         if (userId is not { } id) return null;
         var user = request.People.Of<UserMinimumData>(id);
-        return new UserForTeamTopData { id = id, name = user.name, userSymbolSettingData = user.userSymbolSettingData };
+        return new UserForTeamTopData
+        {
+            id = id, name = user.name, userSymbolSettingData = user.userSymbolSettingData,
+            rankOfUserMeritPointRanking = new Rankings(request.World, request.Now).MeritPoints().Of(id)?.Place,
+        };
     }
 
     public static List<UserForTeamTopData> TopMembers(Request request, TeamState team) =>

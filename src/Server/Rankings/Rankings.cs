@@ -1,0 +1,51 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>Scores of computer players follow from their strength, the date and the time gone; those of others are stored.</summary>
+sealed class Rankings(World world, DateTime now)
+{
+    const int WeekScoreByStrength = 900, MeritByStrength = 250;
+
+    static readonly TimeSpan Week = TimeSpan.FromDays(7);
+
+    /// <param name="weeksAgo">0 for the running week, 1 for the one before.</param>
+    public Ranking WeekScores(int weeksAgo = 0)
+    {
+        var start = Clock.GameWeek(now).AddDays(-7 * weeksAgo);
+        return new Ranking([.. Bots(start.AddHours(5), WeekScoreByStrength), .. Humans(player => WeekScore(player.Ranks, start))]);
+    }
+
+    public Ranking MeritPoints() =>
+        new([.. Bots(FactionCalendar.SeasonStart(now), MeritByStrength), .. Humans(player => player.Ranks.MeritSeason == FactionCalendar.Season(now).id ? player.Ranks.MeritPoint : 0)]);
+
+    /// <summary>What the members have together.</summary>
+    public Ranking TeamMeritPoints()
+    {
+        var players = MeritPoints();
+        return new Ranking(world.Society.Teams.Select(team => ((long)team.Id, team.Members.Sum(member => players.Of(member.UserId)?.Score ?? 0))));
+    }
+
+    /// <summary>By class, step and stars; in the highest class by score.</summary>
+    public Ranking Arena(bool former) => new([
+        .. world.Master.Bots.All.Select(bot => ((long)bot.id, Height(BotRanks.Arena(bot)))),
+        .. Humans(player => (former ? player.Ranks.FormerArena : player.Ranks.Arena) is { } standing ? Height(standing) : 0),
+    ]);
+
+    static int Height(ArenaStanding standing) => (int)standing.Code * 10_000 + (standing.No is { } number ? (6 - number) * 100 + standing.Stars : standing.Score);
+
+    static int WeekScore(Ranks ranks, DateTime week) => ranks.Week == week ? ranks.WeekScore : ranks.Week == week + Week ? ranks.FormerWeekScore : 0;
+
+    IEnumerable<(long, int)> Bots(DateTime start, int byStrength)
+    {
+        var gone = Math.Clamp((now - start) / Week, 0, 1);
+        return world.Master.Bots.All.Select(bot => ((long)bot.id, (int)(gone * byStrength * bot.strength * (0.7 + new Random(bot.id * 7919 + start.DayOfYear).NextDouble() * 0.6))));
+    }
+
+    /// <summary>Who has done nothing has no place.</summary>
+    IEnumerable<(long, int)> Humans(Func<Player, int> score) =>
+        world.Accounts.All().Select(id => (id, world.FindPlayer(id) is { } player ? score(player) : 0)).Where(row => row.Item2 > 0);
+}
