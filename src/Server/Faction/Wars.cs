@@ -21,7 +21,7 @@ sealed class Wars(World world, DateTime now)
     }
 
     public List<PhaseWarsForMapData> ForMap() => Enumerable.Range(1, Factions)
-        .Select(faction => new PhaseWarsForMapData { factionId = faction, phaseWars = [.. Of(faction)] }).ToList();
+        .Select(faction => new PhaseWarsForMapData { factionId = faction, phaseWars = Of(faction).ConvertAll(Short) }).ToList();
 
     public SeasonSpotForListData Spot(OwnedSpot spot) => new()
     {
@@ -41,6 +41,9 @@ sealed class Wars(World world, DateTime now)
             .OrderByDescending(faction => faction.Flags).ThenBy(faction => faction.Faction);
         return flags.Select((faction, i) => new FactionRankData { factionId = faction.Faction, rank = i + 1, totalFlagCount = faction.Flags }).ToList();
     }
+
+    static PhaseWarMinimumData Short(PhaseWarData war) =>
+        new() { id = war.id, spot = war.spot, defenseFactionId = war.defenseFactionId, entries = war.entries };
 
     static IEnumerable<(int A, int B)> Pairs() =>
         from a in Enumerable.Range(1, Factions) from b in Enumerable.Range(a + 1, Factions - a) select (a, b);

@@ -18,7 +18,7 @@ sealed class Drawing(Request request, GachaData gacha)
     {
         var gacha = request.Master.Gachas.Asked(request.Input.Int("gacha_id"));
         if (gacha.contentType != content || gacha.consumeType != consume || gacha.id == request.Master.Constant("tutorial_gacha_id")) throw Refusal.Malformed();
-        if (!Term.IsOpen(gacha, request.Now)) throw new Refusal(Error.PeriodOver);
+        Refusal.When(!Term.IsOpen(gacha, request.Now), "このガチャの開催期間は終了しました。");
         return gacha;
     }
 

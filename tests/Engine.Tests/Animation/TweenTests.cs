@@ -120,4 +120,87 @@ public class TweenTests : HostTest
         }
         Assert.Equal(["", "あ", "あ<b>い", "あ<b>い</b>😀", "あ<b>い</b>😀<", "あ<b>い</b>😀<う"], seen);
     }
+
+    readonly System.Collections.Generic.List<string> log = [];
+
+    Tween Row(string name, double seconds = 1) => thing.Placement.MoveLocalTo(default, seconds)
+        .OnBegin(() => log.Add(name + " begin")).OnComplete(() => log.Add(name + " complete")).OnEnd(() => log.Add(name + " end"));
+
+    void Expect(string events)
+    {
+        Assert.Equal(events, string.Join(", ", log));
+        log.Clear();
+    }
+
+    [Fact]
+    public void Every_tween_ends_once_however_its_sequence_ends()
+    {
+        var inner = new Sequence().Append(Row("a")).Append(Row("b"));
+        var outer = new Sequence().Append(inner).Append(Row("c")).OnEnd(() => log.Add("outer end"));
+        Host.Step(.5f);
+        outer.Kill();
+        outer.Kill();
+        outer.Finish();
+        Expect("a begin, a end, b end, c end, outer end");
+        var loop = new Sequence().Append(Row("a", .1)).Wait(.1).Append(Row("b", .1)).Loops();
+        for (var i = 0; i < 4; i++) Host.Step(.1f);
+        loop.Kill();
+        Expect("a begin, a complete, a end, b begin, b complete, b end, a begin, a complete, a end");
+    }
+
+    [Fact]
+    public void A_callback_in_the_depth_may_end_the_whole()
+    {
+        foreach (var finish in new[] { true, false })
+        {
+            Sequence outer = null!;
+            var inner = new Sequence().Append(Row("a", .1)).Call(() =>
+            {
+                log.Add("call");
+                if (finish) outer.Finish();
+                else outer.Kill();
+                log.Add("called");
+            }).Append(Row("b", .1)).Call(() => log.Add("never"));
+            outer = new Sequence().Append(inner).Append(Row("c")).OnComplete(() => log.Add("complete")).OnEnd(() => log.Add("end"));
+            for (var i = 0; i < 9; i++) Host.Step(.1f);
+            Expect(finish
+                ? "a begin, a complete, a end, call, b begin, b complete, b end, c begin, c complete, c end, complete, end, called"
+                : "a begin, a complete, a end, call, b end, c end, end, called");
+        }
+    }
+
+    [Fact]
+    public void To_and_fro_runs_callbacks_on_the_way_out_only()
+    {
+        var seen = 0f;
+        new Sequence().Append(Tweens.To(() => 0, v => seen = v, 1, .2).Ease(Ease.Linear)).Call(() => log.Add("turn")).Wait(.1).Loops(4, LoopKind.BackAndForth)
+            .OnComplete(() => log.Add($"back at {seen}"));
+        for (var i = 0; i < 50; i++) Host.Step(.03f);
+        Expect("turn, turn, back at 0");
+    }
+
+    [Fact]
+    public void A_failing_setter_loses_its_own_tween_only_and_speed_may_change()
+    {
+        var sequence = new Sequence().Append(Tweens.To(() => 0f, _ => throw new InvalidOperationException("broken"), 1, 1).OnComplete(() => log.Add("never"))).Append(Row("b"));
+        Host.Step(.5f);
+        Assert.Single(Errors);
+        Errors.Clear();
+        sequence.Speed = 4;
+        for (var i = 0; i < 5; i++) Host.Step(.1f);
+        Expect("b begin, b complete, b end");
+    }
+
+    [Fact]
+    public void What_has_begun_cannot_be_placed_and_counts_as_nothing()
+    {
+        var running = Row("a");
+        Host.Step();
+        var late = new Sequence().Append(running).Append(Row("b", .1));
+        Assert.Single(Errors);
+        Errors.Clear();
+        Assert.Equal(.1, late.End, 6);
+        Host.Step(.1f);
+        Expect("a begin, b begin, b complete, b end");
+    }
 }

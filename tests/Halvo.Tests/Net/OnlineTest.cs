@@ -11,6 +11,7 @@ using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Server;
 using Halvo.Tests.App;
+using Server.Tests;
 using Xunit;
 
 namespace Halvo.Tests.Net;
@@ -25,16 +26,14 @@ public abstract class OnlineTest : HostTest
     OnlineTest(string folder) : base(new HostOptions { Graphics = false, Data = folder })
     {
         this.folder = folder;
-        Server = LocalServer.Start(new ServerOptions { DataFolder = folder, Log = ServerLog.Add });
+        Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = SampleContent.Folder, Log = ServerLog.Add });
         GeneralPopup.SecondsOpen = float.PositiveInfinity;
         BareScreens.Use();
         Root = BaseScene.Start();
         Debug.source.MessageReceived += (text, _, type) => GameLog.Add($"{type}: {text}");
         Config.SetupUri(Server.Address.ToString(), null);
         SetErrors();
-        ApplicationData.SessionData.Set("device", "android");
-        ApplicationData.SessionData.Set("os_type", 2);
-        ApplicationData.SessionData.Set("uuid", Guid.NewGuid().ToString());
+        ApplicationManager.SetDeviceSessionData();
     }
 
     protected LocalServer Server { get; }

@@ -26,7 +26,7 @@ sealed partial class GraphicsDevice
         Gl.Disable(EnableCap.Dither);
         Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
-        Stream = new VertexStream(Gl);
+        Stream = new VertexStream(Gl, IsSoftware);
         Direct = new DrawList(this);
     }
 

@@ -10,20 +10,22 @@ namespace Engine;
 /// </summary>
 sealed unsafe class VertexStream
 {
-    const int Buffers = 16;
     const int Vertices = 12 * 1024;
     const int Indices = 18 * 1024;
 
     readonly GL gl;
-    readonly Slot[] slots = new Slot[Buffers];
+    readonly Slot[] slots;
     int current;
     Vertex* vertices;
     int* indices;
 
-    public VertexStream(GL gl)
+    /// <param name="gl">The device.</param>
+    /// <param name="readsAtOnce">A software renderer has read the vertices when a draw call returns: few buffers stay in the processor's cache.</param>
+    public VertexStream(GL gl, bool readsAtOnce)
     {
         this.gl = gl;
-        for (var i = 0; i < Buffers; i++)
+        slots = new Slot[readsAtOnce ? 2 : 16];
+        for (var i = 0; i < slots.Length; i++)
         {
             ref var slot = ref slots[i];
             slot.Layout = gl.GenVertexArray();
@@ -54,7 +56,7 @@ sealed unsafe class VertexStream
     /// <summary>Opens the next buffer, with room for at least this much.</summary>
     public void Open(int leastVertices, int leastIndices)
     {
-        current = (current + 1) % Buffers;
+        current = (current + 1) % slots.Length;
         ref var slot = ref slots[current];
         if (slot.Fence != 0)
         {

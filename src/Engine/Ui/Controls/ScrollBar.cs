@@ -4,7 +4,6 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows and sets the place of a scroll view: 1 = top or right. Its handle is as long as the visible part.</summary>
-[PageElement]
 public class ScrollBar : Component, IUiComponent, IPointerDown, IDrag
 {
     ScrollView? view;

@@ -4,7 +4,6 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A window onto a larger content, which the player moves with a finger or the wheel.</summary>
-[PageElement]
 public partial class ScrollView : Component, IUiComponent, IDragReady, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     Vector2 velocity;

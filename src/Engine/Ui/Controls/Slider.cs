@@ -4,7 +4,6 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A value that is set by pulling a handle. The event comes only with a new value.</summary>
-[PageElement]
 public class Slider : Component, IUiComponent, IPointerDown, IDrag
 {
     float min;

@@ -3,7 +3,6 @@ using System;
 namespace Engine;
 
 /// <summary>A field to type into. A press selects it; Return, Escape or a press elsewhere end the input.</summary>
-[PageElement]
 public class InputField : Component, IUiComponent, ISelectable, IPointerDown, IDrag
 {
     readonly TextEditor editor = new();

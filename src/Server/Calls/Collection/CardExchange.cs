@@ -9,7 +9,7 @@ sealed class CardExchange() : PostCall("user/collection/card/exchange", refresh:
         var card = master.CollectionCards.Asked(request.Input.Int("collection_card_id"));
         var term = master.Document.collectionCardTerms.Find(row => row.id == card.collectionCardTermId);
         if (count is < 1 or > 99) throw Refusal.Malformed();
-        if (term == null || !Term.IsOpen(term, request.Now)) throw new Refusal(Error.PeriodOver);
+        Refusal.When(term == null || !Term.IsOpen(term, request.Now), "このカードの交換期間は終了しました。");
         Refusal.When(card.exchangeLimitedCount >= 1 && record.Used(Limits.Card(card.id), default) + count > card.exchangeLimitedCount, "交換できる回数の上限に達しています。");
         request.Bank.PayItem(master.Constant("star_piece_item_id"), (long)card.requiredAmount * count);
         record.Spend(Limits.Card(card.id), default, count);

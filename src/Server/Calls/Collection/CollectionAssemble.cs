@@ -12,7 +12,7 @@ sealed class CollectionAssemble() : PostCall("user/collection/assemble", refresh
         var (master, count) = (request.Master, request.Input.Int("assemble_count"));
         var collection = master.Collections.Asked(request.Input.Int("collection_id"));
         if (count < 1) throw Refusal.Malformed();
-        if (!Term.IsOpen(collection, request.Now)) throw new Refusal(Error.PeriodOver);
+        Refusal.When(!Term.IsOpen(collection, request.Now), "このコレクションの期間は終了しました。");
         var parts = master.Parts.All.Where(part => part.collectionId == collection.id).ToList();
         Refusal.When(parts.Count == 0 || parts.Exists(part => request.Player.Items.GetValueOrDefault(part.itemId) < count), "パーツが足りません。");
         foreach (var part in parts) request.Bank.PayItem(part.itemId, count);

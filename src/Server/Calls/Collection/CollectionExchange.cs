@@ -10,7 +10,7 @@ sealed class CollectionExchange() : PostCall("user/collection/exchange", refresh
         var incentive = master.Incentives.Asked(request.Input.Int("collection_incentive_id"));
         var collection = master.Collections[incentive.collectionId];
         if (count is < 1 or > 99) throw Refusal.Malformed();
-        if (!Term.IsOpen(collection, request.Now)) throw new Refusal(Error.PeriodOver);
+        Refusal.When(!Term.IsOpen(collection, request.Now), "このコレクションの期間は終了しました。");
         var used = record.Used(Limits.Incentive(incentive.id), default);
         Refusal.When(incentive.exchangeLimitedCount >= 1 && used + count > incentive.exchangeLimitedCount, "交換できる回数の上限に達しています。");
 
