@@ -47,8 +47,6 @@ build_all() {
 }
 
 build_content() {
-  # It reads layouts with the program's own classes: an old one would not know the new ones.
-  dotnet build src/ContentBuilder -c Release -v q --nologo >&2
   artifacts/bin/ContentBuilder/release/content-builder >&2
 }
 
