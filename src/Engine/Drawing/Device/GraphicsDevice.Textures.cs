@@ -1,10 +1,13 @@
 using System;
+using System.Diagnostics;
 using Silk.NET.OpenGL;
 
 namespace Engine;
 
 partial class GraphicsDevice
 {
+    const double MostSending = 4;
+
     readonly TexturePage?[] bound = new TexturePage?[2];
 
     /// <summary>Makes a page the source of pixels, sending what has changed in it first.</summary>
@@ -27,7 +30,7 @@ partial class GraphicsDevice
         Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
         Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)page.Width, (uint)page.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, page.Smaller != null ? SmallerSizes.Count : 0);
-        SetLook(page);
+        page.LookChanged = true;
     }
 
     unsafe void Send(TexturePage page)
@@ -64,6 +67,17 @@ partial class GraphicsDevice
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
         page.LookChanged = false;
+    }
+
+    /// <summary>Sends pictures ahead of their first use, a little in each frame, so that opening a screen does not stall.</summary>
+    void SendWaiting()
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (TexturePage.Waiting.TryDequeue(out var page))
+        {
+            if (!page.Retired && page.IsDirty) Bind(page);
+            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MostSending) return;
+        }
     }
 
     void Free(TexturePage page)
