@@ -37,6 +37,7 @@ public sealed class LayoutStep : IStep
         bool clean = true;
         using var host = new EngineHost(new HostOptions { Graphics = false, Content = build.Output });
         LayoutTypes.Register(typeof(HalvoFontChecker).Assembly);
+        Composition.Register();
         Layouts.Open(Path.Combine(build.Content, "layouts"));
         foreach (string path in Layouts.All.Order(StringComparer.Ordinal).ToList())
             try

@@ -14,6 +14,8 @@ public sealed class BaseScene : Component
 
     public NetworkLatencyWatcher networkLatencyWatcher { get; } = new();
 
+    public SoundManager soundManager { get; } = new();
+
     public BootManager? bootManager { get; }
 
     public static BaseScene Start()
