@@ -47,7 +47,6 @@ build_all() {
 }
 
 build_content() {
-  [ -e artifacts/bin/ContentBuilder/release/content-builder ] || dotnet build src/ContentBuilder -c Release -v q --nologo >&2
   artifacts/bin/ContentBuilder/release/content-builder >&2
 }
 

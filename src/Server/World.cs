@@ -35,6 +35,8 @@ sealed class World : IDisposable
         societies = new Documents<string, Society>(Database, "world");
         maps = new Documents<string, WarMap>(Database, "world");
         documents = [players, societies, maps];
+        Transactions = new Transactions(Database, documents);
+        Entries.Clean(Clock.Now.AddDays(-7));
         // While the program goes on starting.
         master = ReadMaster();
     }
@@ -48,6 +50,7 @@ sealed class World : IDisposable
     public Challenges Challenges { get; }
     public Guesses Guesses { get; } = new();
     public Sessions Sessions { get; } = new();
+    public Transactions Transactions { get; }
     public Accounts Accounts { get; }
     public Entries Entries { get; }
     public Ledger Ledger { get; }
@@ -91,7 +94,17 @@ sealed class World : IDisposable
     /// <summary>What became due since the last request happens now, in its order.</summary>
     public void Advance(DateTime now)
     {
-        foreach (var (id, kind) in Entries.Due(now)) Due.Settle(this, id, kind, now);
+        foreach (var (id, kind) in Entries.Due(now))
+            try
+            {
+                Due.Settle(this, id, kind, now);
+            }
+            // One thing that cannot happen must not keep everybody from being answered.
+            catch (Exception e)
+            {
+                Options.Log($"{kind} {id} failed when it was due: {e}");
+                Entries.Remove(id);
+            }
     }
 
     /// <summary>A player is here: what begins with the day, or is completed by now, is noted before he is answered.</summary>
@@ -104,26 +117,6 @@ sealed class World : IDisposable
         // After the new day's missions have begun: they count it.
         if (isNewDay) player.Record.Count(WorldCounter.Login);
         new Ordeals(this, player, now).Refresh();
-    }
-
-    /// <summary>All or nothing: documents that failed work has changed are read again.</summary>
-    public T Transaction<T>(Func<T> work)
-    {
-        Database.Run("BEGIN IMMEDIATE");
-        try
-        {
-            var result = work();
-            foreach (var table in documents) table.Save();
-            Database.Run("COMMIT");
-            foreach (var table in documents) table.Settle();
-            return result;
-        }
-        catch
-        {
-            foreach (var table in documents) table.Forget();
-            Database.Run("ROLLBACK");
-            throw;
-        }
     }
 
     Task<Master> ReadMaster()

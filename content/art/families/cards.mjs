@@ -1,6 +1,21 @@
 // Skill cards: frames that lie over a skill picture. Name, value and cost are written by the program.
-import { HOLES, INK, PAPER, YELLOW, clip, d, halftoneRows, mix, picture, place, shape } from '../tools/ink.mjs';
+import {
+  HOLES,
+  INK,
+  PAPER,
+  TONES,
+  YELLOW,
+  clip,
+  d,
+  halftoneRows,
+  mix,
+  picture,
+  place,
+  shape,
+} from '../tools/ink.mjs';
 import { lettering } from '../tools/lettering.mjs';
+import { inkedSign } from '../tools/signs.mjs';
+import { character } from './digits.mjs';
 import { BEST, metal } from '../tools/rarity.mjs';
 import { box, star } from '../tools/shapes.mjs';
 import { FACTIONS, emblemArt } from '../people/emblems.mjs';
@@ -80,6 +95,83 @@ function cardEdge(colour) {
   return picture(WIDTH + 2 * EDGE, HEIGHT + 2 * EDGE, art, { offset: [-EDGE, -EDGE] }, [-EDGE, -EDGE]);
 }
 
+// ---- the pieces of which the program builds a card by itself: picture, face over it, band, cost, stars and value
+
+const FACE_TONES = { red: CLASSES.attack.tones, blue: CLASSES.guard.tones, violet: TONES.violet };
+// Rarity by letter: up to three stars, four, five
+const FACE_METALS = { a: 3, b: 4, c: BEST };
+const NAME_FILLS = { a: PAPER, b: '#FFF0A0', c: '#FFD9EC' };
+const CREST = 16;
+
+/** A frame with a window for the skill picture and a dark field for the value. */
+function face(tones, rarity) {
+  const band = metal(rarity);
+  return picture(WIDTH, HEIGHT, [
+    band.svg,
+    shape(outline() + WINDOW, INK, HOLES),
+    shape(outline(3.5) + outline(8), band.fill, HOLES),
+    clip(outline(8), [
+      shape(box(0, 112, WIDTH, 60), mix(INK, tones.dark, 0.34)),
+      shape('M0 162L128 130V170H0Z', mix(INK, tones.main, 0.4)),
+    ]),
+  ]);
+}
+
+/** A character's own card stands higher and wears a crown of flames. */
+function ownFace(tones) {
+  const { svg } = face(tones, BEST);
+  const inner = svg.replace(/^<svg[^>]*>|<\/svg>$/g, '');
+  const flames = 'M22 12L28 0L40 9L50-7L62 6L74-8L82 8L94-2L100 12Z';
+  return picture(127, HEIGHT + CREST, [
+    shape(flames, INK, { line: 8, transform: `translate(0 ${CREST - 6})` }),
+    shape(flames, tones.main, { transform: `translate(0 ${CREST - 6})` }),
+    place(inner, 0, CREST, { scale: 0.992 }),
+  ]);
+}
+
+const nameBandOf = fill =>
+  picture(124, 28, [shape('M0 1H124L118 27H0Z', INK), shape('M4 4.5H120L115.5 23.5H4Z', fill)]);
+const shine = more => picture(WIDTH, HEIGHT + more, place(shape(outline(), '#FFFFFF'), 0, more));
+const valueMark = (name, tones) =>
+  picture(34, 34, [
+    shape('M17 1L33 17L17 33L1 17Z', tones.main, { line: 0 }),
+    inkedSign(name, 4, 4, 26, PAPER, { line: 3 }),
+  ]);
+
+const VALUE_DIGITS = {
+  value: { fill: PAPER },
+  buff: { fill: { 0: '#FFF08A', 1: '#FF8A2A' } },
+  debuff: { fill: { 0: '#BDF3FF', 1: '#1E7BE0' } },
+  more: { fill: '#FFD21F' },
+  less: { fill: '#5CD0FF' },
+};
+
+function* faces() {
+  for (const [colour, tones] of Object.entries(FACE_TONES)) {
+    for (const [letter, rarity] of Object.entries(FACE_METALS))
+      yield [`Face/${colour}_${letter}`, face(tones, rarity)];
+    yield [`Face/${colour}_character`, ownFace(tones)];
+  }
+  for (const [letter, fill] of Object.entries(NAME_FILLS)) yield [`Face/name_${letter}`, nameBandOf(fill)];
+  yield ['Face/cost', picture(46, 42, costPlate)];
+  yield [
+    'Face/cost_blue',
+    picture(46, 42, [shape('M0 0H44L35 40H0Z', INK), shape('M3.5 3.5H39.5L32.5 36.5H3.5Z', TONES.blue.light)]),
+  ];
+  yield ['Face/shine', shine(0)];
+  yield ['Face/shine_character', shine(CREST)];
+  yield ['Face/value_power', valueMark('fist', TONES.red)];
+  yield ['Face/value_technique', valueMark('sprint', TONES.gold)];
+  yield ['Face/value_heal', valueMark('health-normal', TONES.green)];
+  for (const [name, { fill }] of Object.entries(VALUE_DIGITS)) {
+    const style = { size: 27, fill, line: 2.5 };
+    for (const digit of '0123456789')
+      yield [`Digits/${name}/${digit}`, { ...character(digit, style), sheet: true }];
+  }
+  yield ['Digits/plus', character('+', { size: 27, fill: '#FFD21F', line: 2.5 })];
+  yield ['Digits/minus', character('−', { size: 27, fill: '#5CD0FF', line: 2.5 })];
+}
+
 export const folder = 'Widgets/Cards';
 
 export function* cards() {
@@ -90,4 +182,5 @@ export function* cards() {
   yield ['edge_selected', cardEdge(YELLOW)];
   yield ['edge_chain', cardEdge(CHAIN)];
   yield ['shade', picture(WIDTH, HEIGHT, shape(outline(), INK, { opacity: 0.55 }))];
+  yield* faces();
 }

@@ -1,9 +1,22 @@
 // Frames and grounds of square thumbnails, by rarity. The thing itself is drawn between ground and frame.
 import {
-  HOLES, INK, PAPER, TONES, YELLOW, clip, halftoneRows, picture, rect, shadow, shape, stroke,
+  HOLES,
+  INK,
+  PAPER,
+  TONES,
+  YELLOW,
+  clip,
+  halftoneRows,
+  layers,
+  picture,
+  rect,
+  shadow,
+  shape,
+  stroke,
 } from '../tools/ink.mjs';
 import { BEST, metal } from '../tools/rarity.mjs';
-import { box, rays, roundBox, star } from '../tools/shapes.mjs';
+import { box, rays, roundBox, slanted, star } from '../tools/shapes.mjs';
+import { lettering } from '../tools/lettering.mjs';
 import { inkedSign } from '../tools/signs.mjs';
 
 const SIZE = 180;
@@ -29,7 +42,9 @@ const CORNERS = [EDGE + BAND / 2 + 3, EDGE + SIDE - BAND / 2 - 3];
 const stud = (x, y, colour) =>
   shape(`M${x} ${y - 10}L${x + 10} ${y}L${x} ${y + 10}L${x - 10} ${y}Z`, colour, { line: 5 });
 const studs = colour => CORNERS.flatMap(x => CORNERS.map(y => stud(x, y, colour)));
-const crest = shape('M46 12q8-16-4-28q22 2 28 16q9-20 4-36q30 16 30 36q12-6 13-18q20 14 6 30Z', YELLOW, { line: 7 });
+const crest = shape('M46 12q8-16-4-28q22 2 28 16q9-20 4-36q30 16 30 36q12-6 13-18q20 14 6 30Z', YELLOW, {
+  line: 7,
+});
 
 export function thumbnailFrame(rarity) {
   const band = metal(rarity);
@@ -92,6 +107,47 @@ function selected() {
 const starPicture = (size, fill) =>
   picture(size, size, shape(star(size / 2, size / 2 + 1, size * 0.42), fill, { line: size * 0.14 }));
 
+// ---- thumbnails of the program: one ground, a frame by metal, and a tag for the body that a gear fits
+
+const THUMBNAIL_METALS = { '': 1, _silver: 3, _gold: 4 };
+const BODY_TAGS = { '': '', _s: ['S', TONES.violet], _m: ['M', TONES.blue], _l: ['L', TONES.green] };
+const SLOT_TONES = { 0: null, 1: TONES.orange, 2: TONES.green, 3: TONES.blue };
+
+function taggedFrame(rarity, tag) {
+  const frame = thumbnailFrame(rarity);
+  if (!tag) return frame;
+  const [letter, tones] = tag;
+  const plate = slanted(6, 124, 50, 40);
+  const art = [shape(plate, tones.main, { line: 6 }), lettering(letter, 31, 156, 32, PAPER, { line: 8 })];
+  return { ...frame, svg: frame.svg.replace('</svg>', layers(art) + '</svg>') };
+}
+
+/** A place for a passive effect: open and empty, or with the colour of what is in it. */
+const passiveSlot = tones =>
+  picture(34, 34, [
+    shape('M17 2L32 17L17 32L2 17Z', tones ? tones.main : '#3A3352', { line: 4 }),
+    tones && shape('M17 8L26 17L17 17Z', tones.light),
+  ]);
+const passivePlate = tones =>
+  picture(84, 84, [
+    shape(roundBox(4, 4, 72, 72, 12), INK, { line: 6, transform: 'translate(4 4)' }),
+    shape(roundBox(4, 4, 72, 72, 12), tones ? tones.main : '#5A5168', { line: 6 }),
+    tones && clip(roundBox(7, 7, 66, 66, 9), halftoneRows([7, 40, 75, 33], 9, v => v * 0.9, tones.dark)),
+  ]);
+
+function* thumbnails() {
+  yield ['Thumbnails/ground', thumbnailGround(1)];
+  for (const [metalName, rarity] of Object.entries(THUMBNAIL_METALS)) {
+    for (const [body, tag] of Object.entries(BODY_TAGS)) {
+      yield [`Thumbnails/frame${body}${metalName}`, taggedFrame(rarity, tag)];
+    }
+  }
+  for (const [colour, tones] of Object.entries(SLOT_TONES)) {
+    yield [`Thumbnails/slot_${colour}`, passiveSlot(tones)];
+    yield [`Thumbnails/passive_${colour}`, passivePlate(tones)];
+  }
+}
+
 export const folder = 'Widgets/Frames';
 
 export function* frames() {
@@ -106,4 +162,5 @@ export function* frames() {
     yield [`star_${size}`, starPicture(size, YELLOW)];
     yield [`star_${size}_off`, starPicture(size, '#7E768C')];
   }
+  yield* thumbnails();
 }

@@ -8,7 +8,19 @@ namespace Halvo.ContentBuilder;
 /// <summary>Writes both documents from the sources in content/masterdata.</summary>
 public static class MasterDataWriter
 {
+    const string Scripts = "scripts/";
+
+    /// <param name="files">All text files of the folder, with their paths below it.</param>
     public static Draft Write(IEnumerable<(string File, string Name)> files)
+    {
+        var kinds = files.ToLookup(file => file.Name.StartsWith(Scripts));
+        var draft = WriteRows(kinds[false]);
+        new ScriptReader(draft).Read(kinds[true].Select(file => (file.File, file.Name[Scripts.Length..])));
+        new ReferenceCheck(draft).Run();
+        return draft;
+    }
+
+    static Draft WriteRows(IEnumerable<(string File, string Name)> files)
     {
         var draft = new Draft();
         var words = new EffectWords();

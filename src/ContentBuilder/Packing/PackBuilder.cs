@@ -11,8 +11,9 @@ namespace Halvo.ContentBuilder;
 public static class PackBuilder
 {
     /// <summary>Writes the pack, unless the file is already there with the same contents.</summary>
-    public static void Write(Build build, string file, IReadOnlyList<Asset> assets, Func<Asset, string> room)
+    public static void Write(Build build, string file, IEnumerable<Asset> wanted, Func<Asset, string> room)
     {
+        var assets = WithoutDoubles(build, wanted);
         var plan = new PagePlan(assets, room);
         string[] pages = new string[plan.Pages.Count];
         Parallel.For(0, pages.Length, i => pages[i] = Page(build, plan, i));
@@ -36,6 +37,19 @@ public static class PackBuilder
             writer.Finish();
         }
         File.WriteAllText(stamp, key);
+    }
+
+    /// <summary>The same thing may be delivered twice, but two things may not share a name.</summary>
+    static List<Asset> WithoutDoubles(Build build, IEnumerable<Asset> assets)
+    {
+        var names = new HashSet<(string?, string)>();
+        var kept = new List<Asset>();
+        foreach (var asset in assets.Distinct())
+            if (names.Add((asset.Sheet, asset.Name)))
+                kept.Add(asset);
+            else
+                build.Error($"{asset.Pack}: two assets are called {asset.Name}");
+        return kept;
     }
 
     static string Page(Build build, PagePlan plan, int index)

@@ -1,5 +1,4 @@
 using System.IO;
-using System.Linq;
 using Engine;
 using Halvo.Models.Data;
 
@@ -18,9 +17,7 @@ public sealed class MasterDataStep : IStep
 
     public void Run(Build build)
     {
-        var draft = MasterDataWriter.Write(build.Files("masterdata", "*.txt").Where(file => !file.Name.StartsWith("scripts/")));
-        new ScriptReader(draft).Read(build.Files("masterdata/scripts", "*.txt"));
-        new ReferenceCheck(draft).Run();
+        var draft = MasterDataWriter.Write(build.Files("masterdata", "*.txt"));
         foreach (string fault in draft.Faults)
             build.Error(fault);
         string folder = Directory.CreateDirectory(Path.Combine(build.Output, "documents")).FullName;

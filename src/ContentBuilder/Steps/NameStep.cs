@@ -27,6 +27,9 @@ public sealed class NameStep : IStep
                 missing++;
             else
                 build.Error($"{name} does not exist ({who})");
+        foreach (var group in build.Assets.Where(asset => asset.Pack.Contains("__")).Distinct().GroupBy(asset => (GroupOf(asset.Pack), Path.ChangeExtension(asset.Name, null))))
+            if (group.Count() > 1)
+                build.Error($"{group.Key.Item1}: {group.Key.Item2} occurs in several bundles or with several extensions");
         foreach (string name in later.Where(existing.Contains))
             build.Error($"{name} exists now: take it out of content/later.txt");
         if (later.Count > 0)

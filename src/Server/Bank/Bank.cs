@@ -20,8 +20,8 @@ sealed class Bank(World world, Player player, DateTime now)
 
         var received = Math.Min(pieces, Room.For(world.Master, player, product));
         var gear = new List<Gear>();
-        if (type == Product.Type.BattleItem) gear.AddRange(Enumerable.Range(0, received).Select(_ => Outfitter.Make(world, player, number, product.productParameters?.level ?? 1, now)));
-        else Change(product, received, reason);
+        if (type != Product.Type.BattleItem) Change(product, received, reason);
+        else while (gear.Count < received) gear.Add(Outfitter.Make(world, player, number, product.productParameters?.level ?? 1, now));
         if (received == pieces) return new Given(received) { Gear = gear };
         var gift = Gifts.Add(world, player.Id, Gifts.Rest(product, pieces - received), reason, now);
         return new Given(received) { Gear = gear, Gift = gift, Warn = Room.Warning(world.Master, product) };

@@ -22,8 +22,8 @@ static class Recruit
             player.Cards.Find(card => card.SkillId == skill.id)!.CharacterId = fighter.Id;
             break;
         }
-        foreach (var part in master.Symbols.All.Where(part => part.receiveContextType == UserSymbol.ReceiveContextType.CharacterReceive && part.receiveContextValue1 == masterId))
-            player.Symbols.TryAdd(part.id, now);
+        foreach (var part in master.Symbols.All)
+            if (part.receiveContextType == UserSymbol.ReceiveContextType.CharacterReceive && part.receiveContextValue1 == masterId) player.Symbols.TryAdd(part.id, now);
         return true;
     }
 }

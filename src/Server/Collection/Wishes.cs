@@ -8,6 +8,7 @@ namespace Halvo.Server;
 /// <summary>The wish board. Computer players wish for something every 20 seconds and grant what players wish for.</summary>
 sealed class Wishes(World world, DateTime now)
 {
+    public const string GiftText = "ほしいものボードで届いたパーツ";
     const int Hours = 24, BotSeconds = 20, BotMinutes = 30, GrantSeconds = 60, MostAtOnce = 20;
 
     readonly Master master = world.Master;
@@ -43,7 +44,7 @@ sealed class Wishes(World world, DateTime now)
     {
         world.Entries.Remove(wish.Id);
         if (wish.Owner < Accounts.FirstId) return;
-        Gifts.Add(world, wish.Owner, new Prize(Product.Type.Item, ItemOf(master, wish.Value.PartsId), wish.Value.Amount), "ほしいものボードで届いたパーツ", now);
+        Gifts.Add(world, wish.Owner, new Prize(Product.Type.Item, ItemOf(master, wish.Value.PartsId), wish.Value.Amount), GiftText, now);
     }
 
     void AddBotWish(int botId, int partsId, DateTime at) => world.Entries.Add(botId, EntryKind.Wish,

@@ -67,7 +67,12 @@ sealed class ContentShelf(World world)
         ? Json.Read<ManifestJsonResponse>(File.ReadAllBytes(path))!
         : new ManifestJsonResponse { version = 1, manifests = [] };
 
-    int Fingerprint() => folder == null ? 1 : 1 + (int)(BitConverter.ToUInt32(SHA256.HashData(File.ReadAllBytes(Path.Combine(folder, "documents", "master.json")))) % MostBuilds);
+    int Fingerprint()
+    {
+        if (folder == null) return 1;
+        var rows = File.ReadAllBytes(Path.Combine(folder, "documents", "master.json"));
+        return 1 + (int)(BitConverter.ToUInt32(SHA256.HashData(rows)) % MostBuilds);
+    }
 
     /// <summary>Bundles, pictures of news pages and movies, as they lie in the folder.</summary>
     Dictionary<string, Asset> Files()

@@ -77,7 +77,8 @@ sealed class Wars(World world, DateTime now)
     {
         var owners = world.WarMap.Spots.ToDictionary(spot => spot.SpotId, spot => spot.OwnerFactionId);
         var own = world.WarMap.Spots.FindAll(spot => spot.OwnerFactionId == a || spot.OwnerFactionId == b);
-        var border = own.FindAll(spot => (Row(spot).adjacentSpotIds ?? []).Exists(id => owners.GetValueOrDefault(id) is { } owner && owner != spot.OwnerFactionId && (owner == a || owner == b)));
+        bool IsOthers(int id, OwnedSpot spot) => owners.GetValueOrDefault(id) is { } owner && owner != spot.OwnerFactionId && (owner == a || owner == b);
+        var border = own.FindAll(spot => (Row(spot).adjacentSpotIds ?? []).Exists(id => IsOthers(id, spot)));
         if (border.Count == 0) border = own.FindAll(spot => Row(spot).spotType != Models.Data.Spot.SpotType.Home);
         return border.Count > 0 ? border : own;
     }

@@ -37,7 +37,8 @@ sealed class Drawing(Request request, GachaData gacha)
 
     public List<int> Roll(bool multiple, int number)
     {
-        var drawn = Enumerable.Range(0, Math.Max(number, 1)).Select(i => odds.Draw(request.World.Dice, i == 0 && (count.Single + count.Multiple + 1) % BestEvery == 0)).ToList();
+        var holdsBest = (count.Single + count.Multiple + 1) % BestEvery == 0;
+        var drawn = Enumerable.Range(0, Math.Max(number, 1)).Select(i => odds.Draw(request.World.Dice, holdsBest && i == 0)).ToList();
         if (multiple) count.Multiple++;
         else count.Single++;
         request.Player.Record.Count(WorldCounter.GachaDrawn);

@@ -21,14 +21,12 @@ sealed class Odds
     public Odds(Master master, GachaData gacha)
     {
         var rows = gacha.contentType == Models.Data.Gacha.ContentType.SkillCard
-            ? master.Skills.All.Where(skill => skill.usableType is Skill.UsableType.Common or Skill.UsableType.Job && skill.id / 10_000 != EnemyJob).Select(skill => (skill.rarity, skill.id))
+            ? master.Skills.All.Where(IsForPlayers).Select(skill => (skill.rarity, skill.id))
             : master.Gear.All.Where(gear => !gear.isProtected && gear.canEquipCharacterMasterId == 0).Select(gear => (gear.rarity, gear.id));
         var byRarity = rows.Where(row => Shares.ContainsKey(row.rarity)).GroupBy(row => row.rarity, row => row.id).OrderByDescending(rarity => rarity.Key).ToList();
         double all = byRarity.Sum(rarity => Shares[rarity.Key]);
         classes = byRarity.ConvertAll(rarity => (rarity.Key, Shares[rarity.Key] / all * 100, rarity.ToList()));
     }
-
-    public int Best => classes[0].Rarity;
 
     public List<GachaRarityOddsData> Rarities() => Rounded(classes.ConvertAll(rarity => rarity.Percent))
         .Zip(classes, (odds, rarity) => new GachaRarityOddsData { rarity = rarity.Rarity, odds = odds }).ToList();
@@ -39,6 +37,8 @@ sealed class Odds
         var rows = classes.SelectMany(rarity => rarity.Ids.Select(id => (Id: id, Percent: rarity.Percent / rarity.Ids.Count))).ToList();
         return rows.Zip(Rounded(rows.ConvertAll(row => row.Percent)), (row, odds) => (row.Id, odds)).ToList();
     }
+
+    static bool IsForPlayers(SkillData skill) => skill.usableType is Skill.UsableType.Common or Skill.UsableType.Job && skill.id / 10_000 != EnemyJob;
 
     public int Draw(Dice dice, bool best)
     {

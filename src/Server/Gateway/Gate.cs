@@ -43,7 +43,7 @@ sealed class Gate(World world, Action<string> log)
         await turn.WaitAsync();
         try
         {
-            return world.Transaction(work);
+            return world.Transactions.Run(work);
         }
         finally
         {
@@ -60,7 +60,7 @@ sealed class Gate(World world, Action<string> log)
         if (key != null && answers.Find(call.Access, key) is { } kept) return Reply.Success(world.Clock.UnixSeconds, kept.Result, kept.Refresh);
 
         var request = new Request(world, input.Value, account);
-        var reply = world.Transaction(() =>
+        var reply = world.Transactions.Run(() =>
         {
             world.Advance(request.Now);
             if (account is { } visitor) world.Visit(visitor, request.Now);
@@ -68,7 +68,6 @@ sealed class Gate(World world, Action<string> log)
             if (key != null) answers.Keep(call.Access, key, result, call.Refresh);
             return Reply.Success(world.Clock.UnixSeconds, result, call.Refresh);
         });
-        request.Commit();
         // Never on the state itself: the client would ask for it again and again.
         if (account is { } stale && world.Stale.Remove(stale) && call is not Userinfo) reply = reply with { Refresh = true };
         return reply;

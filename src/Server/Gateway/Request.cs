@@ -1,13 +1,10 @@
 using System;
-using System.Collections.Generic;
 
 namespace Halvo.Server;
 
 /// <summary>What a call sees: its parameters, the caller, and the world it may change.</summary>
 sealed class Request(World world, Input input, long? account)
 {
-    readonly List<Action> afterCommit = [];
-
     public World World => world;
     public Input Input => input;
     public DateTime Now { get; } = world.Clock.Now;
@@ -17,12 +14,4 @@ sealed class Request(World world, Input input, long? account)
     public Player Player => world.Player(AccountId);
     public Bank Bank => new(world, Player, Now);
     public People People => new(world, Now);
-
-    /// <summary>For what lives in memory: sessions and pushes must not run ahead of the stored state.</summary>
-    public void AfterCommit(Action action) => afterCommit.Add(action);
-
-    public void Commit()
-    {
-        foreach (var action in afterCommit) action();
-    }
 }

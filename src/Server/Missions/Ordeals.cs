@@ -86,7 +86,8 @@ sealed class Ordeals(World world, Player player, DateTime now)
             slot = rules.slot,
             slotSequenceNumber = rules.order,
             isNew = state.IsNew,
-            progressStatus = state.IsReceived ? Mission.ProgressStatus.Completed : Progress(state) > state.Shown ? Mission.ProgressStatus.Progressed : Mission.ProgressStatus.Normal,
+            progressStatus = state.IsReceived ? Mission.ProgressStatus.Completed
+                : Progress(state) > state.Shown ? Mission.ProgressStatus.Progressed : Mission.ProgressStatus.Normal,
             bonusType = rules.bonusType,
             mission = rules.mission,
         };

@@ -20,7 +20,7 @@ sealed class Rankings(World world, DateTime now)
     }
 
     public Ranking MeritPoints() =>
-        new([.. Bots(FactionCalendar.SeasonStart(now), MeritByStrength), .. Humans(player => player.Ranks.MeritSeason == FactionCalendar.Season(now).id ? player.Ranks.MeritPoint : 0)]);
+        new([.. Bots(FactionCalendar.SeasonStart(now), MeritByStrength), .. Humans(player => Merit(player.Ranks))]);
 
     /// <summary>What the members have together.</summary>
     public Ranking TeamMeritPoints()
@@ -37,12 +37,15 @@ sealed class Rankings(World world, DateTime now)
 
     static int Height(ArenaStanding standing) => (int)standing.Code * 10_000 + (standing.No is { } number ? (6 - number) * 100 + standing.Stars : standing.Score);
 
+    int Merit(Ranks ranks) => ranks.MeritSeason == FactionCalendar.Season(now).id ? ranks.MeritPoint : 0;
+
     static int WeekScore(Ranks ranks, DateTime week) => ranks.Week == week ? ranks.WeekScore : ranks.Week == week + Week ? ranks.FormerWeekScore : 0;
 
     IEnumerable<(long, int)> Bots(DateTime start, int byStrength)
     {
         var gone = Math.Clamp((now - start) / Week, 0, 1);
-        return world.Master.Bots.All.Select(bot => ((long)bot.id, (int)(gone * byStrength * bot.strength * (0.7 + new Random(bot.id * 7919 + start.DayOfYear).NextDouble() * 0.6))));
+        double Luck(int id) => 0.7 + new Random(id * 7919 + start.DayOfYear).NextDouble() * 0.6;
+        return world.Master.Bots.All.Select(bot => ((long)bot.id, (int)(gone * byStrength * bot.strength * Luck(bot.id))));
     }
 
     /// <summary>Who has done nothing has no place.</summary>

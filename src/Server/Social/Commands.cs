@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Halvo.Models.Data;
+using Halvo.Models.World;
 
 namespace Halvo.Server;
 
@@ -10,7 +11,26 @@ static class Commands
 {
     public const int Most = 10;
 
-    public static List<Entry<Command>> Of(World world, int factionId, DateTime now) => world.Entries.List<Command>(factionId, EntryKind.Command, now, Most);
+    /// <summary>Newest first. An executive among the computer players gives the order of the day.</summary>
+    public static List<Entry<Command>> Of(World world, int factionId, DateTime now)
+    {
+        var commands = world.Entries.List<Command>(factionId, EntryKind.Command, now, Most);
+        var titles = Lines.Of(world.Master, WorldLineKind.CommandTitle, factionId);
+        if (titles.Count == 0 || commands.Exists(command => Clock.GameDay(command.Value.CreatedAt) == Clock.GameDay(now))) return commands;
+        var executive = world.Master.Bots.All.Where(bot => bot.factionId == factionId).MaxBy(bot => bot.strength);
+        if (executive == null) return commands;
+        var order = new Command
+        {
+            SenderId = executive.id,
+            Title = world.Dice.Pick(titles),
+            Message = Lines.Pick(world, WorldLineKind.CommandText, factionId),
+            IsOnTop = !commands.Exists(command => command.Value.IsOnTop),
+            CreatedAt = now,
+            UpdatedAt = now,
+        };
+        world.Entries.Add(factionId, EntryKind.Command, order);
+        return world.Entries.List<Command>(factionId, EntryKind.Command, now, Most);
+    }
 
     public static void ClearTop(World world, int factionId, DateTime now)
     {

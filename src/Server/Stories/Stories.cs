@@ -29,7 +29,8 @@ sealed class Stories(World world, Player player, DateTime now)
         var open = scenario.Kind switch
         {
             StoryKind.Game => GameEpisodes().Exists(episode => episode.id == scenario.Episode),
-            StoryKind.Character => master.Document.characterStoryEpisodeMasters.Exists(episode => episode.characterStoryEpisodeSeriesId == scenario.Episode && IsOpen(episode)),
+            StoryKind.Character => master.Document.characterStoryEpisodeMasters
+                .Exists(episode => episode.characterStoryEpisodeSeriesId == scenario.Episode && IsOpen(episode)),
             StoryKind.Event => EventEpisodes().Exists(episode => episode.id == scenario.Episode),
             _ => ((FactionStoryMasterData)scenario.Row).publishAt <= now,
         };
@@ -56,7 +57,8 @@ sealed class Stories(World world, Player player, DateTime now)
     {
         var fighter = player.Characters.Find(fighter => fighter.MasterId == episode.characterMasterId);
         if (fighter == null || fighter.Level < episode.requiredCharacterLevel)
-            return master.Scenarios.Episode(StoryKind.Character, episode.characterStoryEpisodeSeriesId).Exists(scenario => player.Stories.Opened.Contains(scenario.Id) || IsCleared(scenario));
+            return master.Scenarios.Episode(StoryKind.Character, episode.characterStoryEpisodeSeriesId)
+                .Exists(scenario => player.Stories.Opened.Contains(scenario.Id) || IsCleared(scenario));
         return master.Document.characterStoryEpisodeMasters.TrueForAll(other => other.characterMasterId != episode.characterMasterId
             || other.characterStoryEpisodeSeriesId >= episode.characterStoryEpisodeSeriesId || other.type == CharacterStory.EpisodeType.AcquireCharacter
             || IsEpisodeCleared(StoryKind.Character, other.characterStoryEpisodeSeriesId));

@@ -73,7 +73,9 @@ static class FactionCalendar
         {
             id = (date - First).Days * 2,
             phaseNumber = number,
-            termNumber = date.DayOfWeek is DayOfWeek.Monday or DayOfWeek.Tuesday or DayOfWeek.Wednesday ? Models.Data.Season.TermNumber.Suppression : Models.Data.Season.TermNumber.Recapture,
+            termNumber = date.DayOfWeek is DayOfWeek.Monday or DayOfWeek.Tuesday or DayOfWeek.Wednesday
+                ? Models.Data.Season.TermNumber.Suppression
+                : Models.Data.Season.TermNumber.Recapture,
             startAt = start,
             endAt = end,
             isClosedPhaseWar = end < now,

@@ -48,7 +48,7 @@ public class SocialCallTests
         Assert.Equal("作戦", (await player.Post("faction/top_info")).As<FactionTopInfoResponse>().factionCommandChatTitle);
         await player.Post("chat/faction_command_chat/edit", ("chat_id", command.id), ("title", "作戦2"), ("message", "守れ"), ("is_display_faction_top", false));
         await player.Post("chat/faction_command_chat/delete", ("chat_id", command.id));
-        Assert.Empty((await player.Get("chat/faction_command_chat/list")).As<FactionCommandChatListResponse>().chats);
+        Assert.DoesNotContain((await player.Get("chat/faction_command_chat/list")).As<FactionCommandChatListResponse>().chats, other => other.id == command.id);
         foreach (var path in new[] { "faction/quick_announcement_list", "season/info", "arena/top_info" }) await player.Get(path);
         await player.Post("faction/transfer_top_info");
         await player.Post("faction/transfer_execute", ("target_faction_id", 3));

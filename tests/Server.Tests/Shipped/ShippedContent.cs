@@ -1,6 +1,8 @@
 using System;
 using System.IO;
+using Engine;
 using Halvo.ContentBuilder;
+using Halvo.Models.Data;
 using Xunit;
 
 namespace Server.Tests;
@@ -9,6 +11,10 @@ namespace Server.Tests;
 static class ShippedContent
 {
     public static readonly string Folder = Write();
+
+    public static readonly string Master = File.ReadAllText(Path.Combine(Folder, "documents", "master.json"));
+
+    public static ClientDataJsonResponse ReadMaster() => Json.Read<ClientDataJsonResponse>(Master)!;
 
     static string Write()
     {

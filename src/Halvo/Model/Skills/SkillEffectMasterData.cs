@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Halvo.Models.Data;
 
@@ -6,7 +7,7 @@ namespace Halvo.Models.Data;
 public class SkillEffectMasterData : MasterRow<SkillEffectMasterData>
 {
     private SkillData? _skillData;
-    private bool _sorted;
+    private List<SkillEffectForDisplayData>? _sorted;
 
     public int skillId { get; set; }
     public int skillLevel { get; set; }
@@ -15,16 +16,8 @@ public class SkillEffectMasterData : MasterRow<SkillEffectMasterData>
 
     public SkillData? skillData => _skillData ??= SkillData.Get(skillId);
 
-    public List<SkillEffectForDisplayData> sortedDisplayData
-    {
-        get
-        {
-            if (!_sorted)
-                skillEffectForDisplayList.Sort((a, b) => (a.labelMaster?.sortOrder ?? 0).CompareTo(b.labelMaster?.sortOrder ?? 0));
-            _sorted = true;
-            return skillEffectForDisplayList;
-        }
-    }
+    public List<SkillEffectForDisplayData> sortedDisplayData =>
+        _sorted ??= [.. skillEffectForDisplayList.OrderBy(value => value.labelMaster?.sortOrder ?? 0)];
 
     public static List<SkillEffectForDisplayData>? GetSortedDisplayDataList(int skillId, int level) =>
         Find(skillId, level)?.sortedDisplayData;

@@ -15,7 +15,9 @@ sealed class CommandEdit() : PostCall("chat/faction_command_chat/edit")
     }
 
     public static Entry<Command> Own(Request request) =>
-        request.World.Entries.Find<Command>(request.Input.Long("chat_id"), EntryKind.Command) is { } entry && entry.Owner == request.Player.FactionId ? entry : throw Refusal.Malformed();
+        request.World.Entries.Find<Command>(request.Input.Long("chat_id"), EntryKind.Command) is { } entry && entry.Owner == request.Player.FactionId
+            ? entry
+            : throw Refusal.Malformed();
 
     public static void Fill(Request request, Command command)
     {

@@ -13,7 +13,7 @@ sealed class WishGrant() : PostCall("user/collection/wish/grant", refresh: true)
         if (wish!.Owner == request.AccountId || amount < 1 || amount > wish.Value.Amount) throw Refusal.Malformed();
         var item = Wishes.ItemOf(request.Master, wish.Value.PartsId);
         request.Bank.PayItem(item, amount);
-        if (wish.Owner >= Accounts.FirstId) Gifts.Add(request.World, wish.Owner, new Prize(Product.Type.Item, item, amount), "ほしいものボードで届いたパーツ", request.Now);
+        if (wish.Owner >= Accounts.FirstId) Gifts.Add(request.World, wish.Owner, new Prize(Product.Type.Item, item, amount), Wishes.GiftText, request.Now);
         wish.Value.Amount -= amount;
         if (wish.Value.Amount == 0) entries.Remove(wish.Id);
         else entries.Save(wish);

@@ -14,6 +14,9 @@ sealed class WishRequest() : PostCall("user/collection/wish/request")
         var own = wishes.Of(request.AccountId);
         Refusal.When(own.Exists(wish => wish.Value.PartsId == part.id), "このパーツはすでに募集中です。");
         Refusal.When(own.Count >= master.Constant("max_collection_parts_trade_count"), "同時に募集できる数の上限に達しています。");
-        return new UserCollectionWishRequestResponse { wish = WishView.Fill(new UserCollectionWishMinimumData(), wishes.Make(request.AccountId, part.id, amount)) };
+        return new UserCollectionWishRequestResponse
+        {
+            wish = WishView.Fill(new UserCollectionWishMinimumData(), wishes.Make(request.AccountId, part.id, amount)),
+        };
     }
 }

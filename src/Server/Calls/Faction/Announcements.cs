@@ -14,23 +14,17 @@ static class Announcements
 
     public static List<FactionQuickAnnouncementData> Of(Request request)
     {
-        var (faction, now) = (request.Player.FactionId, request.Now);
+        var faction = request.Player.FactionId;
         var lines = Lines.Of(request.Master, WorldLineKind.Announcement, faction);
-        var bots = request.Master.Bots.All.Where(bot => bot.factionId == faction).ToList();
-        if (lines.Count == 0 || bots.Count == 0) return [];
-        var latest = (long)(now - First).TotalSeconds / Seconds;
-        return Enumerable.Range(0, Most).Select(i => latest - i).Select(number =>
+        if (lines.Count == 0) return [];
+        var latest = (long)(request.Now - First).TotalSeconds / Seconds;
+        return Enumerable.Range(0, Most).Select(i => latest - i).Select(number => new FactionQuickAnnouncementData
         {
-            var bot = bots[(int)(number % bots.Count)];
-            return new FactionQuickAnnouncementData
-            {
-                id = number,
-                targetType = FactionQuickAnnouncement.TargetType.Player,
-                userSymbolSettingData = bot.symbol,
-                factionId = faction,
-                body = string.Format(lines[(int)(number % lines.Count)], bot.name),
-                createdAt = First.AddSeconds(number * Seconds),
-            };
+            id = number,
+            targetType = FactionQuickAnnouncement.TargetType.Faction,
+            factionId = faction,
+            body = lines[(int)(number % lines.Count)],
+            createdAt = First.AddSeconds(number * Seconds),
         }).ToList();
     }
 }

@@ -11,7 +11,8 @@ sealed class MailList() : GetCall("user/mail/list")
     public override object Answer(Request request)
     {
         var input = request.Input;
-        var mails = Filtered(request).FindAll(mail => mail.Id < (input.OptionalLong("older_than_user_mail_id") ?? long.MaxValue) && mail.Id > (input.OptionalLong("newer_than_user_mail_id") ?? 0));
+        var (older, newer) = (input.OptionalLong("older_than_user_mail_id") ?? long.MaxValue, input.OptionalLong("newer_than_user_mail_id") ?? 0);
+        var mails = Filtered(request).FindAll(mail => mail.Id < older && mail.Id > newer);
         return new UserMailListResponse { mailList = mails.Take(PageSize).Select(mail => Mails.View(mail, request.People)).ToList() };
     }
 

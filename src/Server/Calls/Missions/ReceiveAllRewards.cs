@@ -13,6 +13,12 @@ sealed class ReceiveAllRewards() : PostCall("user/mission/multi_receive_reward",
             if (missions.Receive(mission) is not Product.WarnType.None and var warning) warnings.Add(warning);
             else received.Add(mission.Id);
         var list = missions.List();
-        return new UserMissionMultiReceiveRewardResponse { missions = list.missions, userMissions = list.userMissions, receivedUserMissionIds = received, warnTypes = [.. warnings] };
+        return new UserMissionMultiReceiveRewardResponse
+        {
+            missions = list.missions,
+            userMissions = list.userMissions,
+            receivedUserMissionIds = received,
+            warnTypes = [.. warnings],
+        };
     }
 }

@@ -14,7 +14,15 @@ sealed class ArenaRankingList(string part) : GetCall($"arena/ranking/{part}")
             {
                 var (user, rank) = (request.People.Of<UserMinimumData>(row.Id), request.People.ArenaRank(row.Id));
                 rank.rankOfRanking = row.Place;
-                return new ArenaRankingListData { rank = row.Place, score = rank.score ?? 0, userId = user.id, userName = user.name, userSymbolSettingData = user.userSymbolSettingData, arenaRank = rank };
+                return new ArenaRankingListData
+                {
+                    rank = row.Place,
+                    score = rank.score ?? 0,
+                    userId = user.id,
+                    userName = user.name,
+                    userSymbolSettingData = user.userSymbolSettingData,
+                    arenaRank = rank,
+                };
             }),
         };
     }

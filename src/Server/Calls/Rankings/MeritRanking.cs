@@ -12,7 +12,14 @@ sealed class MeritRanking(string part) : GetCall($"ranking/user_merit_point_rank
             userMeritPointRankingList = rows.ConvertAll(row =>
             {
                 var user = request.People.Of<UserMinimumData>(row.Id);
-                return new UserMeritPointRankingForListData { rank = row.Place, meritPoint = row.Score, userId = user.id, userName = user.name, userSymbolSettingData = user.userSymbolSettingData };
+                return new UserMeritPointRankingForListData
+                {
+                    rank = row.Place,
+                    meritPoint = row.Score,
+                    userId = user.id,
+                    userName = user.name,
+                    userSymbolSettingData = user.userSymbolSettingData,
+                };
             }),
         };
     }

@@ -13,7 +13,14 @@ sealed class TeamMeritRanking(string part) : GetCall($"ranking/team_merit_point_
             teamMeritPointRankingList = rows.ConvertAll(row =>
             {
                 var team = society.Find((int)row.Id)!;
-                return new TeamMeritPointRankingForListData { rank = row.Place, meritPoint = row.Score, teamId = team.Id, teamName = team.Name, teamSymbolSettingData = team.Symbol };
+                return new TeamMeritPointRankingForListData
+                {
+                    rank = row.Place,
+                    meritPoint = row.Score,
+                    teamId = team.Id,
+                    teamName = team.Name,
+                    teamSymbolSettingData = team.Symbol,
+                };
             }),
         };
     }

@@ -13,7 +13,14 @@ sealed class WeekScoreRanking(string part) : GetCall($"ranking/weekly_score_rank
             weeklyScoreRankingList = rows.ConvertAll(row =>
             {
                 var user = request.People.Of<UserMinimumData>(row.Id);
-                return new WeeklyScoreRankingForListData { rank = row.Place, score = row.Score, userId = user.id, userName = user.name, userSymbolSettingData = user.userSymbolSettingData };
+                return new WeeklyScoreRankingForListData
+                {
+                    rank = row.Place,
+                    score = row.Score,
+                    userId = user.id,
+                    userName = user.name,
+                    userSymbolSettingData = user.userSymbolSettingData,
+                };
             }),
         };
     }

@@ -5,7 +5,7 @@ sealed class ScoutAccept() : PostCall("scout/offer/accept", refresh: true)
     public override object? Answer(Request request)
     {
         var entry = Asked(request);
-        Refusal.When(request.World.Society.TeamOf(request.AccountId) is { } own && own.LeaderId == request.AccountId && own.Members.Count > 1, "リーダーは他のメンバーがいる間は移籍できません。");
+        Teams.MayLeave(request);
         if (request.World.Society.Find(entry.Value.TeamId)?.FactionId != request.Player.FactionId) throw new Refusal(Error.OtherFaction);
         if (!new Scouting(request.World, request.Now).Accept(entry)) throw new Refusal(Error.TeamFull);
         request.Player.Settings.ScoutWish = null;

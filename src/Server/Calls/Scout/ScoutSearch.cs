@@ -18,7 +18,8 @@ sealed class ScoutSearch() : GetCall("scout/search")
         {
             userScouts = world.Master.Bots.All.Where(bot => bot.factionId == team.FactionId && !team.Members.Exists(member => member.UserId == bot.id))
                 .Select(bot => (bot, Wish: Wish(bot)))
-                .Where(found => (style == TeamRequirement.PlayStyle.Any || found.Wish.playStyle == style) && (time == TeamRequirement.ActivityTime.Any || found.Wish.activityTime == time))
+                .Where(found => style == TeamRequirement.PlayStyle.Any || found.Wish.playStyle == style)
+                .Where(found => time == TeamRequirement.ActivityTime.Any || found.Wish.activityTime == time)
                 .Take(Most).Select(found =>
                 {
                     var person = request.People.WithTeam(found.bot.id);

@@ -15,8 +15,8 @@ sealed class ScoutWish(string path) : PostCall(path)
         if (!isNew) return null;
         var scouting = new Scouting(world, request.Now);
         var open = scouting.Offers(player.Id);
-        foreach (var team in world.Society.Recommended(player.Id, player.FactionId).Where(team => team.LeaderId != null && !open.Exists(offer => offer.Value.TeamId == team.Id)).Take(Offers))
-            scouting.Invite(team.Id, team.LeaderId!.Value, player.Id);
+        var teams = world.Society.Recommended(player.Id, player.FactionId).Where(team => team.LeaderId != null && !open.Exists(offer => offer.Value.TeamId == team.Id));
+        foreach (var team in teams.Take(Offers)) scouting.Invite(team.Id, team.LeaderId!.Value, player.Id);
         return null;
     }
 }

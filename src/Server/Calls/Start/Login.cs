@@ -11,7 +11,7 @@ sealed class Login() : PostCall("login", Access.Challenge, refresh: true)
         var account = world.Accounts.ByToken(request.Input.Text("token")) ?? throw new Refusal(Error.TokenUnknown);
         if (!account.HasAcceptedTerms) throw new Refusal(Error.TermsNotAccepted);
         var session = Secret.Text(32);
-        request.AfterCommit(() =>
+        world.Transactions.AfterCommit(() =>
         {
             world.Sockets.Close(account.Id);
             world.Sessions.Begin(account.Id, session);

@@ -32,7 +32,7 @@ sealed class StoryInfo() : PostCall("user/story_info")
     {
         var fighter = request.Player.Characters.Find(fighter => fighter.MasterId == masterId);
         var last = request.Master.Document.characterStoryEpisodeMasters.Where(episode => episode.characterMasterId == masterId && stories.IsOpen(episode))
-            .OrderBy(episode => episode.characterStoryEpisodeSeriesId).Select(episode => stories.LastUnlocked(StoryKind.Character, episode.characterStoryEpisodeSeriesId)).LastOrDefault();
+            .Select(episode => episode.characterStoryEpisodeSeriesId).Order().Select(series => stories.LastUnlocked(StoryKind.Character, series)).LastOrDefault();
         return new UserCharacterStoryInfoData
         {
             characterMasterId = masterId,

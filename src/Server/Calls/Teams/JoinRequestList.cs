@@ -11,7 +11,12 @@ sealed class JoinRequestList() : GetCall("team/join_request/list")
         var views = new JoinRequests(request.World, request.Now).Of(Teams.LedOrAssisted(request)).ConvertAll(entry => new TeamJoinRequestWithUserDetailData
         {
             userWithTeamData = request.People.WithTeam(entry.Value.UserId),
-            teamJoinRequest = new TeamJoinRequestMinimumData { id = entry.Id, createdAt = entry.Value.CreatedAt, expiresAt = entry.ExpiresAt ?? entry.Value.CreatedAt },
+            teamJoinRequest = new TeamJoinRequestMinimumData
+            {
+                id = entry.Id,
+                createdAt = entry.Value.CreatedAt,
+                expiresAt = entry.ExpiresAt ?? entry.Value.CreatedAt,
+            },
         });
         var byAccess = input.OptionalInt("sort_column") == (int)TeamJoinRequestList.SortColumn.LastAccessedAt;
         views = views.OrderBy(view => byAccess ? view.userWithTeamData.user.lastAccessedAt : view.teamJoinRequest.createdAt).ToList();

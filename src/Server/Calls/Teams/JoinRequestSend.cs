@@ -9,7 +9,8 @@ sealed class JoinRequestSend() : PostCall("team/join_request/request")
         if (team.IsFull) throw new Refusal(Error.TeamFull);
         Refusal.When(!team.IsPrivate, "このチームは申請なしで加入できます。");
         Refusal.When(requests.Sent(player.Id) != null, "すでに他のチームへ加入申請中です。");
-        Refusal.When(request.World.Society.TeamOf(player.Id) is { } own && (own == team || (own.LeaderId == player.Id && own.Members.Count > 1)), "現在のチームからは移籍できません。");
+        Refusal.When(request.World.Society.TeamOf(player.Id) == team, "すでにこのチームに所属しています。");
+        Teams.MayLeave(request);
         requests.Ask(team, player.Id);
         return null;
     }

@@ -15,6 +15,12 @@ sealed class RecruitmentEdit() : PostCall("team/member_recruitment/edit")
     {
         var (style, time) = ((TeamRequirement.PlayStyle)input.Int("play_style"), (TeamRequirement.ActivityTime)input.Int("activity_time"));
         if (!Enum.IsDefined(style) || !Enum.IsDefined(time)) throw Refusal.Malformed();
-        return new TeamRequirementData { playStyle = style, activityTime = time, comment = TypedText.Comment(input.Text("comment")), registered = input.OptionalFlag("registered") };
+        return new TeamRequirementData
+        {
+            playStyle = style,
+            activityTime = time,
+            comment = TypedText.Comment(input.Text("comment")),
+            registered = input.OptionalFlag("registered"),
+        };
     }
 }

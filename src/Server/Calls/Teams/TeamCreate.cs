@@ -19,7 +19,12 @@ sealed class TeamCreate() : PostCall("team/create", refresh: true)
             Name = TypedText.Name(request.Input.Text("team_name")),
             IsPrivate = request.Input.Flag("is_private"),
             LeaderId = player.Id,
-            Requirement = new TeamRequirementData { playStyle = TeamRequirement.PlayStyle.Unspecified, activityTime = TeamRequirement.ActivityTime.Unspecified, comment = "よろしくお願いします！" },
+            Requirement = new TeamRequirementData
+            {
+                playStyle = TeamRequirement.PlayStyle.Unspecified,
+                activityTime = TeamRequirement.ActivityTime.Unspecified,
+                comment = "よろしくお願いします！",
+            },
         };
         team.Code = $"{100_000 + team.Id * 7919 % 900_000}";
         society.Teams.Add(team);

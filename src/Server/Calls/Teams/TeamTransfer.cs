@@ -11,7 +11,7 @@ sealed class TeamTransfer() : PostCall("team/transfer", refresh: true)
         if (team.IsFull) throw new Refusal(Error.TeamFull);
         Refusal.When(team.IsPrivate, "このチームへの加入には承認が必要です。");
         Refusal.When(society.TeamOf(player.Id) == team, "すでにこのチームに所属しています。");
-        Refusal.When(society.TeamOf(player.Id) is { } own && own.LeaderId == player.Id && own.Members.Count > 1, "リーダーは他のメンバーがいる間は移籍できません。");
+        Teams.MayLeave(request);
         society.Join(team, player.Id, request.Now);
         return null;
     }

@@ -24,6 +24,10 @@ static class Teams
         return team;
     }
 
+    public static void MayLeave(Request request) => Refusal.When(
+        request.World.Society.TeamOf(request.AccountId) is { Members.Count: > 1 } own && own.LeaderId == request.AccountId,
+        "リーダーは他のメンバーがいる間は移籍できません。");
+
     public static TeamState Asked(Request request, string name) => request.World.Society.Find(request.Input.Int(name)) ?? throw new Refusal(Error.TeamUnknown);
 
     /// <summary>Another member of the same team.</summary>

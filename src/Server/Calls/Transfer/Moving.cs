@@ -8,7 +8,7 @@ static class Moving
         if (uuid.Length is < 8 or > 64) throw Refusal.Malformed();
         var world = request.World;
         world.Accounts.Move(account, uuid);
-        request.AfterCommit(() =>
+        world.Transactions.AfterCommit(() =>
         {
             world.Sessions.End(account.Id);
             world.Sockets.Close(account.Id);
