@@ -14,8 +14,8 @@ sealed class Clock
 
     public TimeSpan Shift { get; private set; }
 
-    /// <summary>The shift before the last change: requests signed just before it are still good.</summary>
-    public TimeSpan FormerShift { get; private set; }
+    /// <summary>By how much the clock was moved last: requests signed just before that are still good.</summary>
+    public TimeSpan LastMove { get; private set; }
 
     public DateTime Utc => stopped ?? DateTime.UtcNow + Shift;
 
@@ -36,13 +36,17 @@ sealed class Clock
 
     public void SetShift(TimeSpan shift)
     {
-        FormerShift = Shift;
-        if (stopped is { } at) stopped = at + (shift - Shift);
+        LastMove = shift - Shift;
+        if (stopped is { } at) stopped = at + LastMove;
         Shift = shift;
     }
 
     /// <summary>Stops the clock at its first call and moves it on.</summary>
-    public void Step(TimeSpan by) => stopped = Utc + by;
+    public void Step(TimeSpan by)
+    {
+        stopped = Utc + by;
+        LastMove = by;
+    }
 
     public void Run()
     {

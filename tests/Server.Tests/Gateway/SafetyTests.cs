@@ -58,6 +58,20 @@ public class SafetyTests
         Assert.Equal(1003, (await Send("""{"uuid":"12345678","challenge":"x","response":"y"}""")).Error);
     }
 
+    [Fact]
+    public async Task Who_is_logged_in_stays_so_when_the_clock_is_moved()
+    {
+        using var house = new ServerHouse();
+        using var client = await house.Player();
+        for (int hour = 0; hour < 3; hour++)
+        {
+            house.Server.Developer.StepClock(TimeSpan.FromHours(1));
+            (await client.Post("resume")).Fine();
+        }
+        house.Server.Developer.MoveClock(TimeSpan.FromDays(40));
+        (await client.Post("resume")).Fine();
+    }
+
     [Theory]
     [InlineData("not json", 400)]
     [InlineData("[1]", 400)]
