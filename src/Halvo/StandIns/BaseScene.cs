@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Engine;
@@ -9,7 +10,11 @@ namespace Halvo;
 /// <summary>What lives as long as the game: the shared managers, the clock's step and the error policy.</summary>
 public sealed class BaseScene : SceneRootBase
 {
-    static BaseScene() => EngineHost.Reset += () => instance = null;
+    static BaseScene() => EngineHost.Reset += () =>
+    {
+        instance = null;
+        PlayedEffects.Clear();
+    };
 
     public static BaseScene? instance { get; private set; }
 
@@ -29,6 +34,16 @@ public sealed class BaseScene : SceneRootBase
         World.KeepAlive(root);
         return root.Add<BaseScene>();
     }
+
+    /// <summary>Gives the channel that plays the effect.</summary>
+    public static int PlaySe(string name, float volume = 1, bool loop = false, bool stopSame = true, float pitch = 1, float delay = 0)
+    {
+        if (name != "") PlayedEffects.Add(name);
+        return int.MinValue;
+    }
+
+    /// <summary>The names of all effects that should have been heard.</summary>
+    public static List<string> PlayedEffects { get; } = [];
 
     public void SetupMasterDataBadNetworkNotification() { }
 

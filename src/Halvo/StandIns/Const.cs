@@ -1,14 +1,30 @@
 using System;
+using Engine;
 
 namespace Halvo;
 
 public static class Const
 {
+    /// <summary>Seconds of a frame at 30 a second: animations are counted in them.</summary>
+    public const float spf = 1 / 30f;
+
+    public const float spf60 = 1 / 60f;
+
+    /// <summary>A whole number with a comma every three digits.</summary>
+    public const string ThreeDigitComma = "#,0";
+
+    public const int referenceScreenWidth = 1136;
+    public const int referenceScreenHeight = 640;
+
     public const string PopupTagErrorPrefix = "Error.";
     public const string PopupTagErrorActionTypeReturnToTop = PopupTagErrorPrefix + "ActionType.ReturnToTop";
     public const string PopupTagErrorActionTypeReturnToMyPage = PopupTagErrorPrefix + "ActionType.ReturnToMyPageTop";
     public const string PopupTagErrorActionTypeClose = PopupTagErrorPrefix + "ActionType.Popup";
     public const string PopupTagErrorActionTypeUserRetry = PopupTagErrorPrefix + "ActionType.UserRetry";
+
+    public static Color HalvoWhite { get; } = new Color32(254, 246, 223, 255);
+
+    public static Color HalvoBlack { get; } = new Color32(34, 19, 37, 255);
 
     public static DateTime changeDayDateTime { get; } = new(2018, 1, 1, 5, 0, 0);
     /// <summary>A party: three characters of different jobs with eight cards each.</summary>
