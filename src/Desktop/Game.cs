@@ -37,6 +37,8 @@ public sealed class Game : IDisposable
         GameTextStyles.Set();
         LayoutTypes.Register(typeof(SkillData).Assembly);
         Layouts.Open(Folders.Layouts);
+        HalvoServiceHub.Register();
+        Screens.Load(nameof(LaunchScene));
     }
 
     public EngineHost Host { get; }

@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using System.Linq;
 using Engine;
+using Halvo.App;
 
 namespace Halvo.ContentBuilder;
 
@@ -36,6 +37,7 @@ public sealed class LayoutStep : IStep
     {
         bool clean = true;
         using var host = new EngineHost(new HostOptions { Graphics = false, Content = build.Output });
+        GameTextStyles.Set();
         LayoutTypes.Register(typeof(HalvoFontChecker).Assembly);
         Layouts.Open(Path.Combine(build.Content, "layouts"));
         foreach (string path in Layouts.All.Order(StringComparer.Ordinal).ToList())

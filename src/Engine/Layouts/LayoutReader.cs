@@ -53,9 +53,17 @@ public sealed partial class LayoutReader
         var layout = new LayoutReader(file, page);
         var prototype = layout.Build(root, null);
         if (root.Attribute("name") == null) prototype.Name = name[(name.LastIndexOf('/') + 1)..];
-        foreach (var link in layout.links) link();
+        layout.RunLinks();
         foreach (var link in layout.lastLinks) link();
+        layout.RunLinks();
         return new Template(name, prototype) { Ids = layout.ids };
+    }
+
+    /// <summary>What "Set" sets at the end may be references again.</summary>
+    void RunLinks()
+    {
+        foreach (var link in links) link();
+        links.Clear();
     }
 
     SceneObject Build(XElement element, SceneObject? parent)

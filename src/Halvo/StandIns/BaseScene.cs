@@ -1,3 +1,4 @@
+using System;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Engine;
@@ -6,7 +7,7 @@ using Halvo.Models;
 namespace Halvo;
 
 /// <summary>What lives as long as the game: the shared managers, the clock's step and the error policy.</summary>
-public sealed class BaseScene : Component
+public sealed class BaseScene : SceneRootBase
 {
     static BaseScene() => EngineHost.Reset += () => instance = null;
 
@@ -14,10 +15,16 @@ public sealed class BaseScene : Component
 
     public NetworkLatencyWatcher networkLatencyWatcher { get; } = new();
 
-    public BootManager? bootManager { get; }
+    public SoundManager soundManager { get; } = new();
 
+    public BootManager? bootManager { get; private set; }
+
+    public DateTime lastSceneChangedDateTime { get; set; } = DateTime.MaxValue;
+
+    /// <summary>The root without any screen, for tests of what needs only its managers.</summary>
     public static BaseScene Start()
     {
+        if (!ServiceLocator.Current.IsRegistered<SceneManager>()) HalvoServiceHub.Register();
         var root = new SceneObject(nameof(BaseScene));
         World.KeepAlive(root);
         return root.Add<BaseScene>();
@@ -25,16 +32,24 @@ public sealed class BaseScene : Component
 
     public void SetupMasterDataBadNetworkNotification() { }
 
+    public override void InitWithParam(object sceneParam) => bootManager = (BootManager)sceneParam;
+
     protected override void OnCreate()
     {
         instance = this;
-        var locator = ServiceLocator.Current;
-        locator.Register<HalvoShield>();
-        locator.Register<SceneManager>();
-        locator.Register<GeneralPopupManager>();
-        locator.Register<HalvoNotificationManager>();
+        var shield = Object.Add<HalvoShield>();
+        shield.clearShield = new SceneObject("ClearShield", Object).Add<Shield>();
+        shield.networkingShield = new SceneObject("NetworkShield", Object).Add<NetworkShield>();
+        shield.loadingShield = new SceneObject("LoadingShield", Object).Add<LoadingShield>();
+        HalvoServiceHub.RegisterBaseSceneSceneObject(new GeneralPopupManager(), Object.Add<ButtonManager>(), Object.Add<GeneralHeader>(), Object.Add<GeneralBackButton>(),
+            shield, Object.Add<ComicTransition>(), Object.Add<ThumbnailDetailManager>(), new HalvoNotificationManager());
         ErrorHandlingContext.AddHandler(new HalvoServiceErrorHandler(), 10);
+        base.OnCreate();
     }
 
-    protected override void OnUpdate() => SyncTime.Update();
+    protected override void OnUpdate()
+    {
+        SyncTime.Update();
+        bootManager?.Update();
+    }
 }

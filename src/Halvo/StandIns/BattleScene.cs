@@ -1,10 +1,12 @@
 namespace Halvo;
 
-public sealed class BattleScene
+public sealed class BattleScene : SceneRoot
 {
     public static BattleScene? instance { get; set; }
 
     public string? CriticalError { get; private set; }
 
     public void OnCriticalError(string message) => CriticalError = message;
+
+    public void OnSuspend() { }
 }

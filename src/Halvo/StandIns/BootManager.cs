@@ -2,5 +2,7 @@ namespace Halvo;
 
 public sealed class BootManager
 {
+    public void Update() { }
+
     public void InvalidateCache() { }
 }

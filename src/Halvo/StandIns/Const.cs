@@ -1,3 +1,5 @@
+using System;
+
 namespace Halvo;
 
 public static class Const
@@ -8,6 +10,7 @@ public static class Const
     public const string PopupTagErrorActionTypeClose = PopupTagErrorPrefix + "ActionType.Popup";
     public const string PopupTagErrorActionTypeUserRetry = PopupTagErrorPrefix + "ActionType.UserRetry";
 
+    public static DateTime changeDayDateTime { get; } = new(2018, 1, 1, 5, 0, 0);
     /// <summary>A party: three characters of different jobs with eight cards each.</summary>
     public const int NumOfCharacterInMatching = 3;
     public const int TypeOfJobInMatching = 3;

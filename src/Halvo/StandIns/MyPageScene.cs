@@ -1,3 +1,6 @@
 namespace Halvo;
 
-public sealed class MyPageScene;
+public sealed class MyPageScene : SceneRoot
+{
+    public override bool clearHistory => true;
+}

@@ -1,3 +1,3 @@
 namespace Halvo;
 
-public sealed class MyPageTopScene;
+public sealed class MyPageTopScene : SceneRoot;

@@ -1,6 +1,8 @@
+using Engine;
+
 namespace Halvo;
 
-public class Shield
+public class Shield : Component
 {
     int displays;
 
@@ -13,6 +15,11 @@ public class Shield
     public void Hide()
     {
         if (displays > 0) displays--;
+    }
+
+    public void TryHide()
+    {
+        if (isDisplaying) Hide();
     }
 
     public void SetBlock(bool shouldBlock) => isBlocking = shouldBlock;

@@ -62,7 +62,7 @@ public sealed class LayoutReaderTests : HostTest
     {
         Write("Widgets/Button", """<SampleLabel size="220,64"><SampleLabel id="label" text="?"/></SampleLabel>""");
         Write("Shop/Sample", """
-            <SampleList name="Top" caption="#caption" labels="#caption #second" row="#row" rowTemplate="#row" fade="0:0 10:1^ 20:5" onOpen="#list.Close; Choose(Blue)">
+            <SampleList name="Top" labels="#caption #second" row="#row" rowTemplate="#row" fade="0:0 10:1^ 20:5" onOpen="#list.Close; Choose(Blue)">
               <Item.steps min="3" icon="#second"><Item.inner min="4"/></Item.steps>
               <Item.steps min="5"/>
               <Rect id="list" anchor="0,0,1,1" size="-20,-40" pos="1,2" rot="90" scale="2">
@@ -71,6 +71,7 @@ public sealed class LayoutReaderTests : HostTest
                 <Use id="second" template="Widgets/Button" pos="5,6" label.text="閉じる" onPick="Pick(7)" active="false"/>
               </Rect>
               <Template id="row"><SampleLabel text="row"><SampleLabel text="inner"/></SampleLabel></Template>
+              <Set caption="#caption"/>
             </SampleList>
             """);
         Engine.Layouts.Open(folder);

@@ -58,6 +58,6 @@ public sealed class AccountTests : OnlineTest
         Wait(() => login.IsCompleted);
         Assert.Equal(1005, Assert.IsType<ServiceFailedException>(login.Exception).Response.ErrorCode);
         Assert.StartsWith("すでに別の端末へ", OpenPopup().Message);
-        Assert.Equal(typeof(TopScene), Scenes.currentMainScene);
+        Wait(() => Scenes.currentMainScene == typeof(TopScene));
     }
 }

@@ -30,7 +30,7 @@ public sealed class ErrorPolicyTests : OnlineTest
         Wait(() => first.IsCompleted && second.IsCompleted);
         Assert.StartsWith("message 1\nタイトル画面に戻ります。\nstatus code:200\nid:", OpenPopup().Message);
         OpenPopup().Close();
-        Assert.Equal(typeof(TopScene), Scenes.currentMainScene);
+        Wait(() => Scenes.currentMainScene == typeof(TopScene));
     }
 
     /// <summary>Every code that the server may answer with, by the action of its row.</summary>
@@ -97,7 +97,8 @@ public sealed class ErrorPolicyTests : OnlineTest
     [Fact]
     public void HomeIsLoadedAgainWithTheNewState()
     {
-        Scenes.ChangeScene<MyPageScene>(null, true);
+        Scenes.ChangeScene<MyPageScene>();
+        Wait(() => !Scenes.isChanging);
         var reloads = 0;
         Scenes.AddOnFinishReloadScene(() => reloads++);
         Fail(4);
@@ -140,6 +141,7 @@ public sealed class ErrorPolicyTests : OnlineTest
         Assert.Equal("現在メンテナンス中です。タイトル画面に戻ります。", OpenPopup().Message);
         OpenPopup().Close();
 
+        Wait(() => Scenes.currentMainScene == typeof(TopScene));
         var top = Scenes.GetActiveScene<TopScene>()!;
         call = service.Resume();
         Wait(() => call.IsCompleted);

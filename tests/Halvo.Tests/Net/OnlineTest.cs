@@ -10,6 +10,7 @@ using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Server;
+using Halvo.Tests.App;
 using Server.Tests;
 using Xunit;
 
@@ -27,6 +28,7 @@ public abstract class OnlineTest : HostTest
         this.folder = folder;
         Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = SampleContent.Folder, Log = ServerLog.Add });
         GeneralPopup.SecondsOpen = float.PositiveInfinity;
+        BareScreens.Use();
         Root = BaseScene.Start();
         Debug.source.MessageReceived += (text, _, type) => GameLog.Add($"{type}: {text}");
         Config.SetupUri(Server.Address.ToString(), null);

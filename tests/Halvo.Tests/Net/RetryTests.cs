@@ -84,7 +84,7 @@ public sealed class RetryTests : OnlineTest
         Wait(() => call.IsCompleted && Popups.Popups.Count > 0);
         Assert.StartsWith("message 1102\nタイトル画面に戻ります。\nstatus code:200\nid:", OpenPopup().Message);
         OpenPopup().Close();
-        Assert.Equal(typeof(TopScene), Scenes.currentMainScene);
+        Wait(() => Scenes.currentMainScene == typeof(TopScene));
         Assert.Equal(1102, Assert.IsType<ServiceFailedException>(call.Exception).Response.ErrorCode);
     }
 

@@ -10,6 +10,8 @@ public class AssetManager
 {
     public static AssetManager Default { get; } = new Halvo.HalvoAssetManager();
 
+    public AssetLoadingSession StartLoadingSession() => new();
+
     public Operation<Asset<TAsset>> LoadAssetAsync<TAsset>(Uri assetUri, CancellationToken? token = null) where TAsset : EngineObject
     {
         if (token is { IsCancellationRequested: true })

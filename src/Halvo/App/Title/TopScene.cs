@@ -3,7 +3,8 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-public sealed class TopScene
+/// <summary>The title screen.</summary>
+public sealed class TopScene : SceneRoot
 {
     public bool isStartButtonClicked { get; set; }
 

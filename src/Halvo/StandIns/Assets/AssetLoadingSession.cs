@@ -1,0 +1,6 @@
+namespace Ardun.Assets;
+
+public sealed class AssetLoadingSession
+{
+    public void Close() { }
+}

@@ -1,0 +1,8 @@
+using Engine;
+
+namespace Halvo;
+
+public sealed class ButtonManager : Component
+{
+    public void Initialize() { }
+}

@@ -1,0 +1,8 @@
+using Engine;
+
+namespace Halvo;
+
+public sealed class GeneralHeader : Component
+{
+    public void DisposeSymbol() { }
+}

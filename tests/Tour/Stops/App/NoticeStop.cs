@@ -1,0 +1,22 @@
+using Ardun.Practices.ServiceLocation;
+using Halvo;
+
+namespace Tour.Stops.App;
+
+public sealed class NoticeStop : Stop
+{
+    public override string Name => "title-notifications";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.Await<TopScene>();
+        var closed = false;
+        ServiceLocator.Current.GetInstance<SceneManager>()
+            .AddScene<TopNotificationDescriptionWindow>(sceneParam: new TopNotificationDescriptionWindow.Param(() => closed = true));
+        visitor.Await<TopNotificationDescriptionWindow>();
+        visitor.Wait(0.5f);
+        visitor.Picture("open");
+        visitor.Tap("OkButton");
+        visitor.WaitUntil(() => closed, "the window closes");
+    }
+}
