@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.IO;
 using System.Linq;
 using Engine;
@@ -16,9 +17,18 @@ public class AssetManager
     {
         if (token is { IsCancellationRequested: true })
             return Operation<Asset<TAsset>>.Canceled;
+        if (assetUri.Scheme == "resources")
+            return ScriptRunner.Run<Asset<TAsset>>(LoadBuiltIn<TAsset>(assetUri.AbsolutePath));
         string bundle = Path.GetFileNameWithoutExtension(assetUri.AbsolutePath), name = Uri.UnescapeDataString(assetUri.Fragment["#asset=".Length..]);
         return Bundle.All.FirstOrDefault(open => open.Name == bundle)?.Load<TAsset>(name) is { } asset
             ? Operation<Asset<TAsset>>.Complete(new Asset<TAsset>(asset))
             : Operation<Asset<TAsset>>.Fault(new FileNotFoundException($"There is no asset {assetUri}."));
+    }
+
+    static IEnumerator LoadBuiltIn<TAsset>(string path) where TAsset : EngineObject
+    {
+        var request = Engine.Assets.LoadAsync<TAsset>(path);
+        if (!request.Done) yield return request;
+        if (request.Result is { } asset) yield return new Asset<TAsset>(asset);
     }
 }

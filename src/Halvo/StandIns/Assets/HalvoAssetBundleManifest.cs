@@ -10,6 +10,8 @@ public sealed class HalvoAssetBundleManifest
 {
     public static HalvoAssetBundleManifest Instance { get; } = new();
 
+    public bool isReady => Bundle.All.Count > 0;
+
     public Uri GenerateAssetBundleUri(string assetBundleName, string assetName) =>
         new($"bundle:///{assetBundleName}{Models.Data.AssetBundleSuffix.Value}#asset={Uri.EscapeDataString(assetName)}");
 
