@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Lets sounds go on: through the device, or without one by the clock of the frames.</summary>
 sealed class AudioPart : FramePart
 {
+    /// <summary>Seconds that are mixed at most for one frame, with nothing to hear and with something.</summary>
+    const double ShortFrame = 0.05, LongFrame = 120;
+
     readonly List<AudioSource> playing = [];
     readonly float[] piece = new float[1024];
     readonly AudioDevice? device;
@@ -43,7 +46,12 @@ sealed class AudioPart : FramePart
 
     void MixFrame()
     {
-        owed += Time.UnscaledDelta * (double)Mixer.Rate;
-        for (; owed >= 1; owed -= Math.Min((int)owed, piece.Length / 2)) Mixer.Mix(piece.AsSpan(0, Math.Min((int)owed, piece.Length / 2) * 2));
+        owed += Math.Min(Time.UnscaledDelta, Mixer.IsIdle ? ShortFrame : LongFrame) * Mixer.Rate;
+        while (owed >= 1)
+        {
+            var count = Math.Min((int)owed, piece.Length / 2);
+            Mixer.Mix(piece.AsSpan(0, count * 2));
+            owed -= count;
+        }
     }
 }

@@ -7,7 +7,8 @@ namespace Engine;
 /// <summary>Adds up all that plays. The device's thread asks for the sound, or the frame does when there is no device.</summary>
 sealed class Mixer
 {
-    public const int Rate = 44100;
+    /// <summary>That of the game's own sounds, so they are played as they are. The device's library converts the whole mix once.</summary>
+    public const int Rate = 32000;
 
     const int FirstVoices = 24;
 
@@ -20,6 +21,15 @@ sealed class Mixer
     public Mixer()
     {
         for (var i = 0; i < FirstVoices; i++) voices.Add(new Voice());
+    }
+
+    /// <summary>Nothing plays, and nobody records the silence.</summary>
+    public bool IsIdle
+    {
+        get
+        {
+            lock (gate) return recording == null && voices.TrueForAll(static voice => voice.IsFree);
+        }
     }
 
     public Voice Start(WaveData sound, float volume, float pitch, bool loop)

@@ -34,11 +34,13 @@ sealed class Voice
     public void Start(WaveData sound, float volume, float pitch, bool loop)
     {
         if (sound.IsPacked && block.Length < sound.BlockFrames * sound.Channels) block = new short[sound.BlockFrames * sound.Channels];
-        (data, blockIndex, frame, beyond, phase) = (sound, -1, 0, 0, 0);
+        (data, blockIndex, frame, beyond) = (sound, -1, 0, 0);
         (IsHeld, HasEnded, Position, this.volume) = (true, false, 0, volume);
         recent.AsSpan().Clear();
         Set(volume, pitch, loop);
         if (speed == 1) return;
+        // So that the first thing heard is the first sample.
+        phase = 1 - speed;
         Advance();
         Advance();
     }
