@@ -15,7 +15,7 @@ public sealed partial class SoundManager
         isMute || seVolume * volume <= 0 ? NotPlayed : PlaySeVoice(name, Channel.Type.Se, volume, loop, stopSame, pitch, delay, 0);
 
     /// <summary>A speaker (not 0) has one voice: the new line cuts the old one off.</summary>
-    public int PlayVoice(string name, long speakerId, float volume = 1, float delay = 0) =>
+    public int PlayVoice(string name, long speakerId = 0, float volume = 1, float delay = 0) =>
         isMute || voiceVolume * volume <= 0 ? -1 : PlaySeVoice(name, Channel.Type.Voice, volume, false, false, 1, delay, speakerId);
 
     public void StopSe(string name, float fadeDuration = 0)
