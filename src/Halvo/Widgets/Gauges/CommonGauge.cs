@@ -6,7 +6,7 @@ namespace Halvo;
 /// <summary>A gauge whose filling is as wide as its share of the base.</summary>
 public sealed class CommonGauge : BaseScript
 {
-    [Layout] UiRect? baseImage;
+    [Layout] UiRect? baseImage = null;
     [Layout] UiRect currentImage = null!;
 
     int currentValue;
