@@ -60,7 +60,7 @@ public sealed class PopupContentTests : WidgetTest
     [InlineData("レ\u0e01", true, false)]
     public void Text_can_be_confirmed_only_when_the_game_can_show_it(string text, bool isError, bool isOk)
     {
-        var popup = Popups.Create(PopupDesign.Circle).SetCustomContent(Assets.Load<GeneralTextInputPopup>("Widgets/Popups/GeneralTextInputPopup"),
+        var popup = Popups.Create(PopupDesign.Circle).SetCustomContent(Engine.Assets.Load<GeneralTextInputPopup>("Widgets/Popups/GeneralTextInputPopup"),
             new GeneralTextInputPopup.GeneralTextInputPopupParam("前"));
         popup.GetCustomContent()!.Object.GetBelow<HalvoInputField>()!.Text = text;
         var content = popup.GetCustomContent()!.Object;
