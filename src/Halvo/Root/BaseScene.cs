@@ -39,7 +39,7 @@ public sealed partial class BaseScene : SceneRootBase
 
     [Layout] public TutorialManager tutorialManager { get; private set; } = null!;
 
-    public GeneralPopupManager popupManager { get; private set; } = null!;
+    [Layout] public GeneralPopupManager popupManager { get; private set; } = null!;
 
     public HalvoNotificationManager notificationManager { get; private set; } = null!;
 
@@ -90,7 +90,6 @@ public sealed partial class BaseScene : SceneRootBase
         SetFrameRate(SettingGraphicsScene.LoadFrameRateSetting());
         Debug.Log($"frame rate {Time.TargetRate}");
         soundManager = new SoundManager();
-        popupManager = new GeneralPopupManager();
         notificationManager = new HalvoNotificationManager();
         HalvoServiceHub.RegisterBaseSceneSceneObject(popupManager, buttonManager, generalHeader, generalBackButton, shield, comicTransition,
             thumbnailDetailManager, notificationManager);

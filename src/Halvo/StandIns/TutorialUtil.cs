@@ -13,7 +13,7 @@ public static class TutorialUtil
     public const int UnionArenaRank = 8000;
     public const int UnionTalkEnd = 8120;
 
-    public static bool GetIsCleared(int step) => MyUserData.Instance?.user.tutorialProgress >= step;
-
     public static bool GetIsFactionDecided() => GetIsCleared(Read1_5);
+
+    public static bool GetIsCleared(int step) => MyUserData.Instance?.user.tutorialProgress >= step;
 }
