@@ -30,6 +30,22 @@ public sealed class NetworkLatencyWatcher : IPerFrameUpdatable
 
     public bool IsDisposed => false;
 
+    /// <summary>Calls that run, and those that have ended within the last 30 seconds.</summary>
+    internal int Running => entries.Count - Ended;
+
+    internal int Ended
+    {
+        get
+        {
+            var count = 0;
+            foreach (var entry in entries)
+                if (entry.End != null) count++;
+            return count;
+        }
+    }
+
+    internal void Forget() => entries.Clear();
+
     public void RegisterApiStart(int index)
     {
         if (Find(index) < 0) entries.Add(new Entry(index, Time.Real, null));

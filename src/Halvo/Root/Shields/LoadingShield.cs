@@ -27,14 +27,12 @@ public sealed partial class LoadingShield : Shield
     Sequence? loopSequence2;
     Sequence? loopSequence3;
 
-    static bool HasFaction => TutorialUtil.GetIsFactionDecided() && MyUserData.Instance?.GetFactionData() != null;
-
     public Sequence Display(bool useTip)
     {
         if (useTip != this.useTip) StopLoops();
         this.useTip = useTip;
         if (useTip) SetupTip();
-        else if (!isMonoLoaded && HasFaction) SetFaction(MyUserData.Instance!.GetFactionData()!.id);
+        else if (!isMonoLoaded && PlayerFaction.Decided is { } faction) SetFaction(faction.id);
         monoEmblemRoot.Active = !useTip;
         tipRoot.Active = useTip && hasTips;
         if (isDisplaying) PlayLoops();

@@ -82,7 +82,7 @@ public sealed partial class ComicTransition : BaseScript
         panel.Active = true;
         rootColor.UpdateAlpha(0);
         emblem.Object.Active = false;
-        if (TutorialUtil.GetIsFactionDecided() && MyUserData.Instance?.GetFactionData() is { } faction) LoadEmblem(faction);
+        if (PlayerFaction.Decided is { } faction) LoadEmblem(faction);
         else
         {
             background.Color = UndecidedColor;
