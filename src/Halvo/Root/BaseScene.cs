@@ -16,6 +16,9 @@ public sealed partial class BaseScene : SceneRootBase
     /// <summary>Longest step of the game's time in one frame.</summary>
     const float LongestStep = 0.1f;
 
+    static readonly Action<BaseScene> StepSound = static root => root.soundManager?.UpdatePerFrame(Time.Delta);
+    static readonly Action<BaseScene> StepWatcher = static root => root.networkLatencyWatcher.UpdatePerFrame(Time.Delta);
+
     readonly HalvoServiceErrorHandler errorHandler = new();
 
     static BaseScene() => EngineHost.Reset += () => instance = null;
@@ -89,7 +92,8 @@ public sealed partial class BaseScene : SceneRootBase
         Time.MaxStep = LongestStep;
         SetFrameRate(SettingGraphicsScene.LoadFrameRateSetting());
         Debug.Log($"frame rate {Time.TargetRate}");
-        soundManager = new SoundManager();
+        soundManager = new SoundManager(Object, Const.SeVoiceChannelCount) { resourceRoot = "Sound/" };
+        LoadSoundVolumes(soundManager);
         notificationManager = new HalvoNotificationManager();
         HalvoServiceHub.RegisterBaseSceneSceneObject(popupManager, buttonManager, generalHeader, generalBackButton, shield, comicTransition,
             thumbnailDetailManager, notificationManager);
@@ -113,7 +117,9 @@ public sealed partial class BaseScene : SceneRootBase
     protected override void OnUpdate()
     {
         SyncTime.Update();
-        networkLatencyWatcher.UpdatePerFrame(Time.Delta);
+        // A fault in one of them must not stop the boot.
+        Guard.Run(StepSound, this);
+        Guard.Run(StepWatcher, this);
         UpdateNetworkAlert();
         bootManager?.Update();
     }
