@@ -42,6 +42,8 @@ public sealed class BaseScene : SceneRootBase
         return int.MinValue;
     }
 
+    public static void PlayVoice(string name, long speakerId, float volume = 1, float delay = 0) { }
+
     /// <summary>The names of all effects that should have been heard.</summary>
     public static List<string> PlayedEffects { get; } = [];
 

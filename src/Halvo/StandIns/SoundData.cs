@@ -20,6 +20,12 @@ public static class SoundData
         TapToStart = 25,
     }
 
+    public enum CommonSe { Message = 1 }
+
+    public static string ToFileName(CommonSe se) => "se_dialogue_short";
+
+    public static void Play(CommonSe se, bool loop = false) => BaseScene.PlaySe(ToFileName(se), loop: loop);
+
     public static void Play(ButtonSe se, bool loop = false) => BaseScene.PlaySe(ToFileName(se), loop: loop);
 
     public static string ToFileName(ButtonSe se) => se switch

@@ -22,4 +22,8 @@ public sealed class SoundManager
     public void Prefetch(IEnumerable<string> names) { }
 
     public bool IsAnyClipLoading(IEnumerable<string> names) => false;
+
+    public void StopLoopSe(string fileName) { }
+
+    public void StopAllLoopSe() { }
 }

@@ -21,9 +21,9 @@ public sealed class HalvoAssetBundleManifest
     public bool GetUriByKey(string key, string assetName, out Uri? uri)
     {
         var prefix = key switch { "item_icon" => "icon_item__", "soul_icon" => "icon_soul__", "tip" => "tips__", "chara_growthtree_node" => "chara_growth_tree_node__", _ => key + "__" };
-        var found = Bundle.All.FirstOrDefault(bundle => bundle.Name.StartsWith(prefix, StringComparison.Ordinal)
-            && bundle.AssetNames.Any(path => Path.ChangeExtension(path, null) == assetName));
-        uri = found is null ? null : GenerateAssetBundleUri(found.Name, assetName);
+        uri = (from bundle in Bundle.All where bundle.Name.StartsWith(prefix, StringComparison.Ordinal)
+               from path in bundle.AssetNames where Path.ChangeExtension(path, null).EndsWith("/" + assetName, StringComparison.Ordinal)
+               select GenerateAssetBundleUri(bundle.Name, path)).FirstOrDefault();
         return uri is not null;
     }
 }
