@@ -15,9 +15,9 @@ public sealed class PortraitsStop : SampleStop
 
     public override void Run(Visitor visitor)
     {
-        Stage.Open();
+        using var stage = new Stage();
         visitor.Show("Presentation/Talk");
-        Visitor.Find("ground")!.Get<Image>()!.Sprite = Stage.Picture("adventure_background_mypage");
+        Visitor.Find("ground")!.Get<Image>()!.Sprite = Stage.Picture("adventure_background__town", "adventure_background_mypage");
         var speaker = World.Find<CharacterImage>()!;
         var balloon = World.Find<SerifBalloon>()!;
         speaker.SetupByNpcId(202);
