@@ -74,7 +74,7 @@ public sealed partial class LayoutReader
         var name = element.Name.LocalName;
         var type = TypeOf(element, name);
         var place = new SceneObject(NameOf(element, name), parent, asleep: true);
-        // A new rectangle would keep the place of the plain object, at the pivot of its parent.
+        // A rectangle without a place of its own lies at its anchor, wherever the parent's pivot is.
         if (WantsRect(element, type, parent)) place.Rect.AnchoredPosition = Vector2.Zero;
         var main = type == null ? null : place.Add(type);
         SetObject(element, place);
