@@ -59,7 +59,7 @@ public sealed class PlacingTests : WidgetTest
                 (CanvasContentType.UISafeArea, new Area(0.1f, 0, 0.8f, 1), new Vector2(1136, 800), Vector2.Zero),
             })
             {
-                ScreenManager.safeArea = safe;
+                ScreenManager.SetSafeArea(safe, 1, 1);
                 fitted.SetContentType(type);
                 fitted.SetCanvasTransform();
                 var view = fitted.Get<Canvas>()!.Camera is { } camera ? 2 * camera.HalfHeight : 6;
@@ -71,7 +71,7 @@ public sealed class PlacingTests : WidgetTest
         }
         finally
         {
-            ScreenManager.safeArea = new Area(0, 0, 1, 1);
+            ScreenManager.InitSafeArea();
         }
     }
 
