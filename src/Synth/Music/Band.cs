@@ -77,8 +77,7 @@ public sealed class Band
             if (played.Drum is { } name) Strike(track, part, played, Kit.Find(name)!, number);
             else Play(track, part, played, instrument!, number);
         }
-        if (instrument is not null)
-            foreach (IStage stage in instrument.Track(track.Seconds)) stage.Run(track, tune.Loop);
+        instrument?.Track(track.Seconds).Run(track, tune.Loop);
         return track;
     }
 

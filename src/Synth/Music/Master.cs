@@ -14,7 +14,7 @@ public static class Master
     {
         IStage[] stages = [Equaliser.LowCut(30), .. Colour(mix), new Compressor(-19, 1.7, 0.025, 0.18), new Drive(1.1)];
         mix.Scale(Sound.FromDecibels(-17 - Loudness.Average(mix)));
-        foreach (IStage stage in stages) stage.Run(mix, loop);
+        stages.Run(mix, loop);
     }
 
     static IEnumerable<IStage> Colour(Sound mix)

@@ -3,7 +3,7 @@ namespace Synth.Shaping;
 /// <summary>Soft clipping: tape at a low drive, a screaming amplifier at a high one.</summary>
 public sealed class Drive(double drive) : IStage
 {
-    double lastLeft, lastRight;
+    (double Value, double Area) lastLeft = (0, Area(0)), lastRight = (0, Area(0));
 
     public void Process(Span<float> left, Span<float> right, int position)
     {
@@ -12,14 +12,14 @@ public sealed class Drive(double drive) : IStage
     }
 
     // The mean of the curve between two samples instead of its value at each: no harsh mirrored overtones.
-    void Run(Span<float> samples, ref double last)
+    void Run(Span<float> samples, ref (double Value, double Area) last)
     {
         for (int i = 0; i < samples.Length; i++)
         {
             double now = samples[i] * drive;
-            double step = now - last;
-            double value = Math.Abs(step) < 1e-4 ? Math.Tanh((now + last) / 2) : (Area(now) - Area(last)) / step;
-            last = now;
+            double step = now - last.Value, area = Area(now);
+            double value = Math.Abs(step) < 1e-4 ? Math.Tanh((now + last.Value) / 2) : (area - last.Area) / step;
+            last = (now, area);
             samples[i] = (float)(value / drive);
         }
     }

@@ -47,13 +47,13 @@ public sealed class Equaliser : IStage
 
     public void Process(Span<float> left, Span<float> right, int position)
     {
-        Run(left, ref this.left);
-        Run(right, ref this.right);
+        if (right.IsEmpty) Run(left);
+        else Run(left, right);
     }
 
-    void Run(Span<float> samples, ref Memory memory)
+    void Run(Span<float> samples)
     {
-        (double x1, double x2) = (memory.First, memory.Second);
+        (double x1, double x2) = (left.First, left.Second);
         for (int i = 0; i < samples.Length; i++)
         {
             double input = samples[i];
@@ -62,7 +62,26 @@ public sealed class Equaliser : IStage
             x2 = b2 * input - a2 * output;
             samples[i] = (float)output;
         }
-        memory = new Memory(x1, x2);
+        left = new Memory(x1, x2);
+    }
+
+    /// <summary>Each output waits for the one before; two channels at once use that time.</summary>
+    void Run(Span<float> one, Span<float> other)
+    {
+        (double x1, double x2, double y1, double y2) = (left.First, left.Second, right.First, right.Second);
+        other = other[..one.Length];
+        for (int i = 0; i < one.Length; i++)
+        {
+            double x = one[i], y = other[i];
+            double first = b0 * x + x1, second = b0 * y + y1;
+            x1 = b1 * x - a1 * first + x2;
+            y1 = b1 * y - a1 * second + y2;
+            x2 = b2 * x - a2 * first;
+            y2 = b2 * y - a2 * second;
+            one[i] = (float)first;
+            other[i] = (float)second;
+        }
+        (left, right) = (new Memory(x1, x2), new Memory(y1, y2));
     }
 
     static (double Cos, double Alpha, double Gain) Prepare(double hertz, double width, double decibels)

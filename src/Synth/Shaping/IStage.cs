@@ -9,18 +9,29 @@ public interface IStage
 
 public static class Stages
 {
-    const int WarmUp = 4 * Sound.Rate;
+    const int WarmUp = 4 * Sound.Rate, Piece = 4096;
 
-    /// <summary>A loop first hears its own end, so that its beginning continues it.</summary>
-    public static void Run(this IStage stage, Sound sound, bool loop)
+    public static void Run(this IStage stage, Sound sound, bool loop) => Run([stage], sound, loop);
+
+    /// <summary>One after the other. A loop first hears its own end, so that its beginning continues it.</summary>
+    public static void Run(this IStage[] stages, Sound sound, bool loop)
     {
         if (loop)
         {
             int from = Math.Max(0, sound.Length - WarmUp);
-            float[] left = sound.Left[from..], right = sound.Right[from..];
-            stage.Process(left, right, from);
+            Process(stages, sound.Left[from..], sound.Right[from..], from);
         }
-        stage.Process(sound.Left, sound.Right, 0);
+        Process(stages, sound.Left, sound.Right, 0);
+    }
+
+    /// <summary>In pieces that stay close to the processor until all stages are through.</summary>
+    static void Process(IStage[] stages, float[] left, float[] right, int position)
+    {
+        for (int at = 0; at < left.Length; at += Piece)
+        {
+            int count = Math.Min(Piece, left.Length - at);
+            foreach (IStage stage in stages) stage.Process(left.AsSpan(at, count), right.AsSpan(at, count), position + at);
+        }
     }
 
     /// <summary>The nearest speed that comes round exactly at the end of a loop.</summary>

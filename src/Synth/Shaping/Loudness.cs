@@ -4,6 +4,7 @@ namespace Synth.Shaping;
 public static class Loudness
 {
     const double Silence = -70;
+    const int Piece = 4096;
 
     /// <summary>The mean over everything that is not much softer than the rest.</summary>
     public static double Average(Sound sound)
@@ -26,31 +27,29 @@ public static class Loudness
 
     static double[] Blocks(Sound sound, double window, double step)
     {
-        var sums = new double[sound.Length + 1];
-        foreach (float[] channel in sound.Channels)
-        {
-            var weighted = (float[])channel.Clone();
-            Weigh(weighted);
-            double sum = 0;
-            for (int i = 0; i < channel.Length; i++)
-            {
-                sum += (double)weighted[i] * weighted[i];
-                sums[i + 1] += sum;
-            }
-        }
         // A mono sound comes out of both speakers.
         double scale = sound.IsMono ? 2 : 1;
+        var sums = new double[sound.Length + 1];
+        float[] left = new float[Piece], right = sound.IsMono ? [] : new float[Piece];
+        // The head lifts the treble, the ear hears little bass.
+        IStage[] ear = [Equaliser.HighShelf(1682, 4, 0.707), Equaliser.LowCut(38, 0.5)];
+        double sum = 0;
+        for (int at = 0; at < sound.Length; at += Piece)
+        {
+            int count = Math.Min(Piece, sound.Length - at);
+            sound.Left.AsSpan(at, count).CopyTo(left);
+            if (!sound.IsMono) sound.Right.AsSpan(at, count).CopyTo(right);
+            foreach (IStage stage in ear) stage.Process(left, right, at);
+            for (int i = 0; i < count; i++)
+            {
+                sum += left[i] * left[i] + (sound.IsMono ? 0 : right[i] * right[i]);
+                sums[at + i + 1] = sum;
+            }
+        }
         int size = Math.Min(Sound.Samples(window), sound.Length), hop = Sound.Samples(step);
         var blocks = new List<double>();
         for (int at = 0; at + size <= sound.Length; at += hop)
             blocks.Add(scale * (sums[at + size] - sums[at]) / Sound.Samples(window));
         return [.. blocks];
-    }
-
-    /// <summary>The head lifts the treble, the ear hears little bass.</summary>
-    static void Weigh(float[] samples)
-    {
-        Equaliser.HighShelf(1682, 4, 0.707).Process(samples, [], 0);
-        Equaliser.LowCut(38, 0.5).Process(samples, [], 0);
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Synth.Shaping;
 
 /// <summary>The echo of a room: sixteen delays that feed each other. Gives the echo alone.</summary>
@@ -10,6 +12,7 @@ public sealed class Room : IStage
     readonly int[] lengths = new int[Count];
     readonly float[] losses = new float[Count];
     readonly float[] dull = new float[Count];
+    readonly float[] heard = new float[Count];
     readonly Diffuser[] left = [new(0.0089), new(0.0131), new(0.0047), new(0.0031)];
     readonly Diffuser[] right = [new(0.0097), new(0.0121), new(0.0053), new(0.0029)];
     readonly DelayLine beforeLeft = new(Sound.Samples(Gap)), beforeRight = new(Sound.Samples(Gap));
@@ -31,18 +34,19 @@ public sealed class Room : IStage
 
     public void Process(Span<float> left, Span<float> right, int position)
     {
-        Span<float> heard = stackalloc float[Count];
         int gap = Sound.Samples(Gap);
+        Vector<float> damping = new(this.damping);
         for (int i = 0; i < left.Length; i++)
         {
             beforeLeft.Write(left[i]);
             beforeRight.Write(right[i]);
             float fromLeft = Diffuse(this.left, beforeLeft.Read(gap)), fromRight = Diffuse(this.right, beforeRight.Read(gap));
-            for (int line = 0; line < Count; line++)
+            for (int line = 0; line < Count; line++) heard[line] = lines[line].Read(lengths[line] - 1);
+            for (int line = 0; line < Count; line += Vector<float>.Count)
             {
-                float value = lines[line].Read(lengths[line] - 1);
-                dull[line] = value + (dull[line] - value) * damping;
-                heard[line] = dull[line] * losses[line];
+                Vector<float> value = new(heard, line), soft = value + (new Vector<float>(dull, line) - value) * damping;
+                soft.CopyTo(dull, line);
+                (soft * new Vector<float>(losses, line)).CopyTo(heard, line);
             }
             (left[i], right[i]) = (0, 0);
             for (int line = 0; line < Count; line += 4)
@@ -51,12 +55,16 @@ public sealed class Room : IStage
                 right[i] += (dull[line + 1] - dull[line + 3]) * 0.35f;
             }
             Scatter(heard);
-            for (int line = 0; line < Count; line++) lines[line].Write(heard[line] + (line % 2 == 0 ? fromLeft : fromRight));
+            for (int line = 0; line < Count; line += 2)
+            {
+                lines[line].Write(heard[line] + fromLeft);
+                lines[line + 1].Write(heard[line + 1] + fromRight);
+            }
         }
     }
 
     /// <summary>Every wall sends to every other, half of them turned over.</summary>
-    static void Scatter(Span<float> values)
+    static void Scatter(float[] values)
     {
         for (int half = 1; half < Count; half *= 2)
             for (int start = 0; start < Count; start += 2 * half)
