@@ -9,6 +9,8 @@ namespace Halvo;
 /// <summary>What lives as long as the game: the shared managers, the clock's step and the error policy.</summary>
 public sealed class BaseScene : SceneRootBase
 {
+    readonly HalvoServiceErrorHandler errorHandler = new();
+
     static BaseScene() => EngineHost.Reset += () => instance = null;
 
     public static BaseScene? instance { get; private set; }
@@ -17,7 +19,21 @@ public sealed class BaseScene : SceneRootBase
 
     public SoundManager soundManager { get; } = new();
 
+    public TutorialManager tutorialManager { get; } = new();
+
+    public TapEffectManager tapEffectManager { get; } = new();
+
+    public AdjustManager adjustManager { get; private set; } = null!;
+
+    public GoogleSigninManager googleSigninManager { get; } = new();
+
+    public LineLoginManager lineLoginManager { get; } = new();
+
+    public CharacterImageDataManager characterImageDataManager { get; } = new();
+
     public BootManager? bootManager { get; private set; }
+
+    public bool isFeatureSwitchInitialized { get; private set; }
 
     public DateTime lastSceneChangedDateTime { get; set; } = DateTime.MaxValue;
 
@@ -25,31 +41,62 @@ public sealed class BaseScene : SceneRootBase
     public static BaseScene Start()
     {
         if (!ServiceLocator.Current.IsRegistered<SceneManager>()) HalvoServiceHub.Register();
+        new SceneObject(nameof(GoogleAnalyticsManager)).Add<GoogleAnalyticsManager>().InitFeatureSwitch();
         var root = new SceneObject(nameof(BaseScene));
         World.KeepAlive(root);
-        return root.Add<BaseScene>();
+        var scene = root.Add<BaseScene>();
+        scene.AddErrorHandler();
+        return scene;
     }
 
+    public static void PlayBgm(string name, bool loop) { }
+
+    public static void StopBgm(float fadeDuration) { }
+
+    public static void StopAllVoices() { }
+
+    public static int PlaySe(string name) => 0;
+
+    public void AddErrorHandler() => ErrorHandlingContext.AddHandler(errorHandler, 10);
+
     public void SetupMasterDataBadNetworkNotification() { }
+
+    public void InitFeatureSwitch()
+    {
+        if (isFeatureSwitchInitialized) return;
+        isFeatureSwitchInitialized = true;
+        if (FeatureSwitch.AdjustSdk.IsEnable()) adjustManager.Init();
+        GpgsManager.TryAutoLogin();
+        GoogleAnalyticsManager.Instance.InitFeatureSwitch();
+    }
+
+    /// <summary>The boot runs again from its beginning.</summary>
+    public void ResetBootProgress()
+    {
+        bootManager?.InvalidateCache();
+        bootManager?.Reset();
+        isFeatureSwitchInitialized = false;
+    }
 
     public override void InitWithParam(object sceneParam) => bootManager = (BootManager)sceneParam;
 
     protected override void OnCreate()
     {
         instance = this;
+        adjustManager = Object.Add<AdjustManager>();
         var shield = Object.Add<HalvoShield>();
         shield.clearShield = new SceneObject("ClearShield", Object).Add<Shield>();
         shield.networkingShield = new SceneObject("NetworkShield", Object).Add<NetworkShield>();
         shield.loadingShield = new SceneObject("LoadingShield", Object).Add<LoadingShield>();
         HalvoServiceHub.RegisterBaseSceneSceneObject(new GeneralPopupManager(), Object.Add<ButtonManager>(), Object.Add<GeneralHeader>(), Object.Add<GeneralBackButton>(),
             shield, Object.Add<ComicTransition>(), Object.Add<ThumbnailDetailManager>(), new HalvoNotificationManager());
-        ErrorHandlingContext.AddHandler(new HalvoServiceErrorHandler(), 10);
         base.OnCreate();
     }
 
     protected override void OnUpdate()
     {
         SyncTime.Update();
+        networkLatencyWatcher.UpdatePerFrame(Time.Delta);
         bootManager?.Update();
     }
 }

@@ -7,6 +7,8 @@ public sealed class GeneralBackButton : Component
 {
     Setting? setting;
 
+    public Image backButtonArrow => Object.GetOrAdd<Image>();
+
     public bool isButtonActive => setting != null;
 
     public Setting? GetSetting() => setting;

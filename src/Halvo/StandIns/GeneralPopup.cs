@@ -21,6 +21,16 @@ public sealed class GeneralPopup(GeneralPopupManager manager, string tag)
 
     public string OkText { get; private set; } = "OK";
 
+    public bool isRemoveAfterSceneRootPopup { get; set; }
+
+    public bool isBackKeyDisable { get; set; }
+
+    public GeneralPopup SetSize(float width, float height) => this;
+
+    public GeneralPopup SetCustomContent(Engine.Template? template, object? parameter = null) => this;
+
+    public void TryClose() => Close();
+
     public GeneralPopup SetTitle(string title) => Set(() => Title = title);
 
     public GeneralPopup SetMessage(string message) => Set(() => Message += message);

@@ -25,6 +25,12 @@ public sealed class GeneralPopupManager
         return created;
     }
 
+    public int popupCount => popups.Count;
+
+    public GeneralPopup? tailPopup => popups.Count > 0 ? popups[^1] : null;
+
+    public void CloseByTab(string popupTag) => popups.Find(popup => popup.popupTag == popupTag)!.Close();
+
     public bool Contains(string popupTag) => popups.Exists(popup => popup.popupTag == popupTag);
 
     public void CloseAll(Predicate<GeneralPopup>? filter = null)

@@ -78,10 +78,10 @@ public sealed class CallTests : OnlineTest
 
         void FramesFromAnswer(Func<Operation> send)
         {
-            var requests = Root.networkLatencyWatcher.Requests;
+            var requests = Root.networkLatencyWatcher.Entries;
             requests.Clear();
             var call = send();
-            Wait(() => requests.ContainsValue(true));
+            Wait(() => requests.Exists(entry => entry.End != null));
             var answered = Time.Frame;
             while (!call.IsCompleted)
             {

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Engine;
@@ -9,6 +10,12 @@ namespace Halvo;
 public sealed class HalvoAssetBundleManifest
 {
     public static HalvoAssetBundleManifest Instance { get; } = new();
+
+    public void SetAssetBundleVersion(int version) => Config.SetAssetBundleVersion(version);
+
+    public void SetAssetbundles(IReadOnlyList<Models.Data.ManifestData> manifests) { }
+
+    public void RegisterAssetBundleDatabase(IReadOnlyList<Models.Data.ManifestData> manifests) { }
 
     public Uri GenerateAssetBundleUri(string assetBundleName, string assetName) =>
         new($"bundle:///{assetBundleName}{Models.Data.AssetBundleSuffix.Value}#asset={Uri.EscapeDataString(assetName)}");

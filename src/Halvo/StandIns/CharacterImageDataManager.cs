@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public sealed class CharacterImageDataManager
+{
+    public void Clear() { }
+}

@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public sealed class TapEffectManager
+{
+    public int factionId { get; set; }
+}
