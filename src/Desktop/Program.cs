@@ -1,8 +1,5 @@
 using System;
 using Halvo.Desktop;
-using Halvo.Desktop.Bench;
-
-if (args is ["bench", .. var benches]) return Benches.Run(benches);
 
 GameOptions options;
 try

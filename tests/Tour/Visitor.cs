@@ -22,8 +22,9 @@ public sealed class Visitor : IDisposable
         {
             Host = new EngineHost(new HostOptions { Content = Folders.Content, Data = data, Cache = Path.Combine(data, "cache") });
             GameTextStyles.Set();
+            LayoutTypes.Register(typeof(GameTextStyles).Assembly);
             LayoutTypes.Register(typeof(Visitor).Assembly);
-            Layouts.Open(Path.Combine(AppContext.BaseDirectory, "Samples"));
+            Layouts.Open(Folders.Layouts, Path.Combine(AppContext.BaseDirectory, "Samples"));
         }
         else
         {

@@ -1,4 +1,5 @@
-// Buttons without labels: slanted ones in seven colours, three sizes and three states, and some with a fixed sign.
+// Buttons without labels: slanted faces in seven colours and three sizes, their shadows, and some with a fixed sign.
+// A slanted button is a face that lies above its shadow and is pushed into it.
 // `borders` are the parts that must not stretch: [left, top, right, bottom]. Slanted pieces stretch sideways only.
 import {
   CYAN, INK, PAPER, RED, TONES, YELLOW, clip, dot, halftone, picture, shadow, shape, stroke,
@@ -11,16 +12,9 @@ const EDGE = LINE / 2 + 0.5;
 
 // ---- slanted buttons
 
-const SIZES = { small: { height: 48, drop: 5 }, medium: { height: 66, drop: 6 }, large: { height: 112, drop: 7 } };
+const SIZES = { small: 48, medium: 66, large: 112 };
 const COLOURS = ['red', 'blue', 'green', 'orange', 'violet', 'yellow', 'paper'];
 const DISABLED = '#A9A2B3';
-
-/** Fill and dots by state; a pressed button moves to where its shadow was. */
-const STATES = {
-  normal: ({ main, light }) => ({ fill: main, dots: light, pushed: false }),
-  pressed: ({ main, dark }) => ({ fill: dark, dots: main, pushed: true }),
-  disabled: () => ({ fill: DISABLED }),
-};
 
 /** Light dots in the upper right corner; they belong to the right border, so they never stretch. */
 const cornerLight = (x, y, width, height, colour) =>
@@ -32,24 +26,21 @@ const cornerLight = (x, y, width, height, colour) =>
     { opacity: 0.75 },
   );
 
-export function slantedButton(colour, size, state) {
-  const { height, drop } = SIZES[size];
-  const { fill, dots, pushed } = STATES[state](TONES[colour]);
+/** `dots` lie on the fill in the upper right corner. */
+export function face(height, fill, dots) {
   const lean = height / 4;
-  const corner = Math.round(height * 1.5);
-  const width = Math.round(2 * lean + corner + 24);
-  const start = EDGE + (pushed ? drop - 1 : 0);
-  const plate = slanted(start, start, width, height);
+  const corner = dots ? Math.round(height * 1.5) : lean + 4;
+  const width = Math.round(lean + corner + 28);
+  const plate = slanted(EDGE, EDGE, width, height);
   return picture(
-    Math.ceil(width + 2 * EDGE + drop),
-    Math.ceil(height + 2 * EDGE + drop),
+    Math.ceil(width + 2 * EDGE),
+    height + 2 * EDGE,
     [
-      pushed === false && shadow(plate, drop, LINE),
       shape(plate, fill),
-      dots && clip(plate, cornerLight(start + width - corner, start, corner, height, dots)),
+      dots && clip(plate, cornerLight(EDGE + width - corner, EDGE, corner, height, dots)),
       stroke(plate, LINE),
     ],
-    { borders: [Math.ceil(EDGE + lean + 4), 0, Math.ceil(corner + EDGE + drop), 0], stretch: 'x' },
+    { borders: [Math.ceil(EDGE + lean + 4), 0, Math.ceil(corner + EDGE), 0], stretch: 'x' },
   );
 }
 
@@ -88,12 +79,14 @@ function backButton() {
 export const folder = 'Widgets/Buttons';
 
 export function* buttons() {
-  for (const colour of COLOURS) {
-    for (const size of Object.keys(SIZES)) {
-      for (const state of Object.keys(STATES)) {
-        yield [`${colour}_${size}_${state}`, slantedButton(colour, size, state)];
-      }
+  for (const [size, height] of Object.entries(SIZES)) {
+    for (const colour of COLOURS) {
+      const { main, dark, light } = TONES[colour];
+      yield [`${colour}_${size}`, face(height, main, light)];
+      yield [`${colour}_${size}_pressed`, face(height, dark, main)];
     }
+    yield [`disabled_${size}`, face(height, DISABLED)];
+    yield [`shadow_${size}`, face(height, INK)];
   }
   yield ['round_large', roundButton(60, CYAN, PAPER)];
   yield ['round_medium', roundButton(46, CYAN, PAPER)];

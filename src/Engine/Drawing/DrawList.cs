@@ -12,6 +12,7 @@ public sealed class DrawList
     const int EarlySend = 9000;
 
     readonly GraphicsDevice device;
+    readonly PieceSorter sorter = new();
     readonly MaskState masks = new();
     Batch[] batches = new Batch[64];
     int count;
@@ -25,17 +26,29 @@ public sealed class DrawList
 
     internal View View { get; } = new();
 
-    /// <summary>Adds a piece on top of what is there.</summary>
+    /// <summary>Adds a piece on top of what is there. It must stay as it is until the camera has drawn.</summary>
     public void Add(DrawPiece piece)
     {
         if (piece.IsEmpty || piece.Texture is { Gone: true } || !View.Sees(piece.Min, piece.Max)) return;
-        Take(piece.Texture ?? Texture.White, piece.Material, piece.Mask, default, piece.VertexCount, piece.IndexCount, out var vertices, out var indices, out var first);
+        if (View.IsUpright) sorter.Add(piece);
+        else Write(piece);
+    }
+
+    internal void Write(DrawPiece piece)
+    {
+        Reserve(piece.Texture ?? Texture.White, piece.Material, piece.Mask, default, piece.VertexCount, piece.IndexCount, out var vertices, out var indices, out var first);
         piece.Vertices.CopyTo(vertices);
         Shift(piece.Indices, indices, first);
     }
 
     /// <summary>Room for vertices that the caller writes himself: colours premultiplied, coordinates those of the texture's page.</summary>
     internal void Take(Texture texture, Material? material, DrawMask? mask, MaskMode mode, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<int> indices, out int first)
+    {
+        if (!sorter.IsEmpty) sorter.Flush(this);
+        Reserve(texture, material, mask, mode, vertexCount, indexCount, out vertices, out indices, out first);
+    }
+
+    void Reserve(Texture texture, Material? material, DrawMask? mask, MaskMode mode, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<int> indices, out int first)
     {
         var stream = device.Stream;
         if (!stream.Fits(vertexCount, indexCount))
@@ -68,7 +81,11 @@ public sealed class DrawList
         device.SetTarget(into);
     }
 
-    internal void End() => Send();
+    internal void End()
+    {
+        sorter.Flush(this);
+        Send();
+    }
 
     /// <summary>Draws what has been written so far.</summary>
     void Send()

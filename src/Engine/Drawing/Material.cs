@@ -9,6 +9,8 @@ public sealed class Material : EngineObject
 {
     internal const string MainTextureName = "_MainTex";
 
+    static readonly Dictionary<string, Material> named = [];
+
     readonly Dictionary<string, Vector4> values = [];
     readonly HashSet<string> keywords = [];
     Shader shader;
@@ -32,6 +34,14 @@ public sealed class Material : EngineObject
         foreach (var (name, value) in source.values) values[name] = value;
         foreach (var keyword in source.keywords) keywords.Add(keyword);
         (texture, textureOffset, textureScale) = (source.texture, source.textureOffset, source.textureScale);
+    }
+
+    /// <summary>The one that all layouts share that name its shader; null for an unknown shader.</summary>
+    internal static Material? Named(string shader)
+    {
+        if (named.TryGetValue(shader, out var known) && !known.Gone) return known;
+        if (Shader.Find(shader) is not { } found) return null;
+        return named[shader] = new Material(found) { HideFlags = HideFlags.NotUnloaded };
     }
 
     /// <summary>Values stay when the shader is exchanged.</summary>

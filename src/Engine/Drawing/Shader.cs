@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class Shader
 {
     readonly Dictionary<string, Vector4> values = [];
+    Material? material;
 
     internal Shader(string name, string fragment, params (string Name, Vector4 Value)[] values)
     {
@@ -28,6 +29,9 @@ public sealed class Shader
 
     /// <summary>Replaces what is there instead of covering it.</summary>
     internal bool Replaces { get; init; }
+
+    /// <summary>The material that everybody gets who asks the assets for one of this name. Copy it before changing it.</summary>
+    public Material Material => material is { Gone: false } known ? known : material = new Material(this) { HideFlags = HideFlags.NotUnloaded };
 
     /// <summary>Null for an unknown name.</summary>
     public static Shader? Find(string name) => ShaderTable.Find(name);

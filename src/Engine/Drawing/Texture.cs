@@ -59,13 +59,19 @@ public class Texture : EngineObject
     public TextureWrap Wrap
     {
         get => Page.Wrap;
-        set => Page.Wrap = value;
+        set
+        {
+            if (OwnsPage()) Page.Wrap = value;
+        }
     }
 
     public TextureFilter Filter
     {
         get => Page.Filter;
-        set => Page.Filter = value;
+        set
+        {
+            if (OwnsPage()) Page.Filter = value;
+        }
     }
 
     internal TexturePage Page { get; }
@@ -120,6 +126,13 @@ public class Texture : EngineObject
             for (var i = 0; i < width; i++) target[i] = source[i].Premultiplied;
         }
         Page.MarkDirty(Y + y, Y + y + height);
+    }
+
+    bool OwnsPage()
+    {
+        if (UvScale is { X: 1, Y: 1 or -1 }) return true;
+        Log.Warning($"The picture \"{Name}\" shares its texture with others and cannot repeat or be filtered in another way: mark it as tiled in the content.");
+        return false;
     }
 
     Color32[] RequireData()

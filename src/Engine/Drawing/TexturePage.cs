@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 
 namespace Engine;
@@ -69,8 +70,12 @@ sealed class TexturePage(int width, int height)
 
     public bool IsDirty => DirtyTo > DirtyFrom;
 
+    /// <summary>Pages that the device has not seen yet.</summary>
+    public static ConcurrentQueue<TexturePage> Waiting { get; } = [];
+
     public void MarkDirty(int from, int to)
     {
+        if (Handle == 0 && !IsDirty) Waiting.Enqueue(this);
         DirtyFrom = Math.Min(DirtyFrom, from);
         DirtyTo = Math.Max(DirtyTo, to);
     }

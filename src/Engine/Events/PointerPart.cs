@@ -36,6 +36,14 @@ sealed class PointerPart : FramePart
 
     public bool FirstPressed { get; private set; }
 
+    public int CountOnScreen()
+    {
+        var count = 0;
+        for (var i = 0; i < trackers.Count; i++)
+            if (trackers[i].IsOnScreen) count++;
+        return count;
+    }
+
     public override void Step(EngineHost host)
     {
         touches.Clear();

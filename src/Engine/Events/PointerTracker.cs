@@ -14,10 +14,14 @@ sealed class PointerTracker(int id)
     Vector2 way;
     bool hasMoved;
     bool movedLately;
+    bool wasLifted;
 
     public Pointer Pointer { get; } = new() { Id = id };
 
     public bool IsDown { get; private set; }
+
+    /// <summary>Down, or lifted in this frame.</summary>
+    public bool IsOnScreen => IsDown || wasLifted;
 
     /// <summary>Presses where the pointer is, on what lies there or on a given component alone.</summary>
     public void Press(Vector2 position, Component? only = null)
@@ -68,6 +72,7 @@ sealed class PointerTracker(int id)
     {
         if (!movedLately) Pointer.Movement = Vector2.Zero;
         movedLately = false;
+        wasLifted = false;
     }
 
     void BeginDrag()
@@ -91,6 +96,7 @@ sealed class PointerTracker(int id)
         if (!IsDown) return;
         TellMoved();
         IsDown = false;
+        wasLifted = true;
         var top = Pointer.Top;
         PointerDelivery.Tell(Pointer.Pressed, PointerKind.Up, Pointer);
         if (!lost && clicked != null && PointerDelivery.Find(top, PointerKind.Click) == clicked) PointerDelivery.Tell(clicked, PointerKind.Click, Pointer);

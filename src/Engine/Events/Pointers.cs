@@ -16,6 +16,9 @@ public static class Pointers
     /// <summary>The fingers on the screen, a held mouse button included, and those lifted in this frame.</summary>
     public static IReadOnlyList<Touch> Touches => PointerPart.Current.Touches;
 
+    /// <summary>How many of them there are; right at any moment, also while events are being told.</summary>
+    public static int Count => PointerPart.Current.CountOnScreen();
+
     /// <summary>Where the mouse or the first finger is or was last.</summary>
     public static Vector2 Position => PointerPart.Current.First.Pointer.Position;
 

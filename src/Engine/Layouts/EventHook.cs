@@ -10,42 +10,45 @@ namespace Engine;
 public class EventHook : ICopiedValue
 {
     List<BoundCall>? bound;
-    Action[] listeners = [];
 
     /// <summary>How many methods the layout has bound.</summary>
     public int BoundCount => bound?.Count ?? 0;
 
-    public bool HasListeners => BoundCount > 0 || listeners.Length > 0;
+    public bool HasListeners => BoundCount > 0 || Listeners.Length > 0;
 
-    public void Add(Action listener) => listeners = [.. listeners, listener];
+    /// <summary>What code has added, in that order.</summary>
+    private protected Delegate[] Listeners { get; private set; } = [];
 
-    public void Remove(Action listener)
-    {
-        var index = Array.LastIndexOf(listeners, listener);
-        if (index >= 0) listeners = [.. listeners[..index], .. listeners[(index + 1)..]];
-    }
+    public void Add(Action listener) => AddListener(listener);
+
+    public void Remove(Action listener) => RemoveListener(listener);
 
     /// <summary>Removes what code has added; what the layout binds stays.</summary>
-    public virtual void Clear() => listeners = [];
+    public void Clear() => Listeners = [];
 
     public void Raise()
     {
         RaiseBound(null);
-        RaiseListeners();
+        foreach (var listener in Listeners) Tell(listener);
     }
 
     internal void Bind(BoundCall call) => (bound ??= []).Add(call);
 
-    protected void RaiseBound(object? handed)
+    private protected void AddListener(Delegate listener) => Listeners = [.. Listeners, listener];
+
+    private protected void RemoveListener(Delegate listener)
+    {
+        var index = Array.LastIndexOf(Listeners, listener);
+        if (index >= 0) Listeners = [.. Listeners[..index], .. Listeners[(index + 1)..]];
+    }
+
+    private protected void RaiseBound(object? handed)
     {
         if (bound == null) return;
         for (var i = 0; i < bound.Count; i++) bound[i].Invoke(handed);
     }
 
-    protected void RaiseListeners()
-    {
-        foreach (var listener in listeners) Guard.Run(listener);
-    }
+    private protected virtual void Tell(Delegate listener) => Guard.Run((Action)listener);
 
     object ICopiedValue.CopyFor(Copier copier)
     {
@@ -59,27 +62,22 @@ public class EventHook : ICopiedValue
 /// <summary>An event that hands over a value; listeners may take it or leave it.</summary>
 public sealed class EventHook<T> : EventHook
 {
-    Action<T>[] takers = [];
+    public void Add(Action<T> listener) => AddListener(listener);
 
-    public void Add(Action<T> listener) => takers = [.. takers, listener];
-
-    public void Remove(Action<T> listener)
-    {
-        var index = Array.LastIndexOf(takers, listener);
-        if (index >= 0) takers = [.. takers[..index], .. takers[(index + 1)..]];
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        takers = [];
-    }
+    public void Remove(Action<T> listener) => RemoveListener(listener);
 
     public void Raise(T value)
     {
         if (BoundCount > 0) RaiseBound(value);
-        foreach (var taker in takers) Guard.Run(taker, value);
-        RaiseListeners();
+        foreach (var listener in Listeners) Tell(listener, value);
+    }
+
+    private protected override void Tell(Delegate listener) => Tell(listener, default!);
+
+    static void Tell(Delegate listener, T value)
+    {
+        if (listener is Action<T> taker) Guard.Run(taker, value);
+        else Guard.Run((Action)listener);
     }
 }
 

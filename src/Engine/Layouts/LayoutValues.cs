@@ -33,6 +33,7 @@ public static class LayoutValues
         [typeof(Area)] = text => Exactly(Numbers(text), 4) is var n ? new Area(n[0], n[1], n[2], n[3]) : default,
         [typeof(Padding)] = text => Numbers(text) is var n && n.Length == 1 ? new Padding((int)n[0], (int)n[0], (int)n[0], (int)n[0]) : new Padding((int)n[0], (int)n[1], (int)n[2], (int)Exactly(n, 4)[3]),
         [typeof(TextStyle)] = text => TextStyle.Find(text) ?? throw new FormatException($"there is no text style \"{text}\""),
+        [typeof(Material)] = text => Material.Named(text) ?? throw new FormatException($"there is no shader \"{text}\""),
         [typeof(Type)] = text => LayoutTypes.Find(text) ?? throw new FormatException($"there is no class \"{text}\""),
     };
 

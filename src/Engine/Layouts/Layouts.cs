@@ -10,31 +10,25 @@ public static class Layouts
     static readonly Dictionary<string, Template?> read = [];
     static readonly Dictionary<string, string> screens = [];
     static readonly Dictionary<string, DateTime> times = [];
+    static readonly Dictionary<string, string> files = [];
     static readonly HashSet<string> inProgress = [];
-    static string folder = "";
 
     /// <summary>Raised with the path after a changed file was read again in a development build.</summary>
     public static event Action<string>? Changed;
 
     public static IReadOnlyCollection<string> Screens => screens.Keys;
 
-    /// <summary>Opens a folder of layout files.</summary>
-    public static void Open(string path)
+    /// <summary>Opens folders of layout files. Where two have a layout of the same path, the later one counts.</summary>
+    public static void Open(params string[] folders)
     {
         read.Clear();
         screens.Clear();
         times.Clear();
-        folder = path;
-        if (!Directory.Exists(path))
+        files.Clear();
+        foreach (var folder in folders)
         {
-            Log.Error($"There are no layouts in \"{path}\".");
-            return;
-        }
-        foreach (var file in Directory.EnumerateFiles(path, "*.xml", SearchOption.AllDirectories))
-        {
-            var name = Path.GetRelativePath(path, file).Replace('\\', '/')[..^".xml".Length];
-            times[name] = default;
-            screens[name[(name.LastIndexOf('/') + 1)..]] = name;
+            if (Directory.Exists(folder)) AddFolder(folder);
+            else Log.Error($"There are no layouts in \"{folder}\".");
         }
         Engine.Screens.Source = FindScreen;
     }
@@ -62,12 +56,12 @@ public static class Layouts
     /// <summary>Reads a layout afresh and lets errors through, for checks.</summary>
     public static Template Read(string path)
     {
-        var file = FileOf(path);
+        var file = files[path];
         if (!inProgress.Add(path)) throw new LayoutException(file, 1, "the layout uses itself");
         try
         {
             times[path] = File.GetLastWriteTimeUtc(file);
-            return LayoutReader.Read(path, File.ReadAllText(file), Path.GetRelativePath(Path.Combine(folder, ".."), file).Replace('\\', '/'));
+            return LayoutReader.Read(path, File.ReadAllText(file), ShownName(path, file));
         }
         finally
         {
@@ -77,14 +71,26 @@ public static class Layouts
 
     static Template? FindScreen(string name) => screens.TryGetValue(name, out var path) ? Get(path) : null;
 
-    static string FileOf(string path) => Path.Combine(folder, path + ".xml");
+    static void AddFolder(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories))
+        {
+            var name = Path.GetRelativePath(folder, file).Replace('\\', '/')[..^".xml".Length];
+            files[name] = file;
+            times[name] = default;
+            screens[name[(name.LastIndexOf('/') + 1)..]] = name;
+        }
+    }
+
+    /// <summary>"layouts/App/TopScene.xml": the file with its folder, for messages.</summary>
+    static string ShownName(string path, string file) => Path.GetFileName(file[..^(path.Length + ".xml".Length + 1)]) + "/" + path + ".xml";
 
     /// <summary>Looks for changed files. All layouts are read again then, as they use one another.</summary>
     internal static void Poll()
     {
         List<string>? changed = null;
         foreach (var (path, time) in times)
-            if (time != default && File.GetLastWriteTimeUtc(FileOf(path)) is var now && now != time && now.Year > 1700) (changed ??= []).Add(path);
+            if (time != default && File.GetLastWriteTimeUtc(files[path]) is var now && now != time && now.Year > 1700) (changed ??= []).Add(path);
         if (changed == null) return;
         read.Clear();
         foreach (var path in changed)

@@ -99,6 +99,11 @@ public abstract class Component : EngineObject
     {
     }
 
+    /// <summary>The layout fields were copied from there; here follows what they do not tell.</summary>
+    internal virtual void FinishCopy(Component source)
+    {
+    }
+
     internal void Call(Hook hook, bool argument = false)
     {
         try

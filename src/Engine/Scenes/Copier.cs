@@ -25,7 +25,11 @@ public sealed class Copier
         var copier = new Copier(source);
         var copy = copier.CopyTree(source, null);
         foreach (var (from, to) in copier.copies)
-            if (from is Component and not Placement) copier.CopyFields(from, to);
+        {
+            if (from is not Component component || from is Placement) continue;
+            copier.CopyFields(from, to);
+            ((Component)to).FinishCopy(component);
+        }
         return (copy, copier.copies);
     }
 

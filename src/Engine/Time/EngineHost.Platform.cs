@@ -70,6 +70,7 @@ public sealed partial class EngineHost
         Renderables.Reset();
         SpriteMask.Reset();
         ParticleSystem.Reset();
+        TexturePage.Waiting.Clear();
     }
 
     void OpenPlatform()

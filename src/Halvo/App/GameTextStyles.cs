@@ -8,6 +8,9 @@ public static class GameTextStyles
     public static readonly Color Ink = Color.Parse("#16121C");
     public static readonly Color Paper = Color.Parse("#FFFBEF");
 
+    /// <summary>Lettering on what cannot be used.</summary>
+    public static readonly Color Off = Color.Parse("#6A6278");
+
     public static void Set()
     {
         var display = Assets.Load<Font>("Fonts/Display");
@@ -30,10 +33,14 @@ public static class GameTextStyles
         Add("popupTitle", display, 30, Paper, outline: 8);
         Add("menu", display, 40, Paper, outline: 9);
         Add("menuSmall", display, 30, Paper, outline: 7);
-        Add("button", display, 28, Paper, outlinePart: 0.22f);
-        Add("buttonInk", display, 28, Ink);
+        Add("menuSmallInk", display, 30, Ink);
+        Add("menuSmallOff", display, 30, Off);
+        Add("button", display, 26, Paper, outlinePart: 0.22f);
+        Add("buttonInk", display, 26, Ink);
+        Add("buttonOff", display, 26, Off);
         Add("buttonSmall", heavy, 20, Paper, outline: 5);
         Add("buttonSmallInk", heavy, 20, Ink);
+        Add("buttonSmallOff", heavy, 20, Off);
         Add("number", display, 28, Ink);
         Add("body", text, 22, Ink);
         Add("bodyPaper", text, 22, Paper);

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Engine;
@@ -11,7 +12,11 @@ public sealed class BaseScene : SceneRootBase
 {
     readonly HalvoServiceErrorHandler errorHandler = new();
 
-    static BaseScene() => EngineHost.Reset += () => instance = null;
+    static BaseScene() => EngineHost.Reset += () =>
+    {
+        instance = null;
+        PlayedEffects.Clear();
+    };
 
     public static BaseScene? instance { get; private set; }
 
@@ -55,9 +60,17 @@ public sealed class BaseScene : SceneRootBase
 
     public static void StopAllVoices() { }
 
-    public static int PlaySe(string name) => 0;
-
     public void AddErrorHandler() => ErrorHandlingContext.AddHandler(errorHandler, 10);
+
+    /// <summary>Gives the channel that plays the effect.</summary>
+    public static int PlaySe(string name, float volume = 1, bool loop = false, bool stopSame = true, float pitch = 1, float delay = 0)
+    {
+        if (name != "") PlayedEffects.Add(name);
+        return int.MinValue;
+    }
+
+    /// <summary>The names of all effects that should have been heard.</summary>
+    public static List<string> PlayedEffects { get; } = [];
 
     public void SetupMasterDataBadNetworkNotification() { }
 

@@ -12,13 +12,10 @@ sealed class Wars(World world, DateTime now)
 
     readonly Master master = world.Master;
 
-    public List<PhaseWarData> Of(int factionId)
-    {
-        if (FactionCalendar.IsOffSeason(now)) return [];
-        var phase = FactionCalendar.Phase(now);
-        return Pairs().Select((pair, i) => (pair, i)).Where(war => war.pair.A == factionId || war.pair.B == factionId)
-            .Select(war => War(phase, war.i, war.pair.A, war.pair.B)).OfType<PhaseWarData>().ToList();
-    }
+    List<(int A, int B, PhaseWarData War)>? today;
+
+    public List<PhaseWarData> Of(int factionId) =>
+        (today ??= Today().ToList()).FindAll(pair => pair.A == factionId || pair.B == factionId).ConvertAll(pair => pair.War);
 
     public List<PhaseWarsForMapData> ForMap() => Enumerable.Range(1, Factions)
         .Select(faction => new PhaseWarsForMapData { factionId = faction, phaseWars = Of(faction).ConvertAll(Short) }).ToList();
@@ -40,6 +37,14 @@ sealed class Wars(World world, DateTime now)
             .Select(faction => (Faction: faction, Flags: world.WarMap.Spots.Where(spot => spot.OwnerFactionId == faction).Sum(Flags)))
             .OrderByDescending(faction => faction.Flags).ThenBy(faction => faction.Faction);
         return flags.Select((faction, i) => new FactionRankData { factionId = faction.Faction, rank = i + 1, totalFlagCount = faction.Flags }).ToList();
+    }
+
+    IEnumerable<(int A, int B, PhaseWarData War)> Today()
+    {
+        if (FactionCalendar.IsOffSeason(now)) yield break;
+        var phase = FactionCalendar.Phase(now);
+        foreach (var (i, (a, b)) in Pairs().Index())
+            if (War(phase, i, a, b) is { } war) yield return (a, b, war);
     }
 
     static PhaseWarMinimumData Short(PhaseWarData war) =>

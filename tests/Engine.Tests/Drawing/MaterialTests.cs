@@ -64,6 +64,18 @@ public class MaterialTests : DrawingTest
     }
 
     [Fact]
+    public void MaterialsCanBeHadByTheNamesOfTheirShaders()
+    {
+        var gray = Assets.Load<Material>("UI/GraySwitch");
+        Assert.Same(gray, Assets.Load<Material>("UI/GraySwitch"));
+        Assert.Null(Assets.Load<Material>("UI/Unknown"));
+        gray!.Destroy();
+        Assert.False(Assets.Load<Material>("UI/GraySwitch").IsGone());
+        Assert.True(gray.Has("_Color"));
+        Assert.False(gray.Has("_AdditiveColor"));
+    }
+
+    [Fact]
     public void SoftClipFadesByTheWorld()
     {
         // A rectangle 1 unit wide around the middle, soft over half of its half width.

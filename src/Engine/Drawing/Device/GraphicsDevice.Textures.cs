@@ -1,10 +1,14 @@
 using System;
+using System.Diagnostics;
 using Silk.NET.OpenGL;
 
 namespace Engine;
 
 partial class GraphicsDevice
 {
+    const int SmallerCopies = 4;
+    const double MostSending = 4;
+
     readonly TexturePage?[] bound = new TexturePage?[2];
 
     /// <summary>Makes a page the source of pixels, sending what has changed in it first.</summary>
@@ -26,8 +30,7 @@ partial class GraphicsDevice
         page.Handle = Gl.GenTexture();
         Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
         Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)page.Width, (uint)page.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
-        SetLook(page);
+        page.LookChanged = true;
     }
 
     unsafe void Send(TexturePage page)
@@ -39,6 +42,7 @@ partial class GraphicsDevice
                 Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)page.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, first);
         }
         page.MarkClean();
+        if (page.Filter == TextureFilter.Small && !page.LookChanged) Gl.GenerateMipmap(TextureTarget.Texture2D);
         if (!page.KeepData) page.Data = null;
     }
 
@@ -46,11 +50,25 @@ partial class GraphicsDevice
     {
         var filter = page.Filter == TextureFilter.Point ? GLEnum.Nearest : GLEnum.Linear;
         var wrap = page.Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge;
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)filter);
+        var isSmall = page.Filter == TextureFilter.Small;
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, isSmall ? SmallerCopies : 0);
+        if (isSmall) Gl.GenerateMipmap(TextureTarget.Texture2D);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(isSmall ? GLEnum.LinearMipmapLinear : filter));
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)filter);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
         page.LookChanged = false;
+    }
+
+    /// <summary>Sends pictures ahead of their first use, a little in each frame, so that opening a screen does not stall.</summary>
+    void SendWaiting()
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (TexturePage.Waiting.TryDequeue(out var page))
+        {
+            if (!page.Retired && page.IsDirty) Bind(page);
+            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MostSending) return;
+        }
     }
 
     void Free(TexturePage page)

@@ -110,6 +110,7 @@ sealed partial class GraphicsDevice
     /// <summary>Frees what nobody shows any more, and tells about mistakes.</summary>
     public void EndFrame()
     {
+        SendWaiting();
         foreach (var page in TexturePage.Unused) Free(page);
         TexturePage.Unused.Clear();
         if (Gl.GetError() is var error and not GLEnum.NoError) Log.Error($"The graphics device reports {error}.");

@@ -8,7 +8,7 @@ namespace Engine;
 
 /// <summary>
 /// The assets that came with the program, by path without extension. What does not exist is null, never an exception.
-/// Types: <see cref="Sprite"/>, <see cref="Texture"/>, <see cref="TextAsset"/>, <see cref="Template"/> or the class of a template's component,
+/// Types: <see cref="Sprite"/>, <see cref="Texture"/>, <see cref="Material"/> by the name of its shader, <see cref="TextAsset"/>, <see cref="Template"/> or the class of a template's component,
 /// and whatever <see cref="AssetKinds"/> knows.
 /// </summary>
 public static class Assets
@@ -27,6 +27,7 @@ public static class Assets
         if (type == typeof(SpriteArray)) return Group(path, sprites => new SpriteArray(Path.GetFileName(path), sprites));
         if (type == typeof(SpriteDictionary)) return Group(path, sprites => new SpriteDictionary(Path.GetFileName(path), sprites));
         if (typeof(Component).IsAssignableFrom(type)) return ((Template?)Load(typeof(Template), path))?.Prototype.Get(type);
+        if (type == typeof(Material)) return Shader.Find(path)?.Material;
         if (type == typeof(Template) && Layouts.Get(path) is { } layout) return layout;
         return Near?.Load(type, path) ?? shelf?.Load(type, path);
     }

@@ -17,7 +17,7 @@ internal sealed class JsonEnumFormat<T> : JsonFormat<T> where T : struct, Enum
     }
 
     protected override void WriteValue(Utf8JsonWriter writer, T value, JsonCall call) =>
-        writer.WriteNumberValue(Convert.ToInt64(value, CultureInfo.InvariantCulture));
+        writer.WriteNumberValue(Unsafe.SizeOf<T>() == 4 ? Unsafe.BitCast<T, int>(value) : Convert.ToInt64(value, CultureInfo.InvariantCulture));
 }
 
 internal sealed class JsonNullableFormat<T> : JsonFormat<T?> where T : struct

@@ -21,8 +21,14 @@ internal sealed class JsonDateFormat : JsonFormat<DateTime>
         return written.Length == 0 ? default : DateTimeOffset.Parse(written, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).DateTime;
     }
 
-    protected override void WriteValue(Utf8JsonWriter writer, DateTime value, JsonCall call) =>
-        writer.WriteStringValue(value.ToString("yyyy-MM-dd HH:mm:ss.FFFFFFF", CultureInfo.InvariantCulture));
+    protected override void WriteValue(Utf8JsonWriter writer, DateTime value, JsonCall call)
+    {
+        // Nearly all dates are whole seconds, for which there is a quick form; it ends with a Z.
+        bool isWhole = value.Ticks % TimeSpan.TicksPerSecond == 0;
+        Span<byte> text = stackalloc byte[27];
+        value.TryFormat(text, out int length, isWhole ? "u" : "yyyy-MM-dd HH:mm:ss.FFFFFFF", CultureInfo.InvariantCulture);
+        writer.WriteStringValue(text[..(isWhole ? length - 1 : length)]);
+    }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static bool Digits(ReadOnlySpan<byte> text, int start, int count, out int value)

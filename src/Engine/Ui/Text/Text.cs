@@ -184,6 +184,14 @@ public partial class Text : Graphic, ILayoutSize
         }
     }
 
+    /// <summary>What the source leaves to its style, its copy does too.</summary>
+    internal override void FinishCopy(Component source)
+    {
+        var text = (Text)source;
+        (font, size, lineSpacing, outline, outlineColor) = (text.font, text.size, text.lineSpacing, text.outline, text.outlineColor);
+        (hasFont, hasColor) = (text.hasFont, text.hasColor);
+    }
+
     void SetText<T>(ref T? field, T set) where T : struct, IEquatable<T>
     {
         if (field is { } present && present.Equals(set)) return;

@@ -1,8 +1,0 @@
-using Engine;
-
-namespace Halvo;
-
-public sealed class ButtonManager : Component
-{
-    public void Initialize() { }
-}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>The standard button as it is seen: a slanted plate above its shadow, into which the finger pushes it.</summary>
+public class PlateButton : GenericButton
+{
+    const double PressSeconds = 0.06;
+    const double ReturnSeconds = 0.08;
+    const double SettleSeconds = 0.04;
+
+    /// <summary>Everything that moves: the picture and what lies on it.</summary>
+    [Layout] UiRect? face = null;
+
+    [Layout] Image? shadow = null;
+
+    ButtonPlate? look;
+    ButtonPlate? highlightLook;
+    Tween? movement;
+    bool isDown;
+
+    /// <summary>Colour and size of the plate: "yellow_medium".</summary>
+    [Layout]
+    public string plate
+    {
+        get;
+        set
+        {
+            look = value == "" ? null : ButtonPlate.Get(value);
+            field = value;
+            ShowFace();
+        }
+    } = "";
+
+    /// <summary>The plate of a highlighted button.</summary>
+    [Layout]
+    public string highlightPlate
+    {
+        get;
+        set
+        {
+            highlightLook = value == "" ? null : ButtonPlate.Get(value);
+            field = value;
+            ShowFace();
+        }
+    } = "";
+
+    ButtonPlate? Look => isHighlighted && highlightLook != null ? highlightLook : look;
+
+    public override void SetHighlighted(bool highlighted)
+    {
+        base.SetHighlighted(highlighted);
+        ShowFace();
+    }
+
+    public override void OnPointerDown(Pointer pointer)
+    {
+        base.OnPointerDown(pointer);
+        if (isTriggerable) Push();
+    }
+
+    public override void OnPointerUp(Pointer pointer)
+    {
+        base.OnPointerUp(pointer);
+        LetGo();
+    }
+
+    public override void OnPointerExit(Pointer pointer)
+    {
+        base.OnPointerExit(pointer);
+        LetGo();
+    }
+
+    protected override void Format()
+    {
+        movement?.Kill();
+        isDown = false;
+        if (face != null) face.AnchoredPosition = Vector2.Zero;
+        ShowFace();
+        base.Format();
+    }
+
+    protected override void OnSetInteractable()
+    {
+        base.OnSetInteractable();
+        if (!isInteractable) LetGo();
+        ShowFace();
+    }
+
+    void Push()
+    {
+        if (isDown || face == null || Look is not { } plate) return;
+        isDown = true;
+        ShowFace();
+        // One unit of the shadow stays free of the edge, or the outlines would run together.
+        movement?.Kill();
+        movement = face.MoveTo(plate.Drop - 1, 1 - plate.Drop, PressSeconds).Unscaled();
+    }
+
+    /// <summary>Springs a little too far, and back.</summary>
+    void LetGo()
+    {
+        if (!isDown || face == null) return;
+        isDown = false;
+        ShowFace();
+        movement?.Kill();
+        movement = new Sequence().Append(face.MoveTo(-2, 2, ReturnSeconds)).Append(face.MoveTo(0, 0, SettleSeconds)).Unscaled();
+    }
+
+    void ShowFace()
+    {
+        if (Look is not { } plate) return;
+        if (Picture != null) Picture.Sprite = !isInteractable ? plate.Disabled : isDown ? plate.Pressed : plate.Face;
+        if (Label != null) Label.Style = isInteractable ? plate.Label : plate.DisabledLabel;
+        if (shadow == null) return;
+        shadow.Enabled = isInteractable;
+        shadow.Sprite = plate.Shadow;
+        shadow.Rect.AnchoredPosition = new Vector2(plate.Drop, -plate.Drop);
+    }
+}
