@@ -19,6 +19,9 @@ sealed class TexturePage(int width, int height)
 
     public bool KeepData { get; set; }
 
+    /// <summary>Smaller sizes for the device, so that the picture stays smooth when it is shown small. Null: it has none; empty: they are sent.</summary>
+    public Color32[][]? Smaller { get; set; }
+
     /// <summary>Rows that have to be sent to the device.</summary>
     public int DirtyFrom { get; private set; } = int.MaxValue;
 

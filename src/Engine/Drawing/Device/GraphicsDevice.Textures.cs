@@ -6,7 +6,6 @@ namespace Engine;
 
 partial class GraphicsDevice
 {
-    const int SmallerCopies = 4;
     const double MostSending = 4;
 
     readonly TexturePage?[] bound = new TexturePage?[2];
@@ -30,6 +29,7 @@ partial class GraphicsDevice
         page.Handle = Gl.GenTexture();
         Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
         Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)page.Width, (uint)page.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, page.Smaller != null ? SmallerSizes.Count : 0);
         page.LookChanged = true;
     }
 
@@ -41,19 +41,28 @@ partial class GraphicsDevice
             fixed (Color32* first = &data[from * page.Width])
                 Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)page.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, first);
         }
+        if (page.Smaller != null) SendSmaller(page, page.Smaller);
         page.MarkClean();
-        if (page.Filter == TextureFilter.Small && !page.LookChanged) Gl.GenerateMipmap(TextureTarget.Texture2D);
         if (!page.KeepData) page.Data = null;
+    }
+
+    /// <summary>The sizes that were made while the picture was read; a picture that changed later gets new ones.</summary>
+    unsafe void SendSmaller(TexturePage page, Color32[][] sizes)
+    {
+        if (sizes.Length == 0) Gl.GenerateMipmap(TextureTarget.Texture2D);
+        for (int i = 0; i < sizes.Length; i++)
+            fixed (Color32* first = sizes[i])
+                Gl.TexImage2D(TextureTarget.Texture2D, i + 1, InternalFormat.Rgba8, (uint)Math.Max(1, page.Width >> i + 1),
+                    (uint)Math.Max(1, page.Height >> i + 1), 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        page.Smaller = [];
     }
 
     void SetLook(TexturePage page)
     {
         var filter = page.Filter == TextureFilter.Point ? GLEnum.Nearest : GLEnum.Linear;
         var wrap = page.Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge;
-        var isSmall = page.Filter == TextureFilter.Small;
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, isSmall ? SmallerCopies : 0);
-        if (isSmall) Gl.GenerateMipmap(TextureTarget.Texture2D);
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(isSmall ? GLEnum.LinearMipmapLinear : filter));
+        var smaller = page.Smaller != null && filter == GLEnum.Linear ? GLEnum.LinearMipmapNearest : filter;
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)filter);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);

@@ -34,7 +34,7 @@ static class PictureKinds
             pixels.AsSpan(high * width, width).CopyTo(pixels.AsSpan(low * width));
             row.CopyTo(pixels, high * width);
         }
-        var page = new TexturePage(width, height) { Data = pixels, Wrap = entry.Picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp };
+        var page = new TexturePage(width, height) { Data = pixels, Smaller = SmallerSizes.Of(pixels, width, height), Wrap = entry.Picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp };
         page.MarkDirty(0, height);
         return page;
     }

@@ -1,0 +1,55 @@
+using System;
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Halves and quarters of a picture, made while it is read, so that it stays smooth when it is shown small.</summary>
+static class SmallerSizes
+{
+    /// <summary>Shared pages have a margin of 4 pixels around each picture; one more size and neighbours would show.</summary>
+    public const int Count = 2;
+
+    /// <summary>Premultiplied pixels of each smaller size, the larger one first.</summary>
+    public static Color32[][] Of(Color32[] pixels, int width, int height)
+    {
+        var sizes = new Color32[Count][];
+        for (int i = 0; i < Count; i++)
+        {
+            sizes[i] = Half(pixels, width, height);
+            pixels = sizes[i];
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        }
+        return sizes;
+    }
+
+    static Color32[] Half(Color32[] pixels, int width, int height)
+    {
+        int wide = Math.Max(1, width / 2), high = Math.Max(1, height / 2);
+        var half = new Color32[wide * high];
+        uint[] row = new uint[width];
+        var all = MemoryMarshal.Cast<Color32, uint>(pixels.AsSpan());
+        var target = MemoryMarshal.Cast<Color32, uint>(half.AsSpan());
+        for (int y = 0; y < high; y++)
+        {
+            Mix(all.Slice(2 * y * width, width), all.Slice(Math.Min(2 * y + 1, height - 1) * width, width), row);
+            for (int x = 0; x < wide; x++) target[y * wide + x] = Mean(row[2 * x], row[Math.Min(2 * x + 1, width - 1)]);
+        }
+        return half;
+    }
+
+    static void Mix(ReadOnlySpan<uint> one, ReadOnlySpan<uint> other, Span<uint> result)
+    {
+        int i = 0;
+        var upper = new Vector<uint>(0xFEFEFEFE);
+        for (; i <= result.Length - Vector<uint>.Count; i += Vector<uint>.Count)
+        {
+            var (a, b) = (new Vector<uint>(one[i..]), new Vector<uint>(other[i..]));
+            ((a & b) + (((a ^ b) & upper) >> 1)).CopyTo(result[i..]);
+        }
+        for (; i < result.Length; i++) result[i] = Mean(one[i], other[i]);
+    }
+
+    /// <summary>The mean of all four channels at once.</summary>
+    static uint Mean(uint a, uint b) => (a & b) + (((a ^ b) & 0xFEFEFEFE) >> 1);
+}

@@ -1,0 +1,37 @@
+using System;
+using System.IO;
+using System.Linq;
+using System.Numerics;
+using Engine.Tests.Drawing;
+using Xunit;
+
+namespace Engine.Tests.Storage;
+
+public class SmallPictureTests : DrawingTest
+{
+    public SmallPictureTests() : base(new HostOptions { Width = 200, Height = 100, Content = Write() })
+    {
+    }
+
+    /// <summary>Rows of white and black, one pixel high: whoever skips rows gets one of them instead of grey.</summary>
+    static string Write()
+    {
+        string folder = Directory.CreateTempSubdirectory("small-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        byte[] pixels = [.. Enumerable.Range(0, 128 * 128).SelectMany(i => Enumerable.Repeat(i / 128 % 2 == 0 ? (byte)255 : (byte)0, 3).Append((byte)255))];
+        using var writer = new PackWriter(Path.Combine(folder, "builtin.pack"));
+        writer.Add("stripes.png", PackKind.Picture, PackBlob.Plain(pixels), new(128, 128));
+        writer.Finish();
+        return folder;
+    }
+
+    [Fact]
+    public void A_stored_picture_stays_smooth_when_it_is_shown_small()
+    {
+        var shown = new SceneObject("Shown").Add<SpriteRenderer>();
+        shown.Sprite = Assets.Load<Sprite>("stripes");
+        shown.Placement.LocalScale = new Vector3(0.22f, 0.22f, 1);
+        var picture = Shoot("stripes");
+        for (int y = 40; y < 60; y++) AssertColor(picture, 100, y, new Color32(127, 127, 127), tolerance: 4);
+    }
+}
