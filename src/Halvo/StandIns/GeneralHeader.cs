@@ -4,5 +4,7 @@ namespace Halvo;
 
 public sealed class GeneralHeader : Component
 {
+    public HeaderBackButtonTransition backButtonTransition { get; } = new();
+
     public void DisposeSymbol() { }
 }

@@ -38,5 +38,29 @@ public static class SoundData
         _ => throw new ArgumentException("Undefined Se:" + (int)se),
     };
 
-    public enum Bgm { Faction1 = 21, Faction2 = 22, Faction3 = 23, Faction4 = 24, Faction5 = 25 }
+    public static bool hasButtonSeCache => false;
+
+    public static bool hasCommonSeCache => false;
+
+    public static bool hasGachaSeCache => false;
+
+    public static bool hasSkillGearItemSeCache => false;
+
+    public static bool hasFactionNotifySeCache => false;
+
+    public static void UnloadButtonSe() { }
+
+    public static void UnloadCommonSe() { }
+
+    public static void UnloadGachaSe() { }
+
+    public static void UnloadSkillGearItemSe() { }
+
+    public static void UnloadFactionNotifySe() { }
+
+    public static void Play(Bgm type) { }
+
+    public static void PlayBgm(Type sceneType) { }
+
+    public enum Bgm { MainTheme = 1, Faction1 = 21, Faction2 = 22, Faction3 = 23, Faction4 = 24, Faction5 = 25 }
 }

@@ -1,7 +1,5 @@
-using System;
 using Ardun;
 using Ardun.Data;
-using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -19,7 +17,7 @@ public sealed partial class BootManager
     }
 
     /// <summary>Tells the player of a newer program. The boot goes on behind a notice that must be obeyed, and after one that may be.</summary>
-    static void CheckApplicationVersion(RequiredVersionResponse response, Action onComplete)
+    void CheckApplicationVersion(RequiredVersionResponse response)
     {
         Debug.Log("CheckVersionの処理を開始します");
         switch (ApplicationVersion.Compare(response))
@@ -28,15 +26,21 @@ public sealed partial class BootManager
                 PopupUtil.ShowAlert("お知らせ", "バージョン情報の取得に失敗しました。");
                 break;
             case ApplicationVersion.Outcome.MustUpdate:
+                mustUpdate = true;
                 PopupUtil.ShowAlertForApplicationUpdate(mustUpdate: true, null);
                 break;
             case ApplicationVersion.Outcome.MayUpdate:
-                // The notice must be touchable.
-                if (ServiceLocator.Current.IsRegistered<HalvoShield>()) ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield.TryHide();
-                PopupUtil.ShowAlertForApplicationUpdate(mustUpdate: false, _ => onComplete());
+                isAskingPlayer = true;
+                var current = run;
+                PopupUtil.ShowAlertForApplicationUpdate(mustUpdate: false, _ =>
+                {
+                    if (current != run) return;
+                    isAskingPlayer = false;
+                    InvokeCheckLogin();
+                });
                 return;
         }
-        onComplete();
+        InvokeCheckLogin();
     }
 
     static Operation<PreSignupResult> CheckLogin()

@@ -67,6 +67,12 @@ public sealed partial class BootManager
         _ => null,
     };
 
+    /// <summary>This program is too old for the server.</summary>
+    public bool mustUpdate { get; private set; }
+
+    /// <summary>The boot waits until the player has read a notice.</summary>
+    public bool isAskingPlayer { get; private set; }
+
     public bool IsReached(State refState) => state >= refState;
 
     public void Update()
@@ -124,6 +130,7 @@ public sealed partial class BootManager
         if (state is State.EndpointInvoked or State.RequiredVersionInvoked) requestToken?.Cancel();
         state = State.None;
         preSignupResult = null;
+        mustUpdate = isAskingPlayer = false;
         endpoint = null;
         requiredVersion = null;
         checkLogin = null;
@@ -153,10 +160,6 @@ public sealed partial class BootManager
         MasterData.featureSwitches = response.featureSwitches;
         BaseScene.instance?.InitFeatureSwitch();
         state = State.CheckApplicationVersionInvoked;
-        var current = run;
-        CheckApplicationVersion(response, () =>
-        {
-            if (current == run) InvokeCheckLogin();
-        });
+        CheckApplicationVersion(response);
     }
 }
