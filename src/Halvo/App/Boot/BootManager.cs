@@ -4,6 +4,7 @@ using Ardun;
 using Ardun.ServiceModel;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
+using Halvo.Net;
 
 namespace Halvo;
 
@@ -72,6 +73,9 @@ public sealed partial class BootManager
 
     /// <summary>The boot waits until the player has read a notice.</summary>
     public bool isAskingPlayer { get; private set; }
+
+    /// <summary>The servers are closed: the central error handling shows their notice.</summary>
+    public bool isInMaintenance => endpoint?.Exception is MaintenanceException || requiredVersion?.Exception is MaintenanceException || checkLogin?.Exception is MaintenanceException;
 
     public bool IsReached(State refState) => state >= refState;
 

@@ -5,6 +5,7 @@ using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
+using Halvo.Net;
 
 namespace Halvo;
 
@@ -65,7 +66,7 @@ public sealed partial class TopScene
     {
         if (bootManager.mustUpdate) PopupUtil.ShowAlertForApplicationUpdate(mustUpdate: true, null);
         else if (maintenanceData != null) ShowMaintenancePopup(maintenanceData);
-        else PopupUtil.ShowAlert("エラー", "不明なエラーが発生しました。しばらく待ってリトライしてください。");
+        else if (!bootManager.isInMaintenance) PopupUtil.ShowAlert("エラー", "不明なエラーが発生しました。しばらく待ってリトライしてください。");
     }
 
     IEnumerator SignUp(ShieldObject wait)
@@ -106,6 +107,7 @@ public sealed partial class TopScene
     IEnumerator OnLoginFailed(Exception exception, ShieldObject wait)
     {
         EndLogin(wait);
+        if (exception is MaintenanceException) yield break;
         if (IsTermsMissing(exception))
         {
             OpenConfirmAgreementWindow();

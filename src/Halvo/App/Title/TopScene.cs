@@ -23,13 +23,14 @@ public sealed partial class TopScene : SceneRoot
     [Layout] AssetBundleDownloadManager downloadManager = null!;
     [Layout] TopMaintenanceAnimation maintenanceAnimation = null!;
 
-    BootManager bootManager = null!;
     Param param = null!;
 
     static TopScene() => EngineHost.Reset += () => isFirstTime = true;
 
     /// <summary>The player has tapped to start and does not know the outcome yet.</summary>
     public bool isStartButtonClicked { get; private set; }
+
+    static BootManager bootManager => BaseScene.instance!.bootManager!;
 
     public override bool triggerGC => true;
 
@@ -75,7 +76,6 @@ public sealed partial class TopScene : SceneRoot
         isStartButtonClicked = false;
         param = new Param(Param.Phase.Start);
         var root = BaseScene.instance!;
-        bootManager = root.bootManager!;
         if (isFirstTime) root.AddErrorHandler();
         else root.ResetBootProgress();
         ReleaseResources(root);

@@ -7,8 +7,6 @@ public sealed class TitleStop : Stop
 {
     public override string Name => "title";
 
-    public override bool Short => true;
-
     public override void Run(Visitor visitor)
     {
         var splash = visitor.Await<SplashAnimation>();
