@@ -101,7 +101,10 @@ public sealed class BaseScene : SceneRootBase
         shield.clearShield = new SceneObject("ClearShield", Object).Add<Shield>();
         shield.networkingShield = new SceneObject("NetworkShield", Object).Add<NetworkShield>();
         shield.loadingShield = new SceneObject("LoadingShield", Object).Add<LoadingShield>();
-        HalvoServiceHub.RegisterBaseSceneSceneObject(new GeneralPopupManager(), Object.Add<ButtonManager>(), Object.Add<GeneralHeader>(), Object.Add<GeneralBackButton>(),
+        var popups = Layouts.Get("Widgets/Popups/GeneralPopupManager") is { } layout
+            ? SceneObject.Instantiate<GeneralPopupManager>(layout, Object)
+            : Object.Add<GeneralPopupManager>();
+        HalvoServiceHub.RegisterBaseSceneSceneObject(popups, Object.Add<ButtonManager>(), Object.Add<GeneralHeader>(), Object.Add<GeneralBackButton>(),
             shield, Object.Add<ComicTransition>(), Object.Add<ThumbnailDetailManager>(), new HalvoNotificationManager());
         base.OnCreate();
     }

@@ -35,4 +35,7 @@ sealed class Player
     public List<Friendship> Friends { get; set; } = [];
     public Settings Settings { get; set; } = new();
     public Ranks Ranks { get; set; } = new();
+
+    /// <summary>Rubies given to leaders, by person.</summary>
+    public Dictionary<int, int> Tributes { get; set; } = [];
 }

@@ -27,7 +27,7 @@ public abstract class OnlineTest : HostTest
     {
         this.folder = folder;
         Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = SampleContent.Folder, Log = ServerLog.Add });
-        GeneralPopup.SecondsOpen = float.PositiveInfinity;
+        GameLayouts.Open();
         BareScreens.Use();
         Root = BaseScene.Start();
         Debug.source.MessageReceived += (text, _, type) => GameLog.Add($"{type}: {text}");

@@ -83,7 +83,7 @@ public sealed partial class BootManager
     {
         switch (state)
         {
-            case State.None:
+            case State.None when Config.isServerKnown:
                 endpoint = rootService.Endpoint(Const.GetVersionString(), requestToken = new CancellationToken());
                 state = State.EndpointInvoked;
                 break;

@@ -28,6 +28,9 @@ public static class Config
     /// <summary>Base of the API: the one that the program starts with, until the server names its own.</summary>
     public static string baseUri { get; private set; } = "";
 
+    /// <summary>False while the local server is still starting.</summary>
+    public static bool isServerKnown => baseUri.Length > 0;
+
     public static string? wsUri { get; private set; }
 
     public static Uri? cdnBaseUrl { get; set; }

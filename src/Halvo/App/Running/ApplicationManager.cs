@@ -50,7 +50,11 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     public static void InitBeforeSceneLoad() => Log.Enabled = false;
 
     /// <summary>What the first screen finds in place.</summary>
-    public static void Start() => new SceneObject(nameof(ApplicationManager)).Add<ApplicationManager>();
+    public static void Start()
+    {
+        new SceneObject(nameof(ApplicationManager)).Add<ApplicationManager>();
+        new SceneObject(nameof(GoogleAnalyticsManager)).Add<GoogleAnalyticsManager>();
+    }
 
     /// <summary>Puts what the servers ask of this device into the session data.</summary>
     public static void SetDeviceSessionData()

@@ -1,4 +1,4 @@
-using System;
+using System.Numerics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 
@@ -11,12 +11,12 @@ public sealed class ApplicationUpdatePopup : PopupCustomContentBase<GeneralPopup
 
     Param? sceneParam;
 
-    public static GeneralPopup Open(Action<bool>? onClose) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    public static GeneralPopup Open(PopupUtil.OnCloseConfirm? onClose) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.CircleBlack)
         .SetTitle("お知らせ")
-        .SetCustomContent(Layouts.Get("App/ApplicationUpdatePopup"), new Param(onClose))
+        .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ApplicationUpdatePopup>(), new Param(onClose))
         .SetButtonSetting(GeneralPopupButtonSetting.None)
-        .SetSize(800, 375)
+        .SetSize(new Vector2(800, 375))
         .Open();
 
     public static void OpenStore() => Browser.Open(Const.googlePlayStoreURL);
@@ -63,5 +63,5 @@ public sealed class ApplicationUpdatePopup : PopupCustomContentBase<GeneralPopup
         }
     }
 
-    public sealed record Param(Action<bool>? onCloseConfirm);
+    public sealed record Param(PopupUtil.OnCloseConfirm? onCloseConfirm);
 }

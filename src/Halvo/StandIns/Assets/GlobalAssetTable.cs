@@ -1,6 +1,0 @@
-namespace Ardun.Assets;
-
-public static class GlobalAssetTable
-{
-    public static void SetSizeLimit(int limit) { }
-}
