@@ -1,8 +1,9 @@
+using System;
 using Engine;
 
 namespace Halvo;
 
-public sealed class TutorialManager
+public sealed class TutorialManager : Component
 {
     public enum TagName { Tutorial1 = 0, Tutorial2 = 1, Tutorial3 = 2, TutorialHeader = 3, TutorialCharacter = 4, TutorialBackButton = 5, Untagged = 6 }
 
@@ -19,6 +20,10 @@ public sealed class TutorialManager
     public Character? character => null;
 
     public bool growthTutorialStarted => false;
+
+    public bool growthTutorialCompleted => false;
+
+    public void SpotlightHide(Action? onComplete) => onComplete?.Invoke();
 
     public void ResetCharacter() { }
 

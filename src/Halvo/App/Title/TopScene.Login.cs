@@ -93,7 +93,7 @@ public sealed partial class TopScene
         }
         if (MyUserData.Instance?.user is { } user)
         {
-            BaseScene.instance!.tapEffectManager.factionId = user.factionId;
+            BaseScene.instance!.tapEffectManager.SetFactionId(user.factionId);
             if (!TutorialUtil.GetIsCleared(TutorialUtil.ShownMovie))
             {
                 wait.Dispose();

@@ -87,9 +87,9 @@ public sealed partial class TopScene : SceneRoot
 
     static void ReleaseResources(BaseScene root)
     {
-        root.characterImageDataManager.Clear();
-        root.soundManager.StopAll(immediate: true);
-        root.soundManager.UnloadUnused(false);
+        CharacterImageDataManager.Current.Clear();
+        root.soundManager?.StopAll(immediately: true);
+        root.soundManager?.UnloadUnused();
         ServiceLocator.Current.GetInstance<GeneralHeader>().DisposeSymbol();
         ServiceLocator.Current.GetInstance<HalvoShield>().loadingShield.DisposeMonoEmblem();
         while (SoundData.hasGachaSeCache) SoundData.UnloadGachaSe();

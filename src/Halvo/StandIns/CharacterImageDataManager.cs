@@ -1,6 +1,0 @@
-namespace Halvo;
-
-public sealed class CharacterImageDataManager
-{
-    public void Clear() { }
-}

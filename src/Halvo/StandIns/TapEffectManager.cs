@@ -1,6 +1,0 @@
-namespace Halvo;
-
-public sealed class TapEffectManager
-{
-    public int factionId { get; set; }
-}
