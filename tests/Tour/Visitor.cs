@@ -2,6 +2,9 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Numerics;
+using Ardun.Diagnostics;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Halvo.App;
@@ -34,6 +37,10 @@ public sealed class Visitor : IDisposable
             Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true });
             Host = Game.Host;
         }
+        Debug.source.MessageReceived += (text, stack, type) =>
+        {
+            if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
+        };
         Log.Written += (text, stack, kind) =>
         {
             if (kind >= LogKind.Error) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
@@ -82,11 +89,20 @@ public sealed class Visitor : IDisposable
         return shown;
     }
 
-    /// <summary>Taps the active object with this name or path end ("Menu/Ok").</summary>
+    /// <summary>Taps the active object with this name or path end ("Menu/Ok"), once it stands still and no shield is up.</summary>
     public void Tap(string name)
     {
         SceneObject? found = null;
-        WaitUntil(() => (found = Find(name)) != null, $"something to tap named {name}");
+        var last = default((Vector3, Vector3));
+        WaitUntil(
+            () =>
+            {
+                found = Find(name);
+                var before = last;
+                last = found is { HasRect: true } ? Corners(found) : default;
+                return found != null && (!found.HasRect || last == before && last.Item1.X != last.Item2.X && last.Item1.Y != last.Item2.Y) && !IsShieldUp();
+            },
+            $"something to tap named {name}");
         Tap(found!);
     }
 
@@ -128,6 +144,16 @@ public sealed class Visitor : IDisposable
 
     public static SceneObject? Find(string name) =>
         World.FindAll<Component>().Select(c => c.Object).FirstOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
+
+    static (Vector3, Vector3) Corners(SceneObject found)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        found.Rect.GetWorldCorners(corners);
+        return (corners[0], corners[2]);
+    }
+
+    static bool IsShieldUp() => ServiceLocator.Current.IsRegistered<HalvoShield>()
+        && Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled);
 
     /// <summary>Saves a further picture as "stop-NAME.png".</summary>
     public void Picture(string name) => Host.Capture().SavePng($"{picture}-{name}.png");
