@@ -2,10 +2,7 @@ using System;
 using System.IO;
 using System.Linq;
 using Ardun;
-using Ardun.Data;
-using Ardun.Practices.ServiceLocation;
 using Engine;
-using Halvo.Models.Data;
 using Xunit;
 
 namespace Halvo.Tests.Assets;
@@ -21,13 +18,17 @@ public class DownloadTests : BundleTest
     public DownloadTests()
     {
         GameLayouts.Open();
-        Root.InitWithParam(boot);
+        ApplicationManager.Start();
         Config.SetDefaultUri(Server.Address);
+        ApplicationManager.SetDeviceSessionData();
+        BaseScene.Start().InitWithParam(boot);
         view = SceneObject.Instantiate<AssetBundleDownloadManager>(Layouts.Get("Assets/AssetBundleDownloadManager")!, new SceneObject("Stage").Add<Canvas>().Object);
         view.SetDisplay(false);
     }
 
-    string CacheFolder => Path.Combine(Files.Cache, "bundles");
+    static HalvoAssetBundleProvider Provider => HalvoAssetManager.instance.provider!;
+
+    static string CacheFolder => Path.Combine(Files.Cache, "bundles");
 
     protected override void Fill()
     {
@@ -57,7 +58,7 @@ public class DownloadTests : BundleTest
     {
         if (success)
         {
-            Wait(() => World.Find<ButtonBase>("CompleteButton") is { isInteractable: true });
+            Wait(() => World.FindObject("CompleteButton")?.Get<ButtonBase>() is { isInteractable: true });
             Assert.False(download.IsCompleted);
             view.OnClickComplete();
         }
@@ -79,7 +80,7 @@ public class DownloadTests : BundleTest
         });
         Assert.Equal(4, most);
         Expect(download, success: true);
-        Assert.Equal(Bundles.Rows.Sum(row => row.size), Manager.provider!.totalDownloadedBytes);
+        Assert.Equal(Bundles.Rows.Sum(row => row.size), Provider.totalDownloadedBytes);
 
         view.SetDisplay(false);
         var again = view.BeginDownload(boot, () => Assert.Fail("nothing is missing"));
@@ -90,18 +91,19 @@ public class DownloadTests : BundleTest
     [Fact]
     public void A_download_that_was_stopped_goes_on_with_the_rest()
     {
-        Server.Developer.Content(stalled: "__");
+        Server.Developer.Content(stalled: "skill__");
         var download = Begin();
-        Wait(() => IsThere("tips") && IsThere("stamp"));
+        Wait(() => Names.Count(IsThere) == Names.Length - 2);
         for (var i = 0; i < 32; i++) Host.Step(1);
         Answer("ネットワークが切断しているか", ok: false);
         Expect(download, success: false);
-        Assert.False(IsThere("npc__a"));
+        Assert.False(IsThere("skill__a"));
 
         Server.Developer.Content();
-        Manager.provider!.ResetTotalDownloadedBytes();
+        Provider.ResetTotalDownloadedBytes();
         Expect(Begin(), success: true);
         Assert.True(Names.All(IsThere));
+        Assert.Equal(2 * Bundles.Rows[0].size, Provider.totalDownloadedBytes, tolerance: 200);
     }
 
     [Fact]

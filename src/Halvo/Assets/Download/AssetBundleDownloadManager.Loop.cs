@@ -28,7 +28,7 @@ public sealed partial class AssetBundleDownloadManager
         readonly long[] sizeTable = Add(missing);
         readonly long total = missing.Sum(row => (long)row.size);
         GeneralPopup? popup;
-        float lastReceivedTime;
+        double lastReceivedTime;
         long finished;
         long received;
         bool isEnded;
@@ -52,6 +52,7 @@ public sealed partial class AssetBundleDownloadManager
                 if (isEnded) break;
                 yield return null;
             }
+            foreach (var session in sessions) session.Cancel();
             popup.OrNull()?.Close();
             BaseScene.instance?.HideBadNetworkNotification();
         }
@@ -76,7 +77,7 @@ public sealed partial class AssetBundleDownloadManager
             return null;
         }
 
-        void WatchSilence(float now)
+        void WatchSilence(double now)
         {
             var silence = now - lastReceivedTime;
             if (silence >= StopTimePopupThreshold && popup == null) Ask(now);
@@ -84,7 +85,7 @@ public sealed partial class AssetBundleDownloadManager
             else BaseScene.instance?.HideBadNetworkNotification();
         }
 
-        void Ask(float now) => popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        void Ask(double now) => popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle(Title)
             .SetMessage("ネットワークが切断しているか、非常に低速です。\nこのまま続けますか?")
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)

@@ -24,8 +24,8 @@ public sealed partial class AssetBundleDownloadManager
         ManifestData? manifest;
         Operation? operation;
         CancellationToken cancellationToken = new();
-        float lastReceivedTime;
-        float nextAttemptTime;
+        double lastReceivedTime;
+        double nextAttemptTime;
         float progress;
         int brokenAttempts;
 
@@ -45,14 +45,15 @@ public sealed partial class AssetBundleDownloadManager
         public long Received => manifest == null || operation == null ? 0 : (long)(Math.Clamp(progress, 0, 1) * manifest.size);
 
         /// <returns>The size of a bundle that has just been finished, else 0.</returns>
-        public long Update(AssetManager assetManager, List<ManifestData> list, float now)
+        public long Update(AssetManager assetManager, List<ManifestData> list, double now)
         {
             if (operation is { IsCompleted: false })
             {
                 if (operation.Progress > progress) (progress, lastReceivedTime) = (operation.Progress, now);
                 if (now - lastReceivedTime < StopTimeRetryThreshold) return 0;
+                // Asked for again at once, the bundle would come over the same line that stands still.
                 cancellationToken.Cancel();
-                cancellationToken = new CancellationToken();
+                (cancellationToken, operation, nextAttemptTime) = (new CancellationToken(), null, now + SecondsBetweenAttempts);
             }
             else if (operation is { Success: true })
             {
@@ -69,17 +70,20 @@ public sealed partial class AssetBundleDownloadManager
             return 0;
         }
 
+        /// <summary>Lets go of the running request: a later download must not wait on its line.</summary>
+        public void Cancel() => cancellationToken.Cancel();
+
         public override string ToString() => string.Create(CultureInfo.InvariantCulture,
             $"index:{index} name:{manifest?.nameWithSuffix} size:{manifest?.size} progress:{progress} lastReceiveTime:{lastReceivedTime}");
 
-        void Fail(Exception error, float now)
+        void Fail(Exception error, double now)
         {
             if (error is InvalidDataException || progress > 0) brokenAttempts++;
             state = error is IOException ? State.IoException : brokenAttempts < MostBrokenAttempts ? State.Idle : State.OtherError;
             (operation, nextAttemptTime) = (null, now + SecondsBetweenAttempts);
         }
 
-        void Request(AssetManager assetManager, List<ManifestData> list, float now)
+        void Request(AssetManager assetManager, List<ManifestData> list, double now)
         {
             if (manifest == null)
             {

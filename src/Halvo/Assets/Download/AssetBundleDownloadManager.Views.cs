@@ -39,7 +39,7 @@ public sealed partial class AssetBundleDownloadManager
         downloadProgress1.SetValue(0);
         downloadProgress2.SetValue(0);
         runner.SetProgress(0);
-        wifiText.Object.SetAsLastSibling();
+        wifiText.Object.MoveToFront();
     }
 
     void StartViews()

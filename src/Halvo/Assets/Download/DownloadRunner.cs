@@ -28,16 +28,19 @@ public sealed class DownloadRunner : Component, IUiComponent
     /// <summary>Distance of the runner from both edges at the start and at the end.</summary>
     [Layout] float margin = 150;
 
-    float progress;
     float shown;
     float steps;
 
-    public void SetProgress(float value) => progress = value;
+    /// <summary>0 to 1.</summary>
+    public float Progress { get; private set; }
+
+    public void SetProgress(float value) => Progress = value;
 
     protected override void OnUpdate()
     {
+        if (stride.Length == 0 || puffs.Length == 0) return;
         // A bundle that arrives at once makes the runner hurry, not jump.
-        shown += (progress - shown) * MathF.Min(1, Time.Delta * 2);
+        shown += (Progress - shown) * MathF.Min(1, Time.Delta * 2);
         steps += Time.Delta * StepsPerSecond;
         var width = Object.Rect.Width;
         var place = new System.Numerics.Vector2(margin + (width - 2 * margin) * shown, runner.Rect.AnchoredPosition.Y);
@@ -46,7 +49,7 @@ public sealed class DownloadRunner : Component, IUiComponent
 
         var sinceLanding = steps % (stride.Length / 2f);
         dust.Sprite = puffs[Math.Min((int)sinceLanding, puffs.Length - 1)];
-        dust.Rect.AnchoredPosition = new(place.X - 70 - sinceLanding * PixelsPerSecond / StepsPerSecond * 0.6f, dust.Rect.AnchoredPosition.Y);
+        dust.Rect.AnchoredPosition = new(place.X - 60 - sinceLanding * PixelsPerSecond / StepsPerSecond * 0.5f, dust.Rect.AnchoredPosition.Y);
 
         for (var i = 0; i < passing.Length; i++)
         {

@@ -100,7 +100,7 @@ public sealed class AssetBundleDownloadTipsController : BaseScript
     /// <param name="step">1 moves the row to the right.</param>
     void Scroll(ButtonBase button, int step)
     {
-        SoundData.Play(SoundData.ButtonSe.Banner);
+        SoundData.Play(SoundData.GachaSe.GachaMenu);
         SetPosition();
         scrollSequence?.Finish();
         button.SetInteractable(false);
