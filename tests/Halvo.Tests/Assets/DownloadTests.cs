@@ -18,10 +18,9 @@ public class DownloadTests : BundleTest
     public DownloadTests()
     {
         GameLayouts.Open();
-        ApplicationManager.Start();
+        BaseScene.Start().InitWithParam(boot);
         Config.SetDefaultUri(Server.Address);
         ApplicationManager.SetDeviceSessionData();
-        BaseScene.Start().InitWithParam(boot);
         view = SceneObject.Instantiate<AssetBundleDownloadManager>(Layouts.Get("Assets/AssetBundleDownloadManager")!, new SceneObject("Stage").Add<Canvas>().Object);
         view.SetDisplay(false);
     }

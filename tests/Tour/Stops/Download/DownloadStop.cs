@@ -15,7 +15,6 @@ public sealed class DownloadStop : WidgetStop
     {
         using var server = LocalServer.Start(new ServerOptions { DataFolder = Files.Persistent, ContentFolder = Folders.Content, Log = _ => { } });
         Config.SetDefaultUri(server.Address);
-        ApplicationManager.Start();
         ApplicationManager.SetDeviceSessionData();
         var boot = new BootManager();
         BaseScene.instance!.InitWithParam(boot);
