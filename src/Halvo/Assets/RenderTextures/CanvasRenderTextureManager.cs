@@ -19,7 +19,7 @@ public sealed class CanvasRenderTextureManager : BaseScript
     public void SetCanvas(Canvas canvas)
     {
         (canvas.Mode, canvas.Camera) = (CanvasMode.World, null);
-        canvas.Placement.Position = Const.canvasRenderTextureCameraPosition;
+        canvas.Placement.Position = renderTextureCamera.Placement.Position + new Vector3(0, 0, renderTextureCamera.Near + 1);
         canvas.Placement.LocalScale = Vector3.One;
         canvasList.Add(canvas);
         if (canvasList.Count == 1)
@@ -47,7 +47,6 @@ public sealed class CanvasRenderTextureManager : BaseScript
         base.OnCreate();
         drawing = new OneFrameCamera(renderTextureCamera);
         renderTextureCamera.Enabled = image.Enabled = false;
-        renderTextureCamera.Placement.Position = Const.canvasRenderTextureCameraPosition;
         image.Rect.Size = new Vector2(TextureWidth, TextureHeight);
     }
 

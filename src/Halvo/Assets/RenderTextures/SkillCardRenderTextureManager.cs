@@ -85,7 +85,6 @@ public sealed class SkillCardRenderTextureManager : BaseScript
         base.OnCreate();
         drawing = new OneFrameCamera(camera);
         camera.Enabled = false;
-        camera.Placement.Position = Const.skillCardRenderTextureCameraPosition;
         var count = (int)((TextureWidth - ItemMargin) / (ItemSize.X + ItemMargin)) * (int)((TextureHeight - ItemMargin) / (ItemSize.Y + ItemMargin));
         for (var i = 0; i < count; i++) unusedItemData.Add(new ItemData(GetPosition(i)));
     }
