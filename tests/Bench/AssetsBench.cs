@@ -39,9 +39,10 @@ public sealed class AssetsBench : IBench
             new Random(1).Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(addresses));
             foreach (var from in new[] { "server", "cache", "cache again" })
             {
-                var started = Stopwatch.GetTimestamp();
+                var (started, worked, frame) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, Time.Frame);
                 var loaded = Load(host, addresses.Take(Sprites));
-                table.Row($"{loaded.Count} sprites from the {from}", ("took", Stopwatch.GetElapsedTime(started).TotalMilliseconds, "ms"), ("bundles", AssetManager.LoadedAssetBundlesCount, ""));
+                table.Row($"{loaded.Count} sprites from the {from}", ("took", Stopwatch.GetElapsedTime(started).TotalMilliseconds, "ms"),
+                    ("processors", (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds, "ms"), ("frames", Time.Frame - frame, ""), ("bundles", AssetManager.LoadedAssetBundlesCount, ""));
                 foreach (var asset in loaded) asset.Dispose();
             }
 
@@ -65,7 +66,7 @@ public sealed class AssetsBench : IBench
         while (!loads.TrueForAll(load => load.IsCompleted))
         {
             host.Step();
-            Thread.Yield();
+            Thread.Sleep(1);
         }
         return loads.ConvertAll(load => load.Result);
     }

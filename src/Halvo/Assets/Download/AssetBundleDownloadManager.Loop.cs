@@ -20,13 +20,10 @@ public sealed partial class AssetBundleDownloadManager
         /// <summary>Seconds without any data until the player is asked whether to go on.</summary>
         const float StopTimePopupThreshold = 30;
 
-        const string StorageMessage = FailureMessage + "\n端末の空き容量が不足している可能性があります。\n不要なファイル等を削除した後もう一度実行してください";
-
         readonly Session[] sessions = [.. Enumerable.Range(0, 4).Select(index => new Session(index))];
 
         /// <summary>How much has come when so many bundles of the list have.</summary>
-        readonly long[] sizeTable = Add(missing);
-        readonly long total = missing.Sum(row => (long)row.size);
+        readonly long[] sizeTable = AddSizes(missing);
         GeneralPopup? popup;
         double lastReceivedTime;
         long finished;
@@ -37,13 +34,13 @@ public sealed partial class AssetBundleDownloadManager
 
         public IEnumerator Run()
         {
-            yield return ShowAlert($"更新データをダウンロードします。\n{Megabytes(total):#,0.00}MB\nWi-Fiなどの安定した通信環境でのダウンロードを推奨いたします。");
+            yield return ShowSize(sizeTable[^1]);
             view.StartViews();
             lastReceivedTime = Time.Real;
             while (true)
             {
                 var error = Step();
-                view.UpdateViews(received, total, ShareOfCurrent());
+                view.UpdateViews(received, sizeTable);
                 if (error != null)
                 {
                     yield return ShowAlert(error);
@@ -95,20 +92,5 @@ public sealed partial class AssetBundleDownloadManager
             .OnClickCancelButton(() => isEnded = true)
             .OnClose(() => popup = null)
             .Open();
-
-        /// <summary>As if the bundles came one after the other.</summary>
-        float ShareOfCurrent()
-        {
-            var index = Array.FindLastIndex(sizeTable, size => size <= received);
-            if (index == sizeTable.Length - 1) return 1;
-            var start = index < 0 ? 0 : sizeTable[index];
-            return (float)(received - start) / (sizeTable[index + 1] - start);
-        }
-
-        static long[] Add(List<ManifestData> rows)
-        {
-            var sum = 0L;
-            return [.. rows.Select(row => sum += row.size)];
-        }
     }
 }

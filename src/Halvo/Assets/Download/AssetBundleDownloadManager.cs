@@ -1,7 +1,7 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
-using System.Linq;
+using System.IO;
 using Ardun;
 using Ardun.Assets;
 using Engine;
@@ -13,17 +13,13 @@ namespace Halvo;
 /// Sees to it that every bundle is on this device before the game begins: four at once, with the town's history to read meanwhile.
 /// Shows itself only if something is missing. What has come stays, whatever happens to the rest.
 /// </summary>
-public sealed partial class AssetBundleDownloadManager : BaseScript
+public sealed partial class AssetBundleDownloadManager : AssetBundleDownloadManagerBase
 {
-    const string Title = "データ更新";
-    const string FailureMessage = "追加データのダウンロードに失敗しました";
-
-    [Layout] SceneObject root = null!;
-
-    /// <summary>Keeps touches from the history until there is some.</summary>
-    [Layout] Canvas shield = null!;
-
     [Layout] CitadelHistoryController historyManager = null!;
+
+    /// <summary>Keeps pace with the gauge.</summary>
+    [Layout] DownloadRunner runner = null!;
+
     [Layout] CanvasGroup progress = null!;
     [Layout] CanvasGroup complete = null!;
     [Layout] ButtonBase completeButton = null!;
@@ -45,7 +41,32 @@ public sealed partial class AssetBundleDownloadManager : BaseScript
     }
 
     [Layout]
+    public void OnClickNews()
+    {
+        historyManager.Pause();
+        OpenNews(historyManager.Resume);
+    }
+
+    [Layout]
     public void OnClickComplete() => waitForComplete = false;
+
+    protected override void ResetViews()
+    {
+        base.ResetViews();
+        runner.SetProgress(0);
+    }
+
+    protected override void StartViews()
+    {
+        base.StartViews();
+        historyManager.PlayStart();
+    }
+
+    protected override void UpdateViews(long received, long[] sizes)
+    {
+        base.UpdateViews(received, sizes);
+        runner.SetProgress(Math.Min((float)received / sizes[^1], 1));
+    }
 
     IEnumerator CoStartupDownload(BootManager bootManager, Action? startDownload)
     {
@@ -56,13 +77,12 @@ public sealed partial class AssetBundleDownloadManager : BaseScript
             var assetManager = HalvoAssetManager.instance;
             var cache = assetManager.GetService<IAssetBundleProvider>()!.Cache!;
             while (!cache.IsCacheReady || !bootManager.isAssetBundleLoaded && !bootManager.failed) yield return null;
-            if (!HalvoAssetBundleManifest.Instance.isReady)
+            var missing = ListMissing(cache, out var problem);
+            if (problem != null)
             {
-                yield return ShowAlert(FailureMessage);
+                yield return ShowAlert(problem);
                 yield return new DownloadResult(false);
             }
-
-            var missing = FindMissing(cache);
             if (missing.Count == 0) yield return new DownloadResult(true);
             SetDisplay(true);
             startDownload?.Invoke();
@@ -80,18 +100,27 @@ public sealed partial class AssetBundleDownloadManager : BaseScript
             ApplicationManager.Instance.isNeverSleep = false;
             if (!this.IsGone())
             {
-                if (sceneManager.GetActiveScene<SNSNewsWindow>() != null) sceneManager.DestroyScene<SNSNewsWindow>();
+                CloseNews();
                 historyManager.Kill();
             }
         }
     }
 
     /// <summary>In an order of chance that is the same on every device.</summary>
-    static List<ManifestData> FindMissing(IAssetBundleCacheController cache)
+    static List<ManifestData> ListMissing(IAssetBundleCacheController cache, out string? problem)
     {
-        var missing = HalvoAssetBundleManifest.Instance.assetbundles.Values.Where(row => !cache.Contains(row.nameWithSuffix, Hash128.Parse(row.version))).ToList();
-        MathUtil.Shuffle(missing, new MathUtil.Random(1));
-        return missing;
+        problem = HalvoAssetBundleManifest.Instance.isReady ? null : FailureMessage;
+        try
+        {
+            var missing = FindMissing(cache);
+            MathUtil.Shuffle(missing, new MathUtil.Random(1));
+            return missing;
+        }
+        catch (IOException)
+        {
+            problem = StorageMessage;
+            return [];
+        }
     }
 
     IEnumerator ShowCompletion()
@@ -101,14 +130,6 @@ public sealed partial class AssetBundleDownloadManager : BaseScript
         completeButton.SetInteractable(true);
         waitForComplete = true;
         while (waitForComplete && !this.IsGone()) yield return null;
-    }
-
-    /// <summary>Goes on when the player has closed the notice.</summary>
-    static IEnumerator ShowAlert(string message)
-    {
-        var isOpen = true;
-        var popup = PopupUtil.ShowAlert(Title, message).SetBackKeyDisable(true).OnClose(() => isOpen = false);
-        while (isOpen && !popup.IsGone()) yield return null;
     }
 
     public sealed record DownloadResult(bool isSuccess);
