@@ -165,9 +165,16 @@ public class Placement : Component
 
     internal void MarkChanged()
     {
+        CanvasBlock.Disturb(Object.Parent);
+        Spread();
+    }
+
+    /// <summary>Whoever has not been asked since the last change needs no second mark, nor does anything below.</summary>
+    void Spread()
+    {
         if (changed) return;
         changed = true;
-        foreach (var child in Object.Children) child.Placement.MarkChanged();
+        foreach (var child in Object.Children) child.Placement.Spread();
     }
 
     void Compute()
