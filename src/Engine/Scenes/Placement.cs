@@ -115,7 +115,10 @@ public class Placement : Component
         }
     }
 
-    internal Placement? Above => Object.Parent?.Placement;
+    /// <summary>That of the parent, kept here: thousands of moving things find it without looking at their objects.</summary>
+    internal Placement? Above { get; set; }
+
+    internal bool HasChildren { get; set; }
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, ToWorldMatrix);
 
@@ -165,7 +168,7 @@ public class Placement : Component
 
     internal void MarkChanged()
     {
-        CanvasBlock.Disturb(Object.Parent);
+        if (CanvasBlock.AnyThere) CanvasBlock.Disturb(Object.Parent);
         Spread();
     }
 
@@ -174,6 +177,7 @@ public class Placement : Component
     {
         if (changed) return;
         changed = true;
+        if (!HasChildren) return;
         foreach (var child in Object.Children) child.Placement.Spread();
     }
 

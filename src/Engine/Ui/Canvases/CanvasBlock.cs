@@ -19,6 +19,8 @@ sealed class CanvasBlock(UiRect root, DrawMask mask, int first, int end)
     bool isKnown;
     bool isHidden;
 
+    public static bool AnyThere => count > 0;
+
     /// <summary>Entries of the canvas.</summary>
     public int First => first;
 
@@ -43,7 +45,7 @@ sealed class CanvasBlock(UiRect root, DrawMask mask, int first, int end)
     /// <summary>Something at or below this object has changed its shape or moved within its row.</summary>
     public static void Disturb(SceneObject? place)
     {
-        if (count == 0) return;
+        if (!AnyThere) return;
         for (; place != null; place = place.Parent)
         {
             if (place.Placement is not UiRect { Block: { } block }) continue;
