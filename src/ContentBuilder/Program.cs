@@ -23,6 +23,7 @@ static class Program
         new FontStep(),
         new FileStep(),
         new CompositionStep(),
+        new FigureStep(),
         new MasterDataStep(),
         new PackStep(),
         new BundleStep(),
