@@ -1,55 +1,65 @@
+using System;
 using System.Linq;
-using System.Numerics;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
 
 namespace Tour.Stops.Presentation;
 
-/// <summary>The heroes side by side, then what they do, frame by frame.</summary>
+/// <summary>The heroes side by side, what they do frame by frame, and one who changes clothes on the run.</summary>
 public sealed class AvatarsStop : SampleStop
 {
-    static readonly int[] Heroes = [11001, 32001, 23001, 42001];
+    static readonly int[] Heroes = [Cast.Ren, Cast.Momo, Cast.Gou, Cast.Shizuku];
 
     public override string Name => "avatars";
 
     public override void Run(Visitor visitor)
     {
         using var stage = new Stage();
-        Open();
-        var cast = Heroes.Select((hero, i) => Add(visitor, hero, new Vector3(-3.9f + i * 2.6f, -2.4f, 0), 2.4f)).ToArray();
+        Cast.Open("adventure_background_mypage");
+        var heroes = Heroes.Select((hero, i) => Cast.Add(visitor, Cast.Look(hero), -3.9f + i * 2.6f, -2.4f, 2.4f)).ToArray();
         visitor.Wait(0.5f);
-        visitor.Picture("cast");
-        foreach (var controller in cast) controller.Object.Destroy();
+        visitor.Picture("heroes");
+        foreach (var hero in heroes) hero.Object.Destroy();
 
-        var motions = new[] { "punch_normal", "emo03", "kick_spin", "run" };
-        for (var i = 0; i < Heroes.Length; i++)
+        Film(visitor, Cast.Ren, "punch_normal");
+        Film(visitor, Cast.Momo, "emo03");
+        Film(visitor, Cast.Gou, "kick_spin");
+        Film(visitor, Cast.Shizuku, "emo04");
+        ChangeClothes(visitor);
+    }
+
+    static void Film(Visitor visitor, int hero, string motion)
+    {
+        var figure = Cast.Add(visitor, Cast.Look(hero), -0.3f, -1.2f, 1.3f);
+        var entry = figure.avatar!.PlayAnimationWithName(motion, loop: true)!;
+        visitor.Host.Step(0);
+        visitor.Strip(motion, 10, entry.Motion.Duration / 10, new Area(568 - 130, 320 - 140, 250, 300));
+        figure.Object.Destroy();
+    }
+
+    /// <summary>The garments of all others of that size, one after the other.</summary>
+    static void ChangeClothes(Visitor visitor)
+    {
+        var place = new SceneObject("Runner");
+        place.Placement.LocalPosition = new(0, -1.2f, 0);
+        place.Placement.LocalScale = new(1.3f, 1.3f, 1);
+        var source = new SkeletonRendererSource();
+        source.ApplyRenderingDataAsync(Cast.Look(Cast.Ren));
+        var adding = source.AddRendererToObjectAsync(place);
+        visitor.WaitUntil(() => adding.IsCompleted, "the runner");
+        adding.Result.State!.Set("run", loop: true);
+        var wardrobe = MasterData.battleitems.Where(gear => gear.avatarType == Character.AvatarType.Medium).ToLookup(gear => gear.categoryType, gear => gear.id);
+        visitor.Sheet("clothes", 8, Enumerable.Range(0, 16), i =>
         {
-            var figure = Add(visitor, Heroes[i], new Vector3(-0.3f, -1.2f, 0), 1.3f);
-            figure.avatar!.PlayAnimationWithName(motions[i], loop: true);
-            visitor.Strip(motions[i], 10, 1 / 15f, new Area(568 - 180, 320 - 150, 330, 300));
-            figure.Object.Destroy();
-        }
+            var change = source.ApplyRenderingDataAsync(new Outfit(AvatarMasterData.Get(1001), kind => wardrobe[kind].ElementAt(i % wardrobe[kind].Count())));
+            visitor.WaitUntil(() => change.IsCompleted, "other clothes");
+            visitor.Host.Step(0.045f);
+        }, new Area(568 - 150, 320 - 140, 300, 290));
     }
 
-    static void Open()
+    sealed record Outfit(AvatarMasterData? avatarMaster, Func<BattleItem.CategoryType, int> Choose) : IHalvoAvatarRenderingData
     {
-        var eye = new SceneObject("Eye").Add<Camera>();
-        eye.Placement.LocalPosition = new Vector3(0, 0, -10);
-        eye.ClearColor = Color.Parse("#4A3565");
-        var ground = new SceneObject("Ground").Add<SpriteRenderer>();
-        ground.Order = -10;
-        ground.Sprite = Stage.Picture("adventure_background__town", "adventure_background_mypage");
-    }
-
-    static HalvoAvatarController Add(Visitor visitor, int character, Vector3 place, float scale)
-    {
-        var made = HalvoAvatarController.CreateAsync(new CharacterAvatarData(character, 1, character, 1, null, null));
-        visitor.WaitUntil(() => made.IsCompleted, "the figure");
-        var figure = made.Result;
-        figure.Object.Placement.LocalPosition = place;
-        figure.Object.Placement.LocalScale = new Vector3(scale, scale, 1);
-        figure.SetDirectionRight();
-        return figure;
+        public int GetDisplayBattleItemAssetBundleId(BattleItem.CategoryType categoryType) => Choose(categoryType);
     }
 }
