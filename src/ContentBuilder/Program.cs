@@ -27,6 +27,7 @@ static class Program
         new CompositionStep(),
         new FigureStep(),
         new MasterDataStep(),
+        new NewsStep(),
         new PackStep(),
         new BundleStep(),
         new LayoutStep(),

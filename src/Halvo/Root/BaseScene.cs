@@ -46,6 +46,8 @@ public sealed partial class BaseScene : SceneRootBase
 
     public HalvoNotificationManager notificationManager { get; private set; } = null!;
 
+    public CharacterImageDataManager characterImageDataManager => CharacterImageDataManager.Current;
+
     public SoundManager? soundManager { get; set; }
 
     public NetworkLatencyWatcher networkLatencyWatcher { get; set; } = new();

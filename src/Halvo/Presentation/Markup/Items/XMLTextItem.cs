@@ -7,6 +7,9 @@ public sealed class XMLTextItem : XMLItemBase<XMLTextItemParam>
 {
     public const float TEXT_MARGIN = 8;
 
+    /// <summary>Pages count the distance of lines in letters that stand further apart than ours.</summary>
+    const float LineHeight = 1.3f;
+
     [Layout] Image? backImage = null;
 
     OnWillSceneChange? willSceneChange;
@@ -18,7 +21,7 @@ public sealed class XMLTextItem : XMLItemBase<XMLTextItemParam>
 
     public void SetDefault(int fontSize, float lineSpacing, Color fontColor)
     {
-        (text.Size, text.LineSpacing, text.Color) = (fontSize, lineSpacing, fontColor);
+        (text.Size, text.LineSpacing, text.Color) = (fontSize, lineSpacing * LineHeight, fontColor);
         willSceneChange = null;
     }
 
