@@ -1,8 +1,6 @@
 using System;
 using System.IO;
 using Engine;
-using Halvo;
-using Halvo.App;
 using Halvo.Desktop;
 
 namespace Tour;
@@ -13,11 +11,8 @@ public static class Samples
     public static EngineHost Open(HostOptions options)
     {
         var host = new EngineHost(options with { Content = Folders.Content });
-        Composition.Register();
-        GameTextStyles.Set();
-        LayoutTypes.Register(typeof(GameTextStyles).Assembly);
         LayoutTypes.Register(typeof(Samples).Assembly);
-        Layouts.Open(Folders.Layouts, Path.Combine(AppContext.BaseDirectory, "Samples"));
+        Stage.OpenLayouts(Path.Combine(AppContext.BaseDirectory, "Samples"));
         return host;
     }
 }
