@@ -42,6 +42,9 @@ public sealed class Visitor : IDisposable
 
     public EngineHost Host { get; }
 
+    /// <summary>Empty at the beginning, deleted at the end.</summary>
+    public string DataFolder => data;
+
     /// <summary>The whole program; null for samples.</summary>
     public Game? Game { get; }
 

@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Engine;
@@ -8,19 +7,15 @@ using Halvo.Models;
 namespace Halvo;
 
 /// <summary>What lives as long as the game: the shared managers, the clock's step and the error policy.</summary>
-public sealed class BaseScene : SceneRootBase
+public sealed partial class BaseScene : SceneRootBase
 {
-    static BaseScene() => EngineHost.Reset += () =>
-    {
-        instance = null;
-        PlayedEffects.Clear();
-    };
+    static BaseScene() => EngineHost.Reset += () => instance = null;
 
     public static BaseScene? instance { get; private set; }
 
     public NetworkLatencyWatcher networkLatencyWatcher { get; } = new();
 
-    public SoundManager soundManager { get; } = new();
+    public SoundManager? soundManager { get; set; }
 
     public BootManager? bootManager { get; private set; }
 
@@ -35,16 +30,6 @@ public sealed class BaseScene : SceneRootBase
         return root.Add<BaseScene>();
     }
 
-    /// <summary>Gives the channel that plays the effect.</summary>
-    public static int PlaySe(string name, float volume = 1, bool loop = false, bool stopSame = true, float pitch = 1, float delay = 0)
-    {
-        if (name != "") PlayedEffects.Add(name);
-        return int.MinValue;
-    }
-
-    /// <summary>The names of all effects that should have been heard.</summary>
-    public static List<string> PlayedEffects { get; } = [];
-
     public void SetupMasterDataBadNetworkNotification() { }
 
     public override void InitWithParam(object sceneParam) => bootManager = (BootManager)sceneParam;
@@ -52,6 +37,8 @@ public sealed class BaseScene : SceneRootBase
     protected override void OnCreate()
     {
         instance = this;
+        soundManager = new SoundManager(Object, Const.SeVoiceChannelCount) { resourceRoot = "Sound/" };
+        LoadSoundVolumes(soundManager);
         var shield = Object.Add<HalvoShield>();
         shield.clearShield = new SceneObject("ClearShield", Object).Add<Shield>();
         shield.networkingShield = new SceneObject("NetworkShield", Object).Add<NetworkShield>();
@@ -68,6 +55,7 @@ public sealed class BaseScene : SceneRootBase
     protected override void OnUpdate()
     {
         SyncTime.Update();
+        soundManager?.UpdatePerFrame(Time.Delta);
         bootManager?.Update();
     }
 }

@@ -39,6 +39,9 @@ public static class Const
     public const int TypeOfJobInMatching = 3;
     public const int NumOfCardInDeck = 8;
 
+    /// <summary>Effects and voices that can be heard at once.</summary>
+    public const int SeVoiceChannelCount = 12;
+
     public const string EmptyTeamName = "チーム未所属";
 
     public static string GetVersionString() => "1.002001";
