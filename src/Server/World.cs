@@ -108,7 +108,6 @@ sealed class World : IDisposable
     /// <summary>What became due since the last request happens now, in its order.</summary>
     public void Advance(DateTime now)
     {
-        if (LobbyClock.IsDue) LobbyClock.Run();
         foreach (var (id, kind) in Entries.Due(now))
             try
             {

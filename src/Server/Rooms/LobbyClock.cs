@@ -27,7 +27,6 @@ sealed class LobbyClock(World world)
         hasResumed = true;
         while (lobbies.NextStep is { } due && due.Step.At <= now) Do(due.Lobby, due.Step);
         lobbies.SeenAt = now;
-        // A request that is refused takes back what happened before it: then all this is still due.
         world.Transactions.AfterCommit(() => Volatile.Write(ref next, world.Lobbies.NextStep?.Step.At.Ticks ?? long.MaxValue));
         return true;
     }
