@@ -11,8 +11,9 @@ const outlined = (path, fill) => shape(path, fill, { line: LINE });
 
 // ---- upright plates
 
+// Hardly larger than its corners: what lies between them would blur when it is squeezed
 function roundPlate(radius, drop, line, fill = PAPER) {
-  const size = 120;
+  const size = 2 * radius + 28;
   const edge = line / 2 + 0.5;
   const plate = roundBox(edge, edge, size, size, radius);
   const whole = Math.ceil(size + 2 * edge + drop);
@@ -145,8 +146,10 @@ export function* plates() {
   yield ['title_yellow', titlePlate(TONES.yellow)];
   yield ['panel', roundPlate(16, 6, 5)];
   yield ['info', roundPlate(10, 0, 0, PAPER_SHADE)];
+  yield ['field', roundPlate(10, 0, 4, '#FFFFFF')];
   yield ['strip_ink', strip(64, INK, { line: 4, ink: YELLOW })];
   yield ['strip_name', strip(46, PAPER)];
+  yield ['strip_chosen', strip(46, RED)];
   // Warnings of one to four lines
   for (const lines of [1, 2, 3, 4]) {
     yield [`alert_${lines}`, strip(18 + 30 * lines, INK, { line: 4, ink: YELLOW, width: 160 })];

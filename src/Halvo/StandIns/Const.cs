@@ -21,6 +21,7 @@ public static class Const
     public const string PopupTagErrorActionTypeReturnToMyPage = PopupTagErrorPrefix + "ActionType.ReturnToMyPageTop";
     public const string PopupTagErrorActionTypeClose = PopupTagErrorPrefix + "ActionType.Popup";
     public const string PopupTagErrorActionTypeUserRetry = PopupTagErrorPrefix + "ActionType.UserRetry";
+    public const string PopupTagErrorMaintenance = PopupTagErrorPrefix + "Maintenance";
 
     public const string sortCommonPopupContentPath = "Prefabs/PopupCustomContents/SortCommonPopup";
     public const string stoneShortageCommonPopupContentPath = "Prefabs/PopupCustomContents/StoneShortageCommonPopup";

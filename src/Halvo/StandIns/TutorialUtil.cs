@@ -6,6 +6,7 @@ public static class TutorialUtil
 {
     public const int ShownMovie = 10;
     public const int AssetDownloaded = 20;
+    public const int DeckEditEnd = 3100;
     public const int Read1_5 = 4100;
     public const int ArenaStart = 7000;
     public const int StartupComplete = 7600;

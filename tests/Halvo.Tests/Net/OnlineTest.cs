@@ -27,6 +27,7 @@ public abstract class OnlineTest : HostTest
     {
         this.folder = folder;
         Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = SampleContent.Folder, Log = ServerLog.Add });
+        Device.ServerIsLocal = true;
         GameLayouts.Open();
         BareScreens.Use();
         Root = BaseScene.Start();

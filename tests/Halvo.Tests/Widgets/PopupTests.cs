@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Ardun.Practices.ServiceLocation;
 using Engine;
+using Halvo.Tests.App;
 using Xunit;
 using static Halvo.GeneralPopupManager.PopupDesign;
 
@@ -133,6 +134,25 @@ public sealed class PopupTests : WidgetTest
             Assert.Equal(expected, (popup.IsCancelButtonActive(), popup.IsOkButtonActive(), popup.Object.Find("Frame/CloseButton")!.Active, popup.okButton.Rect.LocalPosition.X));
         }
         popup.Destroy();
+    }
+
+    [Fact]
+    public void Only_errors_and_what_belongs_to_the_new_screen_survive_a_change()
+    {
+        BareScreens.Use();
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        scenes.ChangeScene<ScreenA>();
+        Wait(() => !scenes.isChanging);
+        Notice("old").Open();
+        Notice().Open();
+        Notice(Const.PopupTagErrorMaintenance).Open();
+        scenes.ChangeScene<ScreenB>();
+        Frames(1);
+        Notice("new").Open();
+        Wait(() => !scenes.isChanging);
+        Assert.Equal((false, true, true, 2), (Popups.Contains("old"), Popups.Contains("new"), Popups.Contains(Const.PopupTagErrorMaintenance), Popups.popupCount));
+        Assert.DoesNotContain("close", log);
+        Wait(() => !ClearShield.isDisplaying);
     }
 
     /// <summary>A content that is ready when the test says so.</summary>

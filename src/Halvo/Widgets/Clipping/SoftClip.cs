@@ -31,6 +31,8 @@ public sealed class SoftClip : Component, IUiComponent
         if (!IsActiveAndEnabled) return;
         foreach (var graphic in Object.GetAllBelow<Graphic>())
             if (graphic.Object != Object && graphic.Get<SoftClipTarget>() == null) graphic.Object.Add<SoftClipTarget>();
+        foreach (var figure in Object.GetAllBelow<SkeletonAnimation>())
+            if (figure.Get<SoftClipSkinnedMeshTarget>() == null) figure.Object.Add<SoftClipSkinnedMeshTarget>();
     }
 
     public void RegisterClipTarget(ISoftClipTarget target)

@@ -5,8 +5,7 @@ namespace Halvo;
 /// <summary>Up to four buttons; the one that is tapped closes the popup.</summary>
 public sealed class GeneralPopupContentFourChoice : PopupCustomContentBase<GeneralPopup>
 {
-    /// <summary>The labels; each lies on its button.</summary>
-    [Layout] Text[] buttonTexts = [];
+    [Layout] GenericButton[] buttons = [];
 
     /// <summary>1 to 4, or what the parameter said if the popup was closed in another way.</summary>
     public int chosenIndex { get; private set; }
@@ -14,11 +13,11 @@ public sealed class GeneralPopupContentFourChoice : PopupCustomContentBase<Gener
     public override void InitWithParam(object popupParam)
     {
         var param = (GeneralPopupContentFourChoiceParam)popupParam;
-        for (var i = 0; i < buttonTexts.Length; i++)
+        for (var i = 0; i < buttons.Length; i++)
         {
             var title = i < param.titles.Length ? param.titles[i] : "";
-            buttonTexts[i].Value = title;
-            buttonTexts[i].Object.GetAbove<ButtonBase>()!.Object.Active = title != "";
+            buttons[i].text = title;
+            buttons[i].Object.Active = title != "";
         }
         chosenIndex = param.chosenIndex;
     }

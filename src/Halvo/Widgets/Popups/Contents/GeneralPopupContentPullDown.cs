@@ -33,6 +33,7 @@ public sealed class GeneralPopupContentPullDown : PopupCustomContentBase<General
     public override void OnOpen()
     {
         Fold(false);
+        list.scrollRect.Normalized = list.scrollRect.Normalized with { Y = 1 };
         base.OnOpen();
     }
 
@@ -45,7 +46,6 @@ public sealed class GeneralPopupContentPullDown : PopupCustomContentBase<General
     IEnumerator Fill(Action<bool> onComplete)
     {
         Fold(true);
-        list.scrollRect.Normalized = list.scrollRect.Normalized with { Y = 1 };
         list.Append([.. param!.texts.Select((text, index) => new GeneralPopupContentPullDownListData(list.itemTemplate.Object, index, text, OnClickItem))]);
         yield return WaitFrameEnd.Instance;
         list.scrollRect.Enabled = false;

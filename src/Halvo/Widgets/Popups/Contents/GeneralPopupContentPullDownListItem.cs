@@ -6,7 +6,7 @@ namespace Halvo;
 public sealed class GeneralPopupContentPullDownListItem : ResizableScrollListItem<GeneralPopupContentPullDownListData>
 {
     [Layout] Vector2 itemSize = default;
-    [Layout] Text label = null!;
+    [Layout] GenericButton button = null!;
 
     public override Vector2 OnUpdateSize() => itemSize;
 
@@ -15,6 +15,6 @@ public sealed class GeneralPopupContentPullDownListItem : ResizableScrollListIte
     protected override void OnDidUpdateData()
     {
         base.OnDidUpdateData();
-        label.Value = data!.text;
+        button.text = data!.text;
     }
 }

@@ -5,8 +5,8 @@ namespace Halvo;
 /// <summary>Two buttons, either of which closes the popup.</summary>
 public sealed class GeneralPopupContentTwoChoice : PopupCustomContentBase<GeneralPopup>
 {
-    [Layout] Text leftButtonText = null!;
-    [Layout] Text rightButtonText = null!;
+    [Layout] GenericButton leftButton = null!;
+    [Layout] GenericButton rightButton = null!;
 
     ChoiceType choiceType;
 
@@ -23,8 +23,8 @@ public sealed class GeneralPopupContentTwoChoice : PopupCustomContentBase<Genera
     public override void InitWithParam(object popupParam)
     {
         var param = (GeneralPopupContentTwoChoiceParam)popupParam;
-        leftButtonText.Value = param.leftChoice;
-        rightButtonText.Value = param.rightChoice;
+        leftButton.text = param.leftChoice;
+        rightButton.text = param.rightChoice;
     }
 
     [Layout] public void OnClickLeftButton() => Choose(ChoiceType.Left);
