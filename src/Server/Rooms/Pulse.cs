@@ -18,14 +18,22 @@ sealed class Pulse : IDisposable
     {
         end.Cancel();
         running.GetAwaiter().GetResult();
-        end.Dispose();
     }
 
     async Task Run(World world, Gate gate)
     {
         while (!end.IsCancellationRequested)
         {
-            if (world.LobbyClock.IsDue) await gate.Run(world.LobbyClock.Run);
+            try
+            {
+                if (world.LobbyClock.IsDue) await gate.Run(world.LobbyClock.Run);
+            }
+            // The next request tries again, and tells.
+            catch (Exception e)
+            {
+                world.Options.Log($"Rooms could not go on: {e}");
+                world.LobbyClock.Pause();
+            }
             await Task.Delay(Beat, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
