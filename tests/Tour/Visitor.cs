@@ -7,7 +7,6 @@ using Ardun.Diagnostics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
-using Halvo.App;
 using Halvo.Desktop;
 
 namespace Tour;
@@ -25,12 +24,7 @@ public sealed class Visitor : IDisposable
         picture = Path.Combine(pictureFolder, stop.Name);
         if (stop is SampleStop sample)
         {
-            Host = new EngineHost(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Content = Folders.Content, Data = data, Cache = Path.Combine(data, "cache") });
-            Composition.Register();
-            GameTextStyles.Set();
-            LayoutTypes.Register(typeof(GameTextStyles).Assembly);
-            LayoutTypes.Register(typeof(Visitor).Assembly);
-            Layouts.Open(Folders.Layouts, Path.Combine(AppContext.BaseDirectory, "Samples"));
+            Host = Samples.Open(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Data = data, Cache = Path.Combine(data, "cache") });
         }
         else
         {
@@ -92,18 +86,25 @@ public sealed class Visitor : IDisposable
     /// <summary>Taps the active object with this name or path end ("Menu/Ok"), once it stands still and no shield is up.</summary>
     public void Tap(string name)
     {
-        SceneObject? found = null;
         var last = default((Vector3, Vector3));
         WaitUntil(
             () =>
             {
-                found = Find(name);
                 var before = last;
-                last = found is { HasRect: true } ? Corners(found) : default;
-                return found != null && (!found.HasRect || last == before && last.Item1.X != last.Item2.X && last.Item1.Y != last.Item2.Y) && !IsShieldUp();
+                last = Find(name) is { HasRect: true } found ? Corners(found) : default;
+                return IsReady(name) && last == before;
             },
             $"something to tap named {name}");
-        Tap(found!);
+        Tap(Find(name)!);
+    }
+
+    /// <summary>Whether the player could tap it: it is there, not folded away, and no shield keeps touches off.</summary>
+    public static bool IsReady(string name)
+    {
+        if (Find(name) is not { } found || IsShieldUp()) return false;
+        if (!found.HasRect) return true;
+        var (low, high) = Corners(found);
+        return low.X != high.X && low.Y != high.Y;
     }
 
     public void Tap(SceneObject target)
@@ -142,8 +143,9 @@ public sealed class Visitor : IDisposable
         Wait(0.1f);
     }
 
+    /// <summary>The newest one, if several have the name: what opened last lies on top.</summary>
     public static SceneObject? Find(string name) =>
-        World.FindAll<Component>().Select(c => c.Object).FirstOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
+        World.FindAll<Component>().Select(c => c.Object).LastOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
 
     static (Vector3, Vector3) Corners(SceneObject found)
     {
@@ -171,7 +173,8 @@ public sealed class Visitor : IDisposable
     }
 
     /// <summary>Whole stages in rows on one picture, taken after <paramref name="goTo"/> has brought each about.</summary>
-    public void Sheet<T>(string name, int columns, IEnumerable<T> stages, Action<T> goTo)
+    /// <param name="part">Shows only this part of the stage.</param>
+    public void Sheet<T>(string name, int columns, IEnumerable<T> stages, Action<T> goTo, Area? part = null)
     {
         var shots = new List<Pixels>();
         foreach (var stage in stages)
@@ -179,10 +182,11 @@ public sealed class Visitor : IDisposable
             goTo(stage);
             shots.Add(Host.Capture());
         }
-        int width = shots[0].Width + 4, height = shots[0].Height + 4, rows = (shots.Count + columns - 1) / columns;
+        var area = part ?? new Area(0, 0, shots[0].Width, shots[0].Height);
+        int width = (int)area.Width + 4, height = (int)area.Height + 4, rows = (shots.Count + columns - 1) / columns;
         var sheet = new Pixels(width * Math.Min(columns, shots.Count), height * rows);
         for (var i = 0; i < shots.Count; i++)
-            sheet.Paste(shots[i], new Area(0, 0, shots[i].Width, shots[i].Height), i % columns * width, (rows - 1 - i / columns) * height);
+            sheet.Paste(shots[i], area, i % columns * width, (rows - 1 - i / columns) * height);
         sheet.SavePng(name.Length > 0 ? $"{picture}-{name}.png" : picture + ".png");
         hasPicture = name.Length == 0;
     }

@@ -2,6 +2,9 @@ using System;
 
 namespace Halvo;
 
-/// <param name="isLinkEnabled">Whether links lead anywhere.</param>
-/// <param name="onClose">Called when the player has closed the news.</param>
-public sealed record SNSNewsWindowParam(bool isLinkEnabled, Action? onClose);
+public sealed record SNSNewsWindowParam(bool isSceneLinkEnabled, bool isWebLinkEnabled, string changeDisableTitle, string changeDisableMessage, Action? onClose)
+{
+    public SNSNewsWindowParam(bool isLinkEnabled, Action? onClose) : this(isLinkEnabled, isLinkEnabled, "", "", onClose)
+    {
+    }
+}
