@@ -34,7 +34,8 @@ sealed class World : IDisposable
         players = new Documents<long, Player>(Database, "player");
         societies = new Documents<string, Society>(Database, "world");
         maps = new Documents<string, WarMap>(Database, "world");
-        documents = [players, societies, maps];
+        Battles = new Documents<long, Bout>(Database, "battle");
+        documents = [players, societies, maps, Battles];
         Transactions = new Transactions(Database, documents);
         Entries.Clean(Clock.Now.AddDays(-7));
         // While the program goes on starting.
@@ -57,6 +58,9 @@ sealed class World : IDisposable
     public Reports Reports { get; }
     public Sockets Sockets { get; } = new();
     public ContentShelf Content { get; }
+
+    /// <summary>Open battles, and closed ones whose result may still be asked for.</summary>
+    public Documents<long, Bout> Battles { get; }
     public Delivery Delivery { get; } = new();
 
     /// <summary>Where the server listens.</summary>

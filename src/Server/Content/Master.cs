@@ -27,6 +27,10 @@ sealed class Master(ClientDataJsonResponse document, WorldDocument world)
     public Dictionary<BattleCharacter.SkillEffectType, string> EffectNames { get; } =
         document.skillEffectTypeMasters.ToDictionary(row => row.type, row => row.flyText);
 
+    public Table<EnemyMasterData> Enemies { get; } = new(document.enemyMasters, row => (int)row.id);
+    public Table<EnemyRules> EnemyValues { get; } = new(world.enemies, row => (int)row.enemyMasterId);
+    public Table<QuestRules> Quests { get; } = new(world.quests, row => row.id);
+    public Table<PassiveRules> Passives { get; } = new(world.passives, row => row.passiveEffectLevelMasterId);
     public Table<SkillRules> SkillValues { get; } = new(world.skills, row => row.skillId);
     public Table<BattleItemData> Gear { get; } = new(document.battleItems, row => row.id);
     public Table<BattleItemGradeMasterData> Grades { get; } = new(document.battleItemGradeMasters, row => row.id);

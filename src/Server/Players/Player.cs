@@ -35,4 +35,7 @@ sealed class Player
     public List<Friendship> Friends { get; set; } = [];
     public Settings Settings { get; set; } = new();
     public Ranks Ranks { get; set; } = new();
+
+    /// <summary>The last quest battle, 0 before the first; it may be over.</summary>
+    public long Quest { get; set; }
 }

@@ -24,9 +24,17 @@ sealed class Tactician(Referee referee)
     {
         var cells = Cells(who, second);
         var choices = Skills(who, cells, pin);
-        if (choices.Count == 0) return Walk(who, cells, pin);
+        if (choices.Count == 0) return Walk(who, cells, pin) ?? Leap(who, pin);
         choices.Sort((a, b) => b.Worth.CompareTo(a.Worth));
         return choices[Math.Min(place, choices.Count) - 1];
+    }
+
+    /// <summary>The best target for one certain card from where somebody stands; null when it reaches nobody.</summary>
+    public Choice? Aim(Combatant who, HandCard card)
+    {
+        var skill = referee.Skill(card);
+        return bout.Combatants.Where(target => target.IsActive && skill.InspectTargettabilityTo(who, target, referee.Board, out _))
+            .Select(target => new Choice(who.Cell, card, target.Cell, outlook.Worth(who, card, skill, target.Cell))).MaxBy(choice => choice.Worth);
     }
 
     /// <summary>The own cell first.</summary>
@@ -70,13 +78,30 @@ sealed class Tactician(Referee referee)
     }
 
     /// <summary>Towards the pin, else towards the nearest opponent, and out of marked cells.</summary>
-    Choice? Walk(Combatant who, List<IntVector2> cells, IntVector2? pin)
+    Choice? Walk(Combatant who, List<IntVector2> cells, IntVector2? pin) =>
+        Nearer(who, cells, pin, 0) is { } best ? new Choice(best, null, best, 0) : null;
+
+    /// <summary>When the legs still rest: a card that moves, if it brings far enough.</summary>
+    Choice? Leap(Combatant who, IntVector2? pin)
+    {
+        foreach (var card in who.Cards)
+        {
+            var skill = referee.Skill(card);
+            if (!skill.ContainsEffect(Skill.EffectType.Move) || skill.consumeAp > who.Ap || card.Wait > 0 || Hand.Of(who, card, skill) != Skill.AvailableType.Available) continue;
+            var board = referee.Board;
+            var cells = from x in Enumerable.Range(0, board.stageSizeX) from y in Enumerable.Range(0, board.stageSizeY) select new IntVector2(x, y);
+            if (Nearer(who, cells.Where(cell => Reach.CanAim(board, who, skill, cell)), pin, TowardsFoe) is { } best) return new Choice(who.Cell, card, best, 0);
+        }
+        return null;
+    }
+
+    IntVector2? Nearer(Combatant who, IEnumerable<IntVector2> cells, IntVector2? pin, double least)
     {
         var goals = pin is { } wish ? [wish] : bout.Active(bout.Against(who.Side).Order).Select(foe => foe.Cell).ToList();
         if (goals.Count == 0) return null;
         double Worth(IntVector2 cell) => -TowardsFoe * goals.Min(goal => Steps(goal, cell)) - (IsWarned(who, cell) ? Warned : 0);
-        var best = cells.MaxBy(Worth);
-        return Worth(best) > Worth(who.Cell) ? new Choice(best, null, best, 0) : null;
+        var best = cells.Prepend(who.Cell).MaxBy(Worth);
+        return Worth(best) > Worth(who.Cell) + least ? best : default(IntVector2?);
     }
 
     double Place(Combatant who, IntVector2 home, IntVector2 cell, IntVector2? pin) =>

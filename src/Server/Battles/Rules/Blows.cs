@@ -19,7 +19,7 @@ static class Blows
         ally.Power >= ally.Technique ? Skill.ValueType.Power : Skill.ValueType.Technique);
 
     public static int Heal(Combatant from, Combatant to, double value) => Math.Min(to.MaxHp - to.Hp,
-        Round(value * from.Force(Skill.ValueType.Technique) / 100 * (100 + to.Raised(Effect.HealBuff, Effect.HealDebuff)) / 100));
+        Round(value * from.Force(Skill.ValueType.Technique) / 100 * from.HealRatio * (100 + to.Raised(Effect.HealBuff, Effect.HealDebuff)) / 100));
 
     public static int Barrier(Combatant to, int percent) => Math.Min(to.MaxHp * percent / 100, to.MaxHp - to.Barrier);
 

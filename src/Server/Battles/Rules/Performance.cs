@@ -53,7 +53,7 @@ sealed partial class Performance
     public SkillActionData Run(int second, bool continuesCombo, List<long> after)
     {
         (record.actionNumber, record.actionNumbers) = (++bout.LastAction, after);
-        performer.Ap -= skill.consumeAp;
+        performer.Ap = Math.Max(0, performer.Ap - skill.consumeAp);
         performer.Tally.Skills++;
         Hand.Spend(performer, card);
         CountCombo(second, continuesCombo);

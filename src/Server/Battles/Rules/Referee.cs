@@ -85,6 +85,7 @@ sealed partial class Referee(Master master, Dice dice, Bout bout, DateTime now)
     {
         side.Gauge = 0;
         side.HasBurst = true;
+        side.Bursts++;
         foreach (var combatant in bout.Active(side.Order))
             combatant.Ap = Math.Min(combatant.Ap + master.Constant("ap_recovery_base_amount"), master.Constant("max_ap_in_chain_burst"));
         foreach (var combatant in bout.Combatants) combatant.WantsBurst = false;

@@ -12,6 +12,9 @@ sealed class BoutSide
     /// <summary>The gauge rests until the order ends.</summary>
     public bool HasBurst { get; set; }
 
+    /// <summary>How often it has burst in this battle.</summary>
+    public int Bursts { get; set; }
+
     /// <summary>Opponents that this side has knocked out.</summary>
     public int KnockOuts { get; set; }
 

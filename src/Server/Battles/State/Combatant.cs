@@ -45,6 +45,8 @@ sealed partial class Combatant : IBattleCharacterState
     /// <summary>Corrections of the kind.</summary>
     public float DamageRatio { get; set; } = 1;
 
+    public float HealRatio { get; set; } = 1;
+
     public int X { get; set; }
 
     public int Y { get; set; }

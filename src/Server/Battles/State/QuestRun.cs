@@ -6,6 +6,8 @@ namespace Halvo.Server;
 /// <summary>How far a quest battle has come.</summary>
 sealed class QuestRun
 {
+    public const int OrderSeconds = 60;
+
     public int QuestId { get; set; }
 
     public long UserId { get; set; }
