@@ -22,6 +22,7 @@ static class Program
         new VectorStep(),
         new FontStep(),
         new FileStep(),
+        new CompositionStep(),
         new MasterDataStep(),
         new PackStep(),
         new BundleStep(),

@@ -34,6 +34,7 @@ public sealed class Game : IDisposable
         });
         Log.File = log.Write;
         Device.ServerIsLocal = options.Server == null;
+        Composition.Register();
         GameTextStyles.Set();
         LayoutTypes.Register(typeof(SkillData).Assembly);
         Layouts.Open(Folders.Layouts);

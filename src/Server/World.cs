@@ -12,6 +12,7 @@ sealed class World : IDisposable
     readonly Documents<long, Player> players;
     readonly Documents<string, Society> societies;
     readonly Documents<string, WarMap> maps;
+    readonly Documents<string, WarHistory> histories;
     readonly IDocuments[] documents;
     Task<Master> master;
     DateTime masterWeek;
@@ -34,8 +35,9 @@ sealed class World : IDisposable
         players = new Documents<long, Player>(Database, "player");
         societies = new Documents<string, Society>(Database, "world");
         maps = new Documents<string, WarMap>(Database, "world");
+        histories = new Documents<string, WarHistory>(Database, "world");
         Battles = new Documents<long, Bout>(Database, "battle");
-        documents = [players, societies, maps, Battles];
+        documents = [players, societies, maps, histories, Battles];
         Transactions = new Transactions(Database, documents);
         Entries.Clean(Clock.Now.AddDays(-7));
         // While the program goes on starting.
@@ -86,7 +88,9 @@ sealed class World : IDisposable
     /// <summary>Teams, and whatever else players share.</summary>
     public Society Society => societies.Find("society") ?? societies.Add("society", Society.Begin(Master));
 
-    public WarMap WarMap => maps.Find("map") ?? maps.Add("map", WarMap.Begin(Master));
+    public WarMap WarMap => maps.Find("map") ?? maps.Add("map", new WarMap());
+
+    public WarHistory WarHistory => histories.Find("wars") ?? histories.Add("wars", new WarHistory());
 
     public Player? FindPlayer(long id) => players.Find(id);
     public Player Player(long id) => players.Find(id) ?? throw new InvalidOperationException($"Account {id} has no player.");
@@ -115,6 +119,8 @@ sealed class World : IDisposable
     public void Visit(long id, DateTime now)
     {
         if (players.Find(id) is not { } player) return;
+        Settlement.CatchUp(this, now);
+        SeasonChange.CatchUp(this, player, now);
         var isNewDay = Clock.GameDay(now) != Clock.GameDay(player.LastAccessedAt) || player.Record.Total(WorldCounter.Login) == 0;
         if (now - player.LastAccessedAt >= TimeSpan.FromMinutes(1) || isNewDay) player.LastAccessedAt = now;
         new Missions(this, player, now).Refresh();

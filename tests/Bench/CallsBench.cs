@@ -8,6 +8,7 @@ using Ardun;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo;
+using Halvo.App;
 using Halvo.Desktop;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -31,6 +32,9 @@ public sealed class CallsBench : IBench
             using var server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = Folders.Content, Seed = 1, Log = Console.Error.WriteLine });
             table.Row("start of the server", ("took", Stopwatch.GetElapsedTime(started).TotalMilliseconds, "ms"));
 
+            GameTextStyles.Set();
+            LayoutTypes.Register(typeof(BaseScene).Assembly);
+            Layouts.Open(Folders.Layouts);
             BaseScene.Start();
             ApplicationManager.SetDeviceSessionData();
             Config.SetupUri(server.Address.ToString(), null);

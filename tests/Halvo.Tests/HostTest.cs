@@ -34,7 +34,7 @@ public abstract class HostTest : IDisposable
     public virtual void Dispose()
     {
         Host.Dispose();
-        Assert.Empty(Errors);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
         GC.SuppressFinalize(this);
     }
 }

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Engine;
+using Halvo;
 using Halvo.App;
 using Halvo.Desktop;
 
@@ -14,13 +15,15 @@ public sealed class Visitor : IDisposable
     readonly string data = Directory.CreateTempSubdirectory("tour-").FullName;
     readonly string picture;
     readonly List<string> complaints = [];
+    bool hasPicture;
 
     public Visitor(Stop stop, string pictureFolder)
     {
         picture = Path.Combine(pictureFolder, stop.Name);
-        if (stop is SampleStop)
+        if (stop is SampleStop sample)
         {
-            Host = new EngineHost(new HostOptions { Content = Folders.Content, Data = data, Cache = Path.Combine(data, "cache") });
+            Host = new EngineHost(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Content = Folders.Content, Data = data, Cache = Path.Combine(data, "cache") });
+            Composition.Register();
             GameTextStyles.Set();
             LayoutTypes.Register(typeof(GameTextStyles).Assembly);
             LayoutTypes.Register(typeof(Visitor).Assembly);
@@ -38,6 +41,9 @@ public sealed class Visitor : IDisposable
     }
 
     public EngineHost Host { get; }
+
+    /// <summary>Empty at the beginning, deleted at the end.</summary>
+    public string DataFolder => data;
 
     /// <summary>The whole program; null for samples.</summary>
     public Game? Game { get; }
@@ -138,9 +144,26 @@ public sealed class Visitor : IDisposable
         strip.SavePng($"{picture}-{name}.png");
     }
 
+    /// <summary>Whole stages in rows on one picture, taken after <paramref name="goTo"/> has brought each about.</summary>
+    public void Sheet<T>(string name, int columns, IEnumerable<T> stages, Action<T> goTo)
+    {
+        var shots = new List<Pixels>();
+        foreach (var stage in stages)
+        {
+            goTo(stage);
+            shots.Add(Host.Capture());
+        }
+        int width = shots[0].Width + 4, height = shots[0].Height + 4, rows = (shots.Count + columns - 1) / columns;
+        var sheet = new Pixels(width * Math.Min(columns, shots.Count), height * rows);
+        for (var i = 0; i < shots.Count; i++)
+            sheet.Paste(shots[i], new Area(0, 0, shots[i].Width, shots[i].Height), i % columns * width, (rows - 1 - i / columns) * height);
+        sheet.SavePng(name.Length > 0 ? $"{picture}-{name}.png" : picture + ".png");
+        hasPicture = name.Length == 0;
+    }
+
     internal void Finish()
     {
-        Host.Capture().SavePng(picture + ".png");
+        if (!hasPicture) Host.Capture().SavePng(picture + ".png");
         foreach (var check in LastChecks)
             if (check() is { } complaint) complaints.Add(complaint);
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));

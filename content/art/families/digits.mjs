@@ -44,6 +44,7 @@ const STYLES = {
 const EXTRAS = { comma: ',', plus: '+', minus: '−', slash: '/', colon: ':', percent: '%', times: '×' };
 // Which sheets have them beside their digits
 const WITH_EXTRAS = [
+  'BpRankingWindow/num_rodin48_outline',
   'BattleControlPlayerWindow/num_hp',
   'MatchingRemain/num_time',
   'PassiveEffect/num_speff',

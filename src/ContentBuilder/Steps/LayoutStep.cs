@@ -39,6 +39,7 @@ public sealed class LayoutStep : IStep
         using var host = new EngineHost(new HostOptions { Graphics = false, Content = build.Output });
         GameTextStyles.Set();
         LayoutTypes.Register(typeof(HalvoFontChecker).Assembly);
+        Composition.Register();
         Layouts.Open(Path.Combine(build.Content, "layouts"));
         foreach (string path in Layouts.All.Order(StringComparer.Ordinal).ToList())
             try

@@ -173,10 +173,11 @@ public sealed partial class UiRect : Placement
         for (var i = 0; i < 4; i++) corners[i] = Vector3.Transform(corners[i], matrix);
     }
 
+    /// <summary>Whatever has not been moved yet begins in the middle of its parent, wherever the parent's pivot lies.</summary>
     internal override void Take(Placement other)
     {
         base.Take(other);
-        Z = other.LocalPosition.Z;
+        if (other.LocalPosition == Vector3.Zero) anchored = Vector2.Zero;
     }
 
     void Set(ref Vector2 field, Vector2 value)

@@ -1,4 +1,5 @@
 using System;
+using Ardun.Assets;
 using Ardun.Practices.ServiceLocation;
 
 namespace Halvo;
@@ -15,6 +16,7 @@ public static class HalvoServiceHub
         scenes.AddUnrecordedScene<BattleScene>();
         scenes.AddUnrecordedScene<BattleMatchingScene>();
         scenes.AddUnrecordedScene<ArenaMatchingScene>();
+        AssetManager.SetDefaultAssetManager(new HalvoAssetManager());
     }
 
     /// <summary>When the persistent root screen appears, with what it holds. What is missing fails when somebody asks for it.</summary>

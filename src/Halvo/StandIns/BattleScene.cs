@@ -9,4 +9,6 @@ public sealed class BattleScene : SceneRoot
     public void OnCriticalError(string message) => CriticalError = message;
 
     public void OnSuspend() { }
+
+    public void RequestChangeScene<T>(object? sceneParam) where T : SceneRootBase => sceneManager.ChangeScene<T>(sceneParam);
 }

@@ -10,11 +10,15 @@ public static class Config
     public const string API_SIGNATURE_HEADER_KEY = "X-Halvo-Signature";
     public const string API_SESSION_ID_KEY = "X-Halvo-Session-ID";
 
+    static int assetBundleVersion = -1;
+    static Uri? assetBundleUri;
+
     static Config() => EngineHost.Reset += () =>
     {
         baseUri = "";
         wsUri = null;
-        cdnBaseUrl = null;
+        cdnBaseUrl = assetBundleUri = null;
+        assetBundleVersion = -1;
     };
 
     /// <summary>Base of the API; set by the program at its start, then by the server's own answer.</summary>
@@ -36,5 +40,23 @@ public static class Config
 
     public static void SetupUri(string apiUri, string? wsUri) => (baseUri, Config.wsUri) = (apiUri, wsUri);
 
-    public static void SetCdnBaseUrl(string url) => cdnBaseUrl = new Uri(url);
+    public static void SetCdnBaseUrl(string url)
+    {
+        cdnBaseUrl = new Uri(url);
+        BuildAssetBundleBaseUri();
+    }
+
+    public static void SetAssetBundleVersion(int version)
+    {
+        assetBundleVersion = version;
+        BuildAssetBundleBaseUri();
+    }
+
+    /// <summary>Known once both the content server and the version of the bundles are.</summary>
+    public static Uri? GetAssetBundleUri() => assetBundleUri;
+
+    static void BuildAssetBundleBaseUri()
+    {
+        if (cdnBaseUrl != null && assetBundleVersion >= 0) assetBundleUri = new Uri(cdnBaseUrl, $"/static/{SecretSettings.Current.ContentFolder}/assetbundle/android/{assetBundleVersion}/");
+    }
 }

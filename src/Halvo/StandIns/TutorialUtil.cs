@@ -6,10 +6,14 @@ public static class TutorialUtil
 {
     public const int ShownMovie = 10;
     public const int AssetDownloaded = 20;
+    public const int DeckEditEnd = 3100;
+    public const int Read1_5 = 4100;
     public const int ArenaStart = 7000;
     public const int StartupComplete = 7600;
     public const int UnionArenaRank = 8000;
     public const int UnionTalkEnd = 8120;
+
+    public static bool GetIsFactionDecided() => GetIsCleared(Read1_5);
 
     public static bool GetIsCleared(int step) => MyUserData.Instance?.user.tutorialProgress >= step;
 }

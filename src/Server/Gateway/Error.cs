@@ -29,5 +29,8 @@ static class Error
     public const int NothingToUnlock = 9101;
     public const int NotAFriend = 11001;
     public const int OfferGone = 12005;
+    public const int EnhancementClosed = 15007;
+    public const int TopLevel = 15008;
+    public const int TributeClosed = 18001;
     public const int EventOver = 27001;
 }

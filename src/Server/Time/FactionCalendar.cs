@@ -53,6 +53,12 @@ static class FactionCalendar
         return phases;
     }
 
+    /// <summary>The last second of a season.</summary>
+    public static DateTime SeasonEnd(int id) => First.AddDays((id - 1) * Days) + Opening - TimeSpan.FromSeconds(1);
+
+    /// <summary>The phase of the day before.</summary>
+    public static int EndedPhase(DateTime now) => (now.Date - First).Days * 2 - 2;
+
     public static bool IsOffSeason(DateTime now) => now.DayOfWeek == DayOfWeek.Monday && now.TimeOfDay < Opening;
 
     public static bool IsWarPeriod(DateTime now) => !IsOffSeason(now) && now.Minute % 30 < PeriodMinutes;

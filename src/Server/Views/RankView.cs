@@ -20,7 +20,7 @@ static class RankView
     {
         rankCode = standing.Code,
         rankNo = standing.No,
-        initRankCode = User.ArenaRankCode.RankE,
+        initRankCode = standing.StartCode,
         initRankNo = 5,
         starCount = standing.Stars,
         score = standing.Score,

@@ -65,6 +65,20 @@ public class UiRectTests : HostTest
     }
 
     [Fact]
+    public void A_new_rectangle_lies_in_the_middle_of_its_parent_whatever_the_pivot()
+    {
+        var parent = new SceneObject("Parent");
+        parent.Rect.SizeDelta = new Vector2(400, 200);
+        parent.Rect.Pivot = new Vector2(0, 1);
+        var child = new SceneObject("Child", parent).Add<Image>().Rect;
+        Assert.Equal(Vector2.Zero, child.AnchoredPosition);
+        Near(new Vector2(200, -100), child.Position);
+        var moved = new SceneObject("Moved", parent);
+        moved.Placement.LocalPosition = new Vector3(30, -40, 0);
+        Near(new Vector2(30, -40), moved.Rect.Position);
+    }
+
+    [Fact]
     public void Edges_move_alone()
     {
         var parent = new SceneObject("Parent");

@@ -26,7 +26,11 @@ public sealed class ConformanceTests : HostTest
         ["assetbundle_version"] = 3,
     };
 
-    public ConformanceTests() => BaseScene.Start();
+    public ConformanceTests()
+    {
+        GameLayouts.Open();
+        BaseScene.Start();
+    }
 
     [Fact]
     public void TableNamesEveryCallInTheOrderOfItsService()

@@ -62,10 +62,10 @@ public sealed class ChannelTests : OnlineTest
         Wait(() => steps.Count == 4);
         Frames(5);
         Assert.Equal(["1 20000", "2 1", "3 1", "closed 1001"], steps);
-        Assert.True(Root.networkLatencyWatcher.IsWebSocketFailing);
+        Assert.True(Root.networkLatencyWatcher.bad);
 
         Connect();
-        Assert.False(Root.networkLatencyWatcher.IsWebSocketFailing);
+        Assert.False(Root.networkLatencyWatcher.bad);
         Chat(4, "");
         Wait(() => steps.Count == 5);
         channel.RemoveCloseDelegate("other");
@@ -105,10 +105,10 @@ public sealed class ChannelTests : OnlineTest
     public void BrokenConnectionIsNoticed()
     {
         Server.Developer.CloseSockets(0);
-        Wait(() => Root.networkLatencyWatcher.IsWebSocketFailing);
+        Wait(() => Root.networkLatencyWatcher.bad);
         Assert.Contains(GameLog, entry => entry.StartsWith("Warning: HalvoMultiplayerServiceManager"));
         Wait(channel.DisconnectAsync());
-        Assert.False(Root.networkLatencyWatcher.IsWebSocketFailing);
+        Assert.False(Root.networkLatencyWatcher.bad);
     }
 
     [Fact]

@@ -27,7 +27,8 @@ public abstract class OnlineTest : HostTest
     {
         this.folder = folder;
         Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = SampleContent.Folder, Log = ServerLog.Add });
-        GeneralPopup.SecondsOpen = float.PositiveInfinity;
+        Device.ServerIsLocal = true;
+        GameLayouts.Open();
         BareScreens.Use();
         Root = BaseScene.Start();
         Debug.source.MessageReceived += (text, _, type) => GameLog.Add($"{type}: {text}");

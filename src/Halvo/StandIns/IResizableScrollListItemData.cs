@@ -1,0 +1,8 @@
+using Engine;
+
+namespace Halvo;
+
+public interface IResizableScrollListItemData
+{
+    SceneObject itemPrefab { get; }
+}

@@ -1,0 +1,5 @@
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+public sealed record MyPageSceneParam(MypageResponse? mypageResponse, bool fromHeaderBackKey);

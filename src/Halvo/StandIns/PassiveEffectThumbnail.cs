@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public sealed class PassiveEffectThumbnail : BaseScript
+{
+    public void OnCloseThumbnalDetail() { }
+}
