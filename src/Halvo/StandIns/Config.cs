@@ -13,6 +13,8 @@ public static class Config
     static int assetBundleVersion = -1;
     static Uri? assetBundleUri;
 
+    public const string LINE_CHANNGEL_ID = "0000000000";
+
     static Config() => EngineHost.Reset += () =>
     {
         baseUri = "";
