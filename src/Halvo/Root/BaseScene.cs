@@ -50,6 +50,8 @@ public sealed partial class BaseScene : SceneRootBase
 
     [Layout] public LineLoginManager lineLoginManager { get; private set; } = null!;
 
+    public CharacterImageDataManager characterImageDataManager => CharacterImageDataManager.Current;
+
     public SoundManager? soundManager { get; set; }
 
     public NetworkLatencyWatcher networkLatencyWatcher { get; set; } = new();

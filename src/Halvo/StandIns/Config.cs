@@ -32,6 +32,8 @@ public static class Config
 
     public static string maintenanceFileUrl => new Uri(cdnBaseUrl ?? new Uri(baseUri), "/static/json/maintenance/maintenance.dat").AbsoluteUri;
 
+    public static string newsImageUri => new Uri(cdnBaseUrl ?? new Uri(baseUri), $"/static/{SecretSettings.Current.ContentFolder}/news/android/").AbsoluteUri;
+
     public static byte[] API_RAW_PASSWORD => SecretSettings.Current.ApiRawPassword;
 
     public static byte[] API_PASSWORD_SALT => SecretSettings.Current.ApiPasswordSalt;

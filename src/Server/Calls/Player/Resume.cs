@@ -2,15 +2,20 @@ using Halvo.Models.Data;
 
 namespace Halvo.Server;
 
-/// <summary>Where a client that starts anew has to go: an open battle or room, else nowhere.</summary>
+/// <summary>Where a client that starts anew has to go: an open battle or room, else nowhere. In a room, every new connection asks.</summary>
 sealed class Resume() : PostCall("resume")
 {
     public override object Answer(Request request)
     {
-        var quest = new Quests(request.World, request.Player, request.Now).Open;
+        var lobby = request.World.Lobbies.Of(request.AccountId);
+        var room = lobby?.HasEntered(request.AccountId) == true ? lobby : null;
+        var quest = lobby == null ? new Quests(request.World, request.Player, request.Now).Open : null;
         return new ResumeResponse
         {
-            resumeTarget = quest == null ? Battle.ResumeTarget.None : Battle.ResumeTarget.Pve,
+            resumeTarget = lobby != null ? lobby.IsArena ? Battle.ResumeTarget.Arena : Battle.ResumeTarget.Gvg
+                : quest != null ? Battle.ResumeTarget.Pve : Battle.ResumeTarget.None,
+            room = room is { IsArena: false } ? new RoomInfoForResumeData { id = room.Id, status = room.Status } : null,
+            arenaRoom = room is { IsArena: true } ? ArenaInfo.View(room) : null,
             questBattle = quest == null ? null : new QuestView(request.Master, quest).Resume(),
             userArenaRank = request.People.ArenaRank(request.AccountId),
         };
