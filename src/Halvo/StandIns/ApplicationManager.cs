@@ -1,4 +1,5 @@
 using Ardun.Data;
+using Ardun.Util;
 using Halvo.Models.Service;
 
 namespace Halvo;

@@ -13,6 +13,8 @@ public static class Config
     static int assetBundleVersion = -1;
     static Uri? assetBundleUri;
 
+    public const string LINE_CHANNGEL_ID = "0000000000";
+
     static Config() => EngineHost.Reset += () =>
     {
         baseUri = "";
@@ -29,6 +31,8 @@ public static class Config
     public static Uri? cdnBaseUrl { get; private set; }
 
     public static string maintenanceFileUrl => new Uri(cdnBaseUrl ?? new Uri(baseUri), "/static/json/maintenance/maintenance.dat").AbsoluteUri;
+
+    public static string newsImageUri => new Uri(cdnBaseUrl ?? new Uri(baseUri), $"/static/{SecretSettings.Current.ContentFolder}/news/android/").AbsoluteUri;
 
     public static byte[] API_RAW_PASSWORD => SecretSettings.Current.ApiRawPassword;
 

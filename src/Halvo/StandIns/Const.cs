@@ -45,5 +45,7 @@ public static class Const
 
     public const string EmptyTeamName = "チーム未所属";
 
+    public const string AndroidNotificationTitle = "Oskel Citadel";
+
     public static string GetVersionString() => "1.002001";
 }
