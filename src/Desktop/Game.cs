@@ -22,6 +22,7 @@ public sealed class Game : IDisposable
         log = new LogFile(Path.Combine(options.DataFolder, "log.txt"));
         // Server and game read the same secrets; at the very first start they are made here, before either asks.
         SecretSettings.LoadOrCreate(options.DataFolder);
+        Log.File = log.Write;
         if (options.Server == null) server = Task.Run(() => StartServer(options));
         Host = new EngineHost(new HostOptions
         {
@@ -35,7 +36,6 @@ public sealed class Game : IDisposable
             Cache = Path.Combine(options.DataFolder, "cache"),
             Development = Folders.Repository != null,
         });
-        Log.File = log.Write;
         Debug.source.MessageReceived += log.Write;
         if (options.Window && !options.Developer) ApplicationManager.InitBeforeSceneLoad();
         Device.ServerIsLocal = options.Server == null;
@@ -45,6 +45,7 @@ public sealed class Game : IDisposable
         GameTextStyles.Set();
         LayoutTypes.Register(typeof(SkillData).Assembly);
         Layouts.Open(Folders.Layouts);
+        LayoutRefresh.Start();
         ApplicationManager.Start();
         Screens.Load(nameof(LaunchScene));
     }
