@@ -7,14 +7,16 @@ namespace Engine;
 /// IMA ADPCM as WAV files hold it: 4 bits a sample, in blocks that can be read on their own. A block begins with the first
 /// sample and the step of each channel; then the channels take turns with 8 samples each.
 /// </summary>
-static class Adpcm
+public static class Adpcm
 {
     public const int LastStep = 88;
 
     static readonly int[] steps = MakeSteps();
 
+    /// <summary>The step for the next sample.</summary>
     public static int Move(int step, int code) => Math.Clamp(step + ((code & 7) < 4 ? -1 : ((code & 7) - 3) * 2), 0, LastStep);
 
+    /// <summary>How large a step is, in sample values.</summary>
     public static int Size(int step) => steps[step];
 
     /// <summary>The next sample, from the one before.</summary>

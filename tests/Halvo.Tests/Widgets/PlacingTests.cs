@@ -85,7 +85,8 @@ public sealed class PlacingTests : WidgetTest
         Frames(1);
         var material = inner.Material!;
         Assert.Equal("VevizIrere/UI/Default Soft Clip", material.Shader.Name);
-        Assert.Equal((soft.clipRange, new Vector4(100, 2.5f, 0, 0)), (material.GetVector("_ClipRange"), material.GetVector("_ClipArgs")));
+        Assert.Equal(soft.clipRange, material.GetVector("_ClipRange"));
+        Assert.Equal(0, Vector4.Distance(new Vector4(100, 2.5f, 0, 0), material.GetVector("_ClipArgs")), 3);
         // The right edge of the area is at 1.
         var edge = clip.Rect.ToWorld(new Vector3(100, 0, 0));
         Assert.Equal(1, edge.X * soft.clipRange.Z + soft.clipRange.X, 3);

@@ -136,17 +136,21 @@ public sealed class PopupTests : WidgetTest
         popup.Destroy();
     }
 
+    sealed class StreetScreen : SceneRoot;
+
+    sealed class AlleyScreen : SceneRoot;
+
     [Fact]
     public void Only_errors_and_what_belongs_to_the_new_screen_survive_a_change()
     {
         BareScreens.Use();
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        scenes.ChangeScene<ScreenA>();
+        scenes.ChangeScene<StreetScreen>();
         Wait(() => !scenes.isChanging);
         Notice("old").Open();
         Notice().Open();
         Notice(Const.PopupTagErrorMaintenance).Open();
-        scenes.ChangeScene<ScreenB>();
+        scenes.ChangeScene<AlleyScreen>();
         Frames(1);
         Notice("new").Open();
         Wait(() => !scenes.isChanging);

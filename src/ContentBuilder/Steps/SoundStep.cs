@@ -1,0 +1,63 @@
+using System;
+using System.Collections.Concurrent;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Threading.Tasks;
+using Engine;
+using Synth;
+using Synth.Recipes;
+
+namespace Halvo.ContentBuilder;
+
+/// <summary>Plays the recipes of content/sound: each becomes Sound/{name}, packed to 4 bits a sample.</summary>
+public sealed class SoundStep : IStep
+{
+    public string Name => "sounds";
+
+    public void Run(Build build)
+    {
+        string folder = Path.Combine(build.Content, "sound");
+        if (!Directory.Exists(folder))
+            return;
+        try
+        {
+            var library = new Library(folder);
+            string common = new Fingerprint().Add(Instruments(build)).AddFile(Path.Combine(folder, "levels.txt")).End();
+            var keys = new ConcurrentDictionary<string, string>();
+            Parallel.ForEach(Partitioner.Create(library.Names, EnumerablePartitionerOptions.NoBuffering), name =>
+                keys[name] = build.Cache.Make(Print(common, name, library.SourcesOf(name)), () => PackBlob.Plain(WaveFile.Pack(library.Render(name).Sound))));
+            build.Assets.AddRange(keys.OrderBy(key => key.Key, StringComparer.Ordinal).Select(key => new Asset(Asset.BuiltIn, $"Sound/{key.Key}.wav", PackKind.Sound, key.Value)));
+        }
+        catch (Exception error) when (FaultsOf(error) is { Count: > 0 } faults)
+        {
+            foreach (string fault in faults)
+                build.Error($"content/sound: {fault}");
+        }
+    }
+
+    /// <summary>What is wrong with recipes; nothing if the error is another one.</summary>
+    public static IReadOnlyList<string> FaultsOf(Exception error) => error switch
+    {
+        AggregateException several => [.. several.Flatten().InnerExceptions.SelectMany(FaultsOf)],
+        IOException or InvalidDataException or RecipeException => [error.Message],
+        _ => [],
+    };
+
+    /// <summary>The source of the synthesiser: other work on the program makes no sound anew, in whatever folder it is built.</summary>
+    static string Instruments(Build build)
+    {
+        string folder = Path.Combine(build.Content, "../src/Synth");
+        return Directory.Exists(folder)
+            ? new Fingerprint().AddFiles(folder, Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)).End()
+            : "";
+    }
+
+    static string Print(string common, string name, IEnumerable<string> sources)
+    {
+        var print = new Fingerprint().Add(common).Add(name);
+        foreach (string source in sources)
+            print.AddFile(source);
+        return print.End();
+    }
+}
