@@ -92,18 +92,25 @@ public sealed class Visitor : IDisposable
     /// <summary>Taps the active object with this name or path end ("Menu/Ok"), once it stands still and no shield is up.</summary>
     public void Tap(string name)
     {
-        SceneObject? found = null;
         var last = default((Vector3, Vector3));
         WaitUntil(
             () =>
             {
-                found = Find(name);
                 var before = last;
-                last = found is { HasRect: true } ? Corners(found) : default;
-                return found != null && (!found.HasRect || last == before && last.Item1.X != last.Item2.X && last.Item1.Y != last.Item2.Y) && !IsShieldUp();
+                last = Find(name) is { HasRect: true } found ? Corners(found) : default;
+                return IsReady(name) && last == before;
             },
             $"something to tap named {name}");
-        Tap(found!);
+        Tap(Find(name)!);
+    }
+
+    /// <summary>Whether the player could tap it: it is there, not folded away, and no shield keeps touches off.</summary>
+    public static bool IsReady(string name)
+    {
+        if (Find(name) is not { } found || IsShieldUp()) return false;
+        if (!found.HasRect) return true;
+        var (low, high) = Corners(found);
+        return low.X != high.X && low.Y != high.Y;
     }
 
     public void Tap(SceneObject target)
@@ -142,8 +149,9 @@ public sealed class Visitor : IDisposable
         Wait(0.1f);
     }
 
+    /// <summary>The newest one, if several have the name: what opened last lies on top.</summary>
     public static SceneObject? Find(string name) =>
-        World.FindAll<Component>().Select(c => c.Object).FirstOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
+        World.FindAll<Component>().Select(c => c.Object).LastOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
 
     static (Vector3, Vector3) Corners(SceneObject found)
     {

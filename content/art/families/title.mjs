@@ -1,5 +1,5 @@
 // The title: lettering cut in two by a blow, flames and skyline.
-import { INK, PAPER, RED, YELLOW, clip, d, dice, element, halftone, picture, place, shadow, shape } from '../tools/ink.mjs';
+import { INK, PAPER, RED, YELLOW, clip, d, dice, element, halftone, picture, place, rect, shadow, shape } from '../tools/ink.mjs';
 import { letter, letters, lettering } from '../tools/lettering.mjs';
 import { polygon, slanted } from '../tools/shapes.mjs';
 import { WIDTH, skyline } from '../places/sky.mjs';
@@ -109,6 +109,18 @@ function tapToStart() {
   ]);
 }
 
+/** Warning tape that repeats to the right. */
+function tape() {
+  const bars = y => Array.from({ length: 15 }, (_, i) => d`M${i * 40 - 10} ${y}h20l-6 18h-20Z`).join('');
+  return picture(560, 105, [
+    rect(0, 0, 560, 105, INK),
+    rect(0, 5, 560, 95, YELLOW),
+    shape(bars(5) + bars(82), INK),
+    lettering('メンテナンス中', 190, 68, 42, INK, { spacing: 2 }),
+    lettering('CLOSED', 460, 66, 38, RED, { line: 9 }),
+  ], { tile: 'x' });
+}
+
 // ---- flames: six drawings that loop and join at the sides
 
 const FRAMES = 6;
@@ -163,6 +175,7 @@ export function* title() {
   yield ['logo_slash', logoPicture(slash)];
   yield ['subtitle', subtitle()];
   yield ['tap', tapToStart()];
+  yield ['tape', tape()];
   yield ['skyline', roofs()];
   for (let frame = 0; frame < FRAMES; frame++) yield [`flames_${frame + 1}`, flames(frame)];
 }

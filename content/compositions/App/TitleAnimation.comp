@@ -62,6 +62,9 @@ picture App/Title/tap as caption at 560,592
   opacity 317:100 347:25 377:100 soft
 slot version at 24,616
   opacity 236:0 246:100
+slot gpgs at 1018,596
+  show 240
+  opacity 240:0 250:100
 slot menu at 1044,46
   show 240
   move 240:300,0 250:0,0 back

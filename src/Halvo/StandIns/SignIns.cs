@@ -4,10 +4,16 @@ namespace Halvo;
 
 public sealed class GoogleSigninManager
 {
-    public void Signin(Action<bool, string, string> onCompleteSignin) => onCompleteSignin(true, DeviceInfo.GetUuid(), Environment.UserName);
+    public void Signin(Action<bool, string, string> onCompleteSignin) => onCompleteSignin(true, OutsideAccount.Id, Environment.UserName);
 }
 
 public sealed class LineLoginManager
 {
-    public void Login(Action<bool, string> onComplete) => onComplete(true, DeviceInfo.GetUuid());
+    public void Login(Action<bool, string> onComplete) => onComplete(true, OutsideAccount.Id);
+}
+
+/// <summary>Whoever uses this machine counts as signed in.</summary>
+static class OutsideAccount
+{
+    public static string Id => $"{Environment.UserName}@{Environment.MachineName}";
 }

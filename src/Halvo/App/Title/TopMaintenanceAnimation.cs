@@ -11,7 +11,7 @@ public sealed class TopMaintenanceAnimation : Component
     const float Height = 105;
     const float Duration = 0.5f;
 
-    [Layout] Image[] tapes = [];
+    [Layout] Graphic[] tapes = [];
 
     public bool isShown { get; private set; }
 
@@ -39,7 +39,7 @@ public sealed class TopMaintenanceAnimation : Component
         }
     }
 
-    static void Pull(Image tape, float from, float to)
+    static void Pull(Graphic tape, float from, float to)
     {
         Tweens.Kill(tape.Rect);
         tape.Enabled = true;

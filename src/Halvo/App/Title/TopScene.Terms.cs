@@ -38,6 +38,8 @@ public sealed partial class TopScene
         }
         confirmAgreementWindow.Close();
         agreementText.Value = terms.content;
+        Layout.Now(agreementText.Rect);
+        agreementScrollRect.StopMovement();
         agreementScrollRect.VerticalPosition = 1;
         showAgreementWindow.Open(() => agreementScrollRect.Object.Active = true);
     }

@@ -1,6 +1,0 @@
-namespace Halvo;
-
-public sealed class TopMenuWindow : SceneRoot
-{
-    public sealed record Param(bool isUserRegistered);
-}
