@@ -36,7 +36,7 @@ public static class Commands
     static int Render(Library library, string folder, string[] names)
     {
         Directory.CreateDirectory(folder);
-        ForEach(names, name => File.WriteAllBytes(Path.Combine(folder, name + ".wav"), WaveFile.Pack(library.Render(name).Sound)));
+        ForEach(names, name => File.WriteAllBytes(Path.Combine(folder, name + ".wav"), WaveFile.Make(library.Render(name).Sound)));
         Console.WriteLine($"{names.Length} sounds");
         return 0;
     }

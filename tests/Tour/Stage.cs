@@ -3,6 +3,7 @@ using System.IO;
 using Ardun.Assets;
 using Engine;
 using Halvo;
+using Halvo.App;
 using Halvo.Desktop;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -27,6 +28,15 @@ public sealed class Stage : IDisposable
         HalvoAssetBundleManifest.Instance.SetAssetbundles(bundles.manifests);
         HalvoAssetBundleManifest.Instance.RegisterAssetBundleDatabase(bundles.manifests);
         AssetManager.SetDefaultAssetManager(new HalvoAssetManager());
+    }
+
+    /// <summary>All layouts and lettering of the game, and further folders of layouts.</summary>
+    public static void OpenLayouts(params string[] more)
+    {
+        Composition.Register();
+        GameTextStyles.Set();
+        LayoutTypes.Register(typeof(GameTextStyles).Assembly);
+        Layouts.Open([Folders.Layouts, .. more]);
     }
 
     /// <summary>A picture of a bundle, at once.</summary>

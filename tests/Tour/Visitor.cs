@@ -7,7 +7,6 @@ using Ardun.Diagnostics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
-using Halvo.App;
 using Halvo.Desktop;
 
 namespace Tour;
@@ -25,12 +24,7 @@ public sealed class Visitor : IDisposable
         picture = Path.Combine(pictureFolder, stop.Name);
         if (stop is SampleStop sample)
         {
-            Host = new EngineHost(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Content = Folders.Content, Data = data, Cache = Path.Combine(data, "cache") });
-            Composition.Register();
-            GameTextStyles.Set();
-            LayoutTypes.Register(typeof(GameTextStyles).Assembly);
-            LayoutTypes.Register(typeof(Visitor).Assembly);
-            Layouts.Open(Folders.Layouts, Path.Combine(AppContext.BaseDirectory, "Samples"));
+            Host = Samples.Open(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Data = data, Cache = Path.Combine(data, "cache") });
         }
         else
         {
@@ -179,7 +173,8 @@ public sealed class Visitor : IDisposable
     }
 
     /// <summary>Whole stages in rows on one picture, taken after <paramref name="goTo"/> has brought each about.</summary>
-    public void Sheet<T>(string name, int columns, IEnumerable<T> stages, Action<T> goTo)
+    /// <param name="part">Shows only this part of the stage.</param>
+    public void Sheet<T>(string name, int columns, IEnumerable<T> stages, Action<T> goTo, Area? part = null)
     {
         var shots = new List<Pixels>();
         foreach (var stage in stages)
@@ -187,10 +182,11 @@ public sealed class Visitor : IDisposable
             goTo(stage);
             shots.Add(Host.Capture());
         }
-        int width = shots[0].Width + 4, height = shots[0].Height + 4, rows = (shots.Count + columns - 1) / columns;
+        var area = part ?? new Area(0, 0, shots[0].Width, shots[0].Height);
+        int width = (int)area.Width + 4, height = (int)area.Height + 4, rows = (shots.Count + columns - 1) / columns;
         var sheet = new Pixels(width * Math.Min(columns, shots.Count), height * rows);
         for (var i = 0; i < shots.Count; i++)
-            sheet.Paste(shots[i], new Area(0, 0, shots[i].Width, shots[i].Height), i % columns * width, (rows - 1 - i / columns) * height);
+            sheet.Paste(shots[i], area, i % columns * width, (rows - 1 - i / columns) * height);
         sheet.SavePng(name.Length > 0 ? $"{picture}-{name}.png" : picture + ".png");
         hasPicture = name.Length == 0;
     }

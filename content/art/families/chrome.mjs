@@ -1,6 +1,6 @@
 // What frames every screen: the title plate of the bar at the top, wipes, and what shows that the game is waiting.
 import {
-  INK, PAPER, RED, TONES, YELLOW, clip, d, dot, halftone, halftoneRows, picture, place, shadow, shape, stroke,
+  INK, PAPER, RED, TONES, YELLOW, blend, clip, d, dot, halftone, halftoneRows, picture, place, shadow, shape, stroke,
 } from '../tools/ink.mjs';
 import { box, onCircle, rays, roundBox, slanted } from '../tools/shapes.mjs';
 
@@ -33,22 +33,26 @@ const corner = () =>
 
 // ---- wipes: the slanted edge runs ahead of a plain rest, one stripe for each faction
 
+// Behind them the sky at dusk, which bears being stretched.
 const EDGE = 245;
 const HIGH = 640;
-function wipe() {
-  const lean = HIGH / 4;
-  const stripe = (EDGE - lean) / 5;
-  const from = at => d`M${at + lean} -2H${EDGE + 20}V${HIGH + 2}H${at}Z`;
-  const colours = [TONES.gold, TONES.green, TONES.blue, TONES.violet, TONES.red].map(tones => tones.main);
-  return [
-    colours.map((colour, i) => [shape(from(i * stripe), INK), shape(from(i * stripe + 6), colour)]),
-    shape(from(4.7 * stripe), INK),
-  ];
+const sky = blend({ 0: '#2A1850', 0.45: '#74205F', 0.8: '#EC3E66', 1: '#FF9A3D' });
+/** Everything to the right of a slanted edge, or to the left of one. */
+const side = (at, isLeft) =>
+  isLeft
+    ? d`M${at + HIGH / 4} -2H${EDGE + 20}V${HIGH + 2}H${at}Z`
+    : d`M${EDGE + 8 - at} -2H-20V${HIGH + 2}H${EDGE + 8 - at - HIGH / 4}Z`;
+
+function wipe(isLeft) {
+  const stripe = (EDGE - HIGH / 4) / 5;
+  const colours = ['gold', 'green', 'blue', 'violet', 'red'].map(name => TONES[name].main);
+  const stripes = colours.map((colour, i) => [
+    shape(side(i * stripe, isLeft), INK),
+    shape(side(i * stripe + 6, isLeft), colour),
+  ]);
+  const rest = [shape(side(4.7 * stripe, isLeft), INK), sky.svg, shape(side(4.7 * stripe + 7, isLeft), sky.fill)];
+  return picture(EDGE + 8, HIGH, [stripes, rest], { borders: isLeft ? [EDGE, 0, 2, 0] : [2, 0, EDGE, 0] });
 }
-const edge = flip =>
-  picture(EDGE + 8, HIGH, place(wipe(), flip ? EDGE + 8 : 0, 0, { flip }), {
-    borders: flip ? [2, 0, EDGE, 0] : [EDGE, 0, 2, 0],
-  });
 
 /** Lies over the colour of a faction, light and dark alike. */
 function panel() {
@@ -108,8 +112,8 @@ export function* chrome() {
   yield ['plus', plus()];
   yield ['battery', battery()];
   yield ['corner', corner()];
-  yield ['wipe_left', edge(false)];
-  yield ['wipe_right', edge(true)];
+  yield ['wipe_left', wipe(true)];
+  yield ['wipe_right', wipe(false)];
   yield ['panel', panel()];
   for (const waves of [0, 1, 2, 3]) yield [`Aerial/${waves}`, aerial(waves)];
   yield ['spark', spark()];

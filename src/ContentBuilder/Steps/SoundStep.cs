@@ -10,9 +10,11 @@ using Synth.Recipes;
 
 namespace Halvo.ContentBuilder;
 
-/// <summary>Plays the recipes of content/sound: each becomes Sound/{name}, packed to 4 bits a sample.</summary>
+/// <summary>Plays the recipes of content/sound: each becomes Sound/{name}.</summary>
 public sealed class SoundStep : IStep
 {
+    static readonly string[] Tools = ["Checks", "Pictures", "Commands.cs"];
+
     public string Name => "sounds";
 
     public void Run(Build build)
@@ -26,7 +28,7 @@ public sealed class SoundStep : IStep
             string common = new Fingerprint().Add(Instruments(build)).AddFile(Path.Combine(folder, "levels.txt")).End();
             var keys = new ConcurrentDictionary<string, string>();
             Parallel.ForEach(Partitioner.Create(library.Names, EnumerablePartitionerOptions.NoBuffering), name =>
-                keys[name] = build.Cache.Make(Print(common, name, library.SourcesOf(name)), () => PackBlob.Plain(WaveFile.Pack(library.Render(name).Sound))));
+                keys[name] = build.Cache.Make(Print(common, name, library.SourcesOf(name)), () => PackBlob.Plain(WaveFile.Make(library.Render(name).Sound))));
             build.Assets.AddRange(keys.OrderBy(key => key.Key, StringComparer.Ordinal).Select(key => new Asset(Asset.BuiltIn, $"Sound/{key.Key}.wav", PackKind.Sound, key.Value)));
         }
         catch (Exception error) when (FaultsOf(error) is { Count: > 0 } faults)
@@ -44,12 +46,16 @@ public sealed class SoundStep : IStep
         _ => [],
     };
 
-    /// <summary>The source of the synthesiser: other work on the program makes no sound anew, in whatever folder it is built.</summary>
+    /// <summary>
+    /// The source of all that sounds. Other work on the program, or on the tools for authors, makes no sound anew, in whatever
+    /// folder it is built.
+    /// </summary>
     static string Instruments(Build build)
     {
         string folder = Path.Combine(build.Content, "../src/Synth");
         return Directory.Exists(folder)
-            ? new Fingerprint().AddFiles(folder, Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)).End()
+            ? new Fingerprint().AddFiles(folder, Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)
+                .Where(file => !Tools.Contains(Path.GetRelativePath(folder, file).Split('/', '\\')[0]))).End()
             : "";
     }
 

@@ -25,7 +25,7 @@ sealed class AudioPart : FramePart
     public Voice Start(AudioSource source, WaveData sound)
     {
         playing.Add(source);
-        return Mixer.Start(sound, source.Volume, source.Pitch, source.Loop);
+        return Mixer.Start(sound, source);
     }
 
     public void Stop(AudioSource source, Voice voice)

@@ -49,6 +49,18 @@ public sealed class AudioSource : Component
         }
     } = 1;
 
+    /// <summary>Stands still until it is set back.</summary>
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Tell();
+        }
+    }
+
     /// <summary>False after the natural end, but never before <see cref="Position"/> has been above 0 for a frame.</summary>
     public bool IsPlaying => voice != null;
 
@@ -88,6 +100,6 @@ public sealed class AudioSource : Component
 
     void Tell()
     {
-        if (voice != null) Audio.Part.Mixer.Set(voice, Volume, Pitch, Loop);
+        if (voice != null) Audio.Part.Mixer.Set(voice, this);
     }
 }

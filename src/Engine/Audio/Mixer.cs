@@ -32,20 +32,20 @@ sealed class Mixer
         }
     }
 
-    public Voice Start(WaveData sound, float volume, float pitch, bool loop)
+    public Voice Start(WaveData sound, AudioSource source)
     {
         lock (gate)
         {
             var voice = voices.Find(static voice => voice.IsFree);
             if (voice == null) voices.Add(voice = new Voice());
-            voice.Start(sound, volume, pitch, loop);
+            voice.Start(sound, source);
             return voice;
         }
     }
 
-    public void Set(Voice voice, float volume, float pitch, bool loop)
+    public void Set(Voice voice, AudioSource source)
     {
-        lock (gate) voice.Set(volume, pitch, loop);
+        lock (gate) voice.Set(source);
     }
 
     public void LetGo(Voice voice)

@@ -20,6 +20,7 @@ sealed class Voice
     float volume;
     float wanted;
     bool looping;
+    bool halted;
 
     /// <summary>Somebody still looks at it.</summary>
     public bool IsHeld { get; private set; }
@@ -31,13 +32,13 @@ sealed class Voice
     /// <summary>In seconds of the sound.</summary>
     public float Position { get; private set; }
 
-    public void Start(WaveData sound, float volume, float pitch, bool loop)
+    public void Start(WaveData sound, AudioSource source)
     {
         if (sound.IsPacked && block.Length < sound.BlockFrames * sound.Channels) block = new short[sound.BlockFrames * sound.Channels];
         (data, blockIndex, frame, beyond) = (sound, -1, 0, 0);
-        (IsHeld, HasEnded, Position, this.volume) = (true, false, 0, volume);
+        (IsHeld, HasEnded, Position, volume) = (true, false, 0, source.IsPaused ? 0 : source.Volume);
         recent.AsSpan().Clear();
-        Set(volume, pitch, loop);
+        Set(source);
         if (speed == 1) return;
         // So that the first thing heard is the first sample.
         phase = 1 - speed;
@@ -45,17 +46,17 @@ sealed class Voice
         Advance();
     }
 
-    public void Set(float volume, float pitch, bool loop)
+    public void Set(AudioSource source)
     {
         if (data == null) return;
-        (wanted, looping) = (volume, loop);
-        speed = (double)pitch * data.Rate / Mixer.Rate;
+        (wanted, looping, halted) = (source.IsPaused ? 0 : source.Volume, source.Loop, source.IsPaused);
+        speed = (double)source.Pitch * data.Rate / Mixer.Rate;
     }
 
     /// <summary>Falls silent within a few milliseconds and is free then.</summary>
     public void LetGo()
     {
-        (IsHeld, wanted) = (false, 0);
+        (IsHeld, wanted, halted) = (false, 0, false);
         if (volume == 0) data = null;
     }
 
@@ -64,6 +65,7 @@ sealed class Voice
         for (var i = 0; i < target.Length && data != null; i += 2)
         {
             if (volume != wanted) Fade();
+            else if (halted) break;
             if (speed == 1) Advance();
             else for (phase += speed; phase >= 1; phase--) Advance();
             target[i] += (speed == 1 ? recent[6] : Between(0)) * volume;

@@ -13,6 +13,9 @@ public sealed partial class UiRect : Placement
     Vector2 sizeDelta = new(100);
     float z;
 
+    /// <summary>Set while this is a row of a long masked list.</summary>
+    internal CanvasBlock? Block { get; set; }
+
     /// <summary>Waits to be laid out.</summary>
     internal bool LayoutMarked { get; set; }
 

@@ -7,10 +7,6 @@ public sealed partial class BaseScene
 {
     public AdjustManager adjustManager => Object.GetOrAdd<AdjustManager>();
 
-    public GoogleSigninManager googleSigninManager { get; } = new();
-
-    public LineLoginManager lineLoginManager { get; } = new();
-
     public bool isFeatureSwitchInitialized { get; private set; }
 
     public void InitFeatureSwitch()

@@ -44,7 +44,13 @@ public sealed partial class BaseScene : SceneRootBase
 
     [Layout] public GeneralPopupManager popupManager { get; private set; } = null!;
 
-    public HalvoNotificationManager notificationManager { get; private set; } = null!;
+    [Layout] public HalvoNotificationManager notificationManager { get; private set; } = null!;
+
+    [Layout] public GoogleSigninManager googleSigninManager { get; private set; } = null!;
+
+    [Layout] public LineLoginManager lineLoginManager { get; private set; } = null!;
+
+    public CharacterImageDataManager characterImageDataManager => CharacterImageDataManager.Current;
 
     public SoundManager? soundManager { get; set; }
 
@@ -68,6 +74,11 @@ public sealed partial class BaseScene : SceneRootBase
 
     public static void SetFrameRate(int fps) => Time.TargetRate = Math.Clamp(fps, 10, 1000);
 
+    public static void GATrackEvent(string category, string label, string action, int value) =>
+        GoogleAnalyticsManager.analytics.TrackEvent(category, label, action, value);
+
+    public static void GATrackEvent(string category, string label, string action, bool value) => GATrackEvent(category, label, action, value ? 1 : 0);
+
     public override void InitWithParam(object sceneParam)
     {
         bootManager = sceneParam as BootManager;
@@ -89,13 +100,13 @@ public sealed partial class BaseScene : SceneRootBase
     {
         base.OnCreate();
         instance = this;
+        PhoneServices.Register();
         Camera.Main = camera2d;
         Time.MaxStep = LongestStep;
         SetFrameRate(SettingGraphicsScene.LoadFrameRateSetting());
         Debug.Log($"frame rate {Time.TargetRate}");
         soundManager = new SoundManager(Object, Const.SeVoiceChannelCount) { resourceRoot = "Sound/" };
         LoadSoundVolumes(soundManager);
-        notificationManager = new HalvoNotificationManager();
         HalvoServiceHub.RegisterBaseSceneSceneObject(popupManager, buttonManager, generalHeader, generalBackButton, shield, comicTransition,
             thumbnailDetailManager, notificationManager);
         AddErrorHandler();

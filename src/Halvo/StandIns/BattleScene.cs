@@ -4,6 +4,8 @@ public sealed class BattleScene : SceneRoot
 {
     public static BattleScene? instance { get; set; }
 
+    public BattleProceedManager? proceedManager => null;
+
     public string? CriticalError { get; private set; }
 
     public void OnCriticalError(string message) => CriticalError = message;

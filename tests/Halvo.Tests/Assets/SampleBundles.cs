@@ -18,25 +18,29 @@ sealed class SampleBundles(string folder)
     public IReadOnlyList<ManifestData> Rows => rows;
 
     /// <param name="pictures">Paths within the bundle; each is as many pixels high and wide as <paramref name="size"/> says.</param>
-    public void Add(string name, int size, params string[] pictures)
+    public void Add(string name, int size, params string[] pictures) => Write(name, pictures, (writer, path) =>
+    {
+        var pixels = new byte[size * size * 4];
+        new Random(path.Length).NextBytes(pixels);
+        writer.Add(path, PackKind.Picture, PackBlob.Plain(pixels), new PictureInfo(size, size));
+    });
+
+    public void AddFile(string name, string file, PackKind kind, byte[] contents) => Write(name, [file], (writer, path) => writer.Add(path, kind, PackBlob.Plain(contents)));
+
+    void Write(string name, string[] assets, Action<PackWriter, string> write)
     {
         var path = FileOf(name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var writer = new PackWriter(path))
         {
-            foreach (var picture in pictures)
-            {
-                var pixels = new byte[size * size * 4];
-                new Random(picture.Length).NextBytes(pixels);
-                writer.Add($"{name}.ab/{picture}", PackKind.Picture, PackBlob.Plain(pixels), new PictureInfo(size, size));
-            }
+            foreach (var asset in assets) write(writer, $"{name}.ab/{asset}");
             writer.Finish();
         }
         var bytes = File.ReadAllBytes(path);
         rows.Add(new ManifestData
         {
             name = name, version = Convert.ToHexStringLower(MD5.HashData(bytes)), size = bytes.Length,
-            assetNames = [.. pictures.Select(picture => $"{name}.ab/{picture}")],
+            assetNames = [.. assets.Select(asset => $"{name}.ab/{asset}")],
         });
     }
 

@@ -1,4 +1,5 @@
 using System;
+using Ardun.Util;
 
 namespace Halvo;
 

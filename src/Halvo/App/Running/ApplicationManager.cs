@@ -2,6 +2,7 @@ using System;
 using Ardun;
 using Ardun.Data;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Service;
 

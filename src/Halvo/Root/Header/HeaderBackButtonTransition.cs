@@ -16,6 +16,9 @@ public sealed class HeaderBackButtonTransition : Component, IUiComponent
     [Layout] UiRect rToL = null!;
     [Layout] UiRect lToR = null!;
 
+    /// <summary>Seen while the screen is covered.</summary>
+    [Layout] CanvasGroup scenery = null!;
+
     Sequence? playing;
     bool isDisplayShield;
     bool isDisplayConnecting;
@@ -34,6 +37,7 @@ public sealed class HeaderBackButtonTransition : Component, IUiComponent
         playing = null;
         rToL.Object.Active = lToR.Object.Active = false;
         isDisplayedRtoL = false;
+        scenery.Alpha = 0;
         ShieldCheck();
     }
 
@@ -58,6 +62,7 @@ public sealed class HeaderBackButtonTransition : Component, IUiComponent
             {
                 HoldClear(false);
                 HoldConnecting(true);
+                scenery.FadeTo(1, Duration).Unscaled();
             })
             .Unscaled();
     }
@@ -71,7 +76,7 @@ public sealed class HeaderBackButtonTransition : Component, IUiComponent
         lToR.Size = new Vector2(screen.X + 2 * ImageSize, screen.Y);
         HoldClear(true);
         return playing = new Sequence()
-            .Wait(Duration)
+            .Append(scenery.FadeTo(0, Duration))
             .Call(() =>
             {
                 (rToL.Object.Active, lToR.Object.Active) = (false, true);
@@ -86,7 +91,11 @@ public sealed class HeaderBackButtonTransition : Component, IUiComponent
             .Unscaled();
     }
 
-    protected override void OnCreate() => rToL.Object.Active = lToR.Object.Active = false;
+    protected override void OnCreate()
+    {
+        rToL.Object.Active = lToR.Object.Active = false;
+        scenery.Alpha = 0;
+    }
 
     void HoldClear(bool hold) => Hold(ref isDisplayShield, hold, Shields.clearShield);
 

@@ -77,7 +77,7 @@ public sealed partial class LoadingShield
 
     void ColorTip()
     {
-        var color = factionData != null && TutorialUtil.GetIsFactionDecided() ? factionData.color : UndecidedColor;
+        var color = PlayerFaction.Decided?.color ?? UndecidedColor;
         foreach (var graphic in factionColorGraphics) graphic.Color = color;
     }
 

@@ -15,13 +15,17 @@ public sealed partial class ComicTransition
     const int MaxWaitingFrames = 60;
     const int NeededFastFrames = 10;
 
+    bool isUncovering;
+
+    /// <summary>What lies on the bars comes last and goes first, so that it is never seen on a screen.</summary>
     void Cover()
     {
+        isCovering = true;
         emblem.Rect.Angles = default;
         emblem.Rect.LocalScale = new(0.9f);
         background.Progress = 0;
         var cover = new Sequence()
-            .Append(FadeTo(1, CoverDuration))
+            .Append(FadeTo(1, CoverDuration).Ease(Ease.InCubic))
             .Join(background.TweenTo(static bars => bars.Progress, static (bars, value) => bars.Progress = value, 1, CoverDuration).Ease(Ease.Linear))
             .Join(emblem.Rect.TurnTo(TiltedAngle, CoverDuration).Ease(Ease.InOutSine))
             .Join(emblem.Rect.ScaleTo(1, CoverDuration).Ease(Ease.InOutSine))
@@ -77,7 +81,7 @@ public sealed partial class ComicTransition
         }
         if (fast < NeededFastFrames) Debug.LogError("遷移のフレーム試験をパスできなかった");
         new Sequence()
-            .Append(FadeTo(0, UncoverDuration))
+            .Append(FadeTo(0, UncoverDuration).Ease(Ease.OutCubic))
             .Join(background.TweenTo(static bars => bars.Progress, static (bars, value) => bars.Progress = value, 2, UncoverDuration).Ease(Ease.Linear))
             .Target(this)
             .OnComplete(End);
@@ -93,6 +97,4 @@ public sealed partial class ComicTransition
         onTransitionCompleteOnce = null;
         complete?.Invoke();
     }
-
-    bool isUncovering;
 }

@@ -12,6 +12,7 @@ namespace Halvo;
 public sealed partial class ComicTransition : BaseScript
 {
     const float TiltedAngle = -8;
+    const float LongestEmblemLoad = 0.5f;
 
     static readonly Color UndecidedColor = new Color32(144, 133, 130, 255);
 
@@ -25,6 +26,8 @@ public sealed partial class ComicTransition : BaseScript
     Func<Operation>? loadParamOperation;
     Func<object?>? getParamMethod;
     CancellationToken? emblemLoad;
+    Routine? waitForEmblem;
+    bool isCovering;
     bool isWaitOperation;
 
     /// <summary>Runs when the present transition, or else the next one, has ended.</summary>
@@ -50,7 +53,8 @@ public sealed partial class ComicTransition : BaseScript
     {
         Tweens.Kill(this);
         emblemLoad?.Cancel();
-        isExecute = isWaitOperation = false;
+        waitForEmblem?.Stop();
+        isExecute = isWaitOperation = isUncovering = false;
         background.Progress = 0;
         rootColor.UpdateAlpha(0);
         panel.Active = false;
@@ -77,6 +81,7 @@ public sealed partial class ComicTransition : BaseScript
             return;
         }
         isExecute = true;
+        isCovering = false;
         (transitionTargetScene, transitionTargetSceneParam) = (sceneName, sceneParam);
         (loadParamOperation, getParamMethod) = (load, getParam);
         panel.Active = true;
@@ -96,17 +101,28 @@ public sealed partial class ComicTransition : BaseScript
         var token = emblemLoad = new CancellationToken();
         FactionData.LoadFactionEmblemAsync(emblem.Object, faction.id, FactionData.FactionEmblemType.Size650x650Line, token).OnCompleted(load =>
         {
-            if (token.IsCancellationRequested) return;
-            // Without its emblem the transition is only less beautiful.
-            if (load.Success && load.Result is { } asset)
-            {
-                emblem.Object.Active = true;
-                emblem.ReplaceSprite(asset.AssetObject);
-                emblem.SetNativeSize();
-                rootColor.UpdateGraphics(includeInactive: false);
-                rootColor.UpdateAlpha(0);
-            }
-            Cover();
+            if (!token.IsCancellationRequested) CoverWith(load.Success ? load.Result?.AssetObject : null);
         });
+        if (isCovering) return;
+        // Without its emblem the transition is only less beautiful; the player must not wait for it.
+        waitForEmblem = Repeat(LongestEmblemLoad, float.MaxValue, () =>
+        {
+            token.Cancel();
+            CoverWith(null);
+        });
+    }
+
+    void CoverWith(Sprite? picture)
+    {
+        waitForEmblem?.Stop();
+        if (picture != null)
+        {
+            emblem.Object.Active = true;
+            emblem.ReplaceSprite(picture);
+            emblem.SetNativeSize();
+            rootColor.UpdateGraphics(includeInactive: false);
+            rootColor.UpdateAlpha(0);
+        }
+        Cover();
     }
 }

@@ -10,7 +10,7 @@ public sealed class HeaderStop : PlayerStop
 {
     public override string Name => "header";
 
-    protected override void ShowPlayer(Visitor visitor)
+    protected override void Show(Visitor visitor)
     {
         var header = ServiceLocator.Current.GetInstance<GeneralHeader>();
         var back = ServiceLocator.Current.GetInstance<GeneralBackButton>();

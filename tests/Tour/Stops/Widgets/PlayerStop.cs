@@ -1,21 +1,16 @@
-using System.IO;
-using Engine;
 using Halvo;
-using Halvo.Desktop;
 using Halvo.Models.Data;
 
 namespace Tour.Stops.Widgets;
 
-/// <summary>Widgets that show something of the player or of the world: with the master data and a member of the first faction.</summary>
-public abstract class PlayerStop : WidgetStop
+/// <summary>Widgets that show something of the player or of the world, for a member of the first faction.</summary>
+public abstract class PlayerStop : SampleStop
 {
     protected static UserinfoResponse Player { get; private set; } = null!;
 
-    protected sealed override void Show(Visitor visitor)
+    public sealed override void Run(Visitor visitor)
     {
-        var document = Json.Read<ClientDataJsonResponse>(File.ReadAllText(Path.Combine(Folders.Content, "documents", "master.json")))!;
-        document.SetGlobalValues();
-        document.SetGameDb();
+        using var stage = new Stage();
         Player = MyUserData.Instance = new UserinfoResponse
         {
             user = new UserLargeData { coin = 128500, factionId = 1, tutorialProgress = TutorialUtil.StartupComplete },
@@ -23,8 +18,8 @@ public abstract class PlayerStop : WidgetStop
             userItems = [],
             characters = [],
         };
-        ShowPlayer(visitor);
+        Show(visitor);
     }
 
-    protected abstract void ShowPlayer(Visitor visitor);
+    protected abstract void Show(Visitor visitor);
 }

@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public sealed class BattleLogic
+{
+    public bool isSettled => false;
+}
