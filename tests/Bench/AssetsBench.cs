@@ -41,9 +41,11 @@ public sealed class AssetsBench : IBench
             {
                 var (started, worked, frame) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, Time.Frame);
                 var loaded = Load(host, addresses.Take(Sprites));
-                table.Row($"{loaded.Count} sprites from the {from}", ("took", Stopwatch.GetElapsedTime(started).TotalMilliseconds, "ms"),
-                    ("processors", (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds, "ms"), ("frames", Time.Frame - frame, ""), ("bundles", AssetManager.LoadedAssetBundlesCount, ""));
+                var (took, work, frames) = (Stopwatch.GetElapsedTime(started), Environment.CpuUsage.TotalTime - worked, Time.Frame - frame);
+                started = Stopwatch.GetTimestamp();
                 foreach (var asset in loaded) asset.Dispose();
+                table.Row($"{loaded.Count} sprites from the {from}", ("took", took.TotalMilliseconds, "ms"), ("processors", work.TotalMilliseconds, "ms"), ("frames", frames, ""),
+                    ("given back in", Stopwatch.GetElapsedTime(started).TotalMilliseconds, "ms"));
             }
 
             var parts = Load(host, addresses.Where(uri => uri.AbsolutePath.Contains("avatar_item_")).Take(Parts));
