@@ -9,6 +9,9 @@ namespace Halvo.Server;
 /// <summary>Everything the calls work on. Touched only inside the gate.</summary>
 sealed class World : IDisposable
 {
+    /// <summary>The client that this server is made for.</summary>
+    const string ClientVersion = "1.002001";
+
     readonly Documents<long, Player> players;
     readonly Documents<string, Society> societies;
     readonly Documents<string, WarMap> maps;
@@ -42,6 +45,8 @@ sealed class World : IDisposable
         documents = [players, societies, maps, histories, lobbies, Battles];
         Transactions = new Transactions(Database, documents);
         LobbyClock = new LobbyClock(this);
+        OnlineBattles = new OnlineBattles(this);
+        BeginBattle = match => OnlineBattles.Begin(match, Clock.Now);
         Entries.Clean(Clock.Now.AddDays(-7));
         // While the program goes on starting.
         master = ReadMaster();
@@ -66,6 +71,8 @@ sealed class World : IDisposable
 
     /// <summary>Open battles, and closed ones whose result may still be asked for.</summary>
     public Documents<long, Bout> Battles { get; }
+
+    public OnlineBattles OnlineBattles { get; }
     public Delivery Delivery { get; } = new();
 
     /// <summary>Where the server listens.</summary>
@@ -75,6 +82,11 @@ sealed class World : IDisposable
     public bool OpenStart { get; set; }
 
     public MaintenanceNotice? Maintenance { get; set; }
+
+    /// <summary>What clients are asked to be, as "1.002001".</summary>
+    public string RequiredVersion { get; set; } = ClientVersion;
+
+    public string LatestVersion { get; set; } = ClientVersion;
 
     /// <summary>The content, its dates those of the present week.</summary>
     public Master Master
