@@ -45,8 +45,8 @@ public sealed class Game : IDisposable
         GameTextStyles.Set();
         LayoutTypes.Register(typeof(SkillData).Assembly);
         Layouts.Open(Folders.Layouts);
-        LayoutRefresh.Start();
         ApplicationManager.Start();
+        LayoutRefresh.Start();
         Screens.Load(nameof(LaunchScene));
     }
 
