@@ -6,9 +6,9 @@ namespace Bench;
 /// <summary>Measures whole frames: the swap is included, and the picture is complete when the time is taken.</summary>
 static class Frames
 {
-    public static EngineHost Open()
+    public static EngineHost Open(string content = "")
     {
-        var host = new EngineHost(new HostOptions { Window = true, Title = "bench" });
+        var host = new EngineHost(new HostOptions { Window = true, Title = "bench", Content = content });
         return host.GraphicsError == null ? host : throw new InvalidOperationException(host.GraphicsError);
     }
 
