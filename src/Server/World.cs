@@ -38,7 +38,8 @@ sealed class World : IDisposable
         maps = new Documents<string, WarMap>(Database, "world");
         histories = new Documents<string, WarHistory>(Database, "world");
         lobbies = new Documents<string, Lobbies>(Database, "world");
-        documents = [players, societies, maps, histories, lobbies];
+        Battles = new Documents<long, Bout>(Database, "battle");
+        documents = [players, societies, maps, histories, lobbies, Battles];
         Transactions = new Transactions(Database, documents);
         LobbyClock = new LobbyClock(this);
         Entries.Clean(Clock.Now.AddDays(-7));
@@ -62,6 +63,9 @@ sealed class World : IDisposable
     public Reports Reports { get; }
     public Sockets Sockets { get; } = new();
     public ContentShelf Content { get; }
+
+    /// <summary>Open battles, and closed ones whose result may still be asked for.</summary>
+    public Documents<long, Bout> Battles { get; }
     public Delivery Delivery { get; } = new();
 
     /// <summary>Where the server listens.</summary>

@@ -30,6 +30,13 @@ sealed class Documents<TKey, T>(Database database, string table) : IDocuments wh
 
     public T Add(TKey key, T value) => Keep(key, value, null);
 
+    public void Remove(TKey key)
+    {
+        rows.Remove(key);
+        used.Remove(key);
+        database.Run($"DELETE FROM {table} WHERE id = $1", key);
+    }
+
     public void Save()
     {
         foreach (var key in used)

@@ -9,11 +9,14 @@ sealed class Resume() : PostCall("resume")
     {
         var lobby = request.World.Lobbies.Of(request.AccountId);
         var room = lobby?.HasEntered(request.AccountId) == true ? lobby : null;
+        var quest = lobby == null ? new Quests(request.World, request.Player, request.Now).Open : null;
         return new ResumeResponse
         {
-            resumeTarget = lobby == null ? Battle.ResumeTarget.None : lobby.IsArena ? Battle.ResumeTarget.Arena : Battle.ResumeTarget.Gvg,
+            resumeTarget = lobby != null ? lobby.IsArena ? Battle.ResumeTarget.Arena : Battle.ResumeTarget.Gvg
+                : quest != null ? Battle.ResumeTarget.Pve : Battle.ResumeTarget.None,
             room = room is { IsArena: false } ? new RoomInfoForResumeData { id = room.Id, status = room.Status } : null,
             arenaRoom = room is { IsArena: true } ? ArenaInfo.View(room) : null,
+            questBattle = quest == null ? null : new QuestView(request.Master, quest).Resume(),
             userArenaRank = request.People.ArenaRank(request.AccountId),
         };
     }

@@ -1,0 +1,5 @@
+namespace Halvo.Server;
+
+sealed class OnlineRun
+{
+}
