@@ -97,6 +97,8 @@ public sealed class UsualItemListItem : ResizableScrollListItem<UsualItemListDat
         var thumbnail = ObjectPool<UsualItemThumbnail>.Obtain();
         thumbnail.Object.SetParent(parent);
         thumbnail.Object.Active = true;
+        // The row in which it stood before may have placed it.
+        thumbnail.Rect.AnchorMin = thumbnail.Rect.AnchorMax = new Vector2(0.5f);
         thumbnail.Rect.AnchoredPosition = Vector2.Zero;
         thumbnails.Add(thumbnail);
         return thumbnail;
