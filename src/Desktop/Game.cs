@@ -19,6 +19,7 @@ public sealed class Game : IDisposable
         Directory.CreateDirectory(options.DataFolder);
         Task.Run(() => Json.Prepare(typeof(ClientDataJsonResponse)));
         log = new LogFile(Path.Combine(options.DataFolder, "log.txt"));
+        Log.File = log.Write;
         if (options.Server == null) server = Task.Run(() => StartServer(options));
         Host = new EngineHost(new HostOptions
         {
@@ -32,12 +33,12 @@ public sealed class Game : IDisposable
             Cache = Path.Combine(options.DataFolder, "cache"),
             Development = Folders.Repository != null,
         });
-        Log.File = log.Write;
         Device.ServerIsLocal = options.Server == null;
         Composition.Register();
         GameTextStyles.Set();
         LayoutTypes.Register(typeof(SkillData).Assembly);
         Layouts.Open(Folders.Layouts);
+        LayoutRefresh.Start();
         HalvoServiceHub.Register();
         Screens.Load(nameof(LaunchScene));
     }

@@ -109,9 +109,17 @@ sealed class World : IDisposable
     /// <summary>Players whose state changed without their doing: their client is told with its next answer.</summary>
     public HashSet<long> Stale { get; } = [];
 
+    /// <summary>
+    /// Something has become due, or a player has not been looked after. Everything on the calendar begins and ends with a minute;
+    /// besides, only what a player does moves his missions on.
+    /// </summary>
+    public bool IsBehind(long? visitor, DateTime now) => LobbyClock.IsDue || Entries.HasDue(now)
+        || (visitor is { } id && players.Find(id) is { } player && !(IsSameMinute(now, player.LastAccessedAt) && player.Record.IsSeen));
+
     /// <summary>What became due since the last request happens now, in its order.</summary>
-    public void Advance(DateTime now)
+    public bool Advance(long? visitor, DateTime now)
     {
+        if (LobbyClock.IsDue) LobbyClock.Run();
         foreach (var (id, kind) in Entries.Due(now))
             try
             {
@@ -123,21 +131,25 @@ sealed class World : IDisposable
                 Options.Log($"{kind} {id} failed when it was due: {e}");
                 Entries.Remove(id);
             }
+        if (visitor is { } guest && players.Find(guest) is { } player) Visit(player, now);
+        return true;
     }
 
     /// <summary>A player is here: what begins with the day, or is completed by now, is noted before he is answered.</summary>
-    public void Visit(long id, DateTime now)
+    void Visit(Player player, DateTime now)
     {
-        if (players.Find(id) is not { } player) return;
         Settlement.CatchUp(this, now);
         SeasonChange.CatchUp(this, player, now);
         var isNewDay = Clock.GameDay(now) != Clock.GameDay(player.LastAccessedAt) || player.Record.Total(WorldCounter.Login) == 0;
-        if (now - player.LastAccessedAt >= TimeSpan.FromMinutes(1) || isNewDay) player.LastAccessedAt = now;
+        player.LastAccessedAt = now;
         new Missions(this, player, now).Refresh();
         // After the new day's missions have begun: they count it.
         if (isNewDay) player.Record.Count(WorldCounter.Login);
         new Ordeals(this, player, now).Refresh();
+        player.Record.IsSeen = true;
     }
+
+    static bool IsSameMinute(DateTime one, DateTime other) => one.Ticks / TimeSpan.TicksPerMinute == other.Ticks / TimeSpan.TicksPerMinute;
 
     Task<Master> ReadMaster()
     {
