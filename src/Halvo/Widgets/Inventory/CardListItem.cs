@@ -110,6 +110,12 @@ public class CardListItem : BaseScript, IUiComponent
         guideFactor = Object.GetAbove<CardListController>()?.Get<AnimationGuideFactor>() ?? AnimationGuideFactor.instance;
     }
 
+    protected override void Format()
+    {
+        ResetCharacterThumbnail();
+        base.Format();
+    }
+
     protected override void OnUpdate()
     {
         if (guideFactor == null) return;
