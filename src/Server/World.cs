@@ -42,6 +42,8 @@ sealed class World : IDisposable
         documents = [players, societies, maps, histories, lobbies, Battles];
         Transactions = new Transactions(Database, documents);
         LobbyClock = new LobbyClock(this);
+        OnlineBattles = new OnlineBattles(this);
+        BeginBattle = match => OnlineBattles.Begin(match, Clock.Now);
         Entries.Clean(Clock.Now.AddDays(-7));
         // While the program goes on starting.
         master = ReadMaster();
@@ -66,6 +68,8 @@ sealed class World : IDisposable
 
     /// <summary>Open battles, and closed ones whose result may still be asked for.</summary>
     public Documents<long, Bout> Battles { get; }
+
+    public OnlineBattles OnlineBattles { get; }
     public Delivery Delivery { get; } = new();
 
     /// <summary>Where the server listens.</summary>

@@ -41,14 +41,12 @@ public sealed class ConformanceTests : HostTest
             .Select(group => KeyValuePair.Create(group.Key, string.Join(' ', group.Select(call => call.Name)))));
     }
 
-    /// <summary>Online battles are still to come.</summary>
     [Fact]
     public void ServerAnswersEveryCallAndNoOther()
     {
         var answered = Server.Routes.Calls.Select(call => $"{call.Verb} api/{call.Path}").ToHashSet();
         var asked = Call.All.Select(call => $"{call.Verb.TrimEnd('*', '-')} {call.Path}").Where(call => call.Contains(" api/")).ToHashSet();
-        Assert.Empty(answered.Except(asked));
-        Assert.Empty(asked.Except(answered).Where(call => !call.Contains(" api/battle/") && !call.EndsWith("api/arena/battle/post_info")));
+        Assert.Equal(asked.Order(), answered.Order());
     }
 
     [Theory]

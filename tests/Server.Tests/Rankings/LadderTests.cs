@@ -50,11 +50,10 @@ public class LadderTests
         var ranks = house.Server.Developer.Run(() =>
         {
             var (world, player) = (house.Server.World, house.Server.World.Player(1001));
-            (player.Ranks.Wins, player.Ranks.Battles) = (0, 0);
             foreach (var result in new[] { Battle.ResultType.Lose, Battle.ResultType.Win, Battle.ResultType.Win, Battle.ResultType.Win, Battle.ResultType.Win, Battle.ResultType.Win, Battle.ResultType.Draw })
-                new FactionLadder(world, player, world.Clock.Now).Add(result, 400);
+                new FactionLadder(world, player, world.Clock.Now).Move(result);
             return player.Ranks;
         });
-        Assert.Equal((7, 5, 2800, 140, 105, 11), (ranks.Battles, ranks.Wins, ranks.WeekScore, ranks.MeritPoint, ranks.BattleClassScore, ranks.BattleClass));
+        Assert.Equal((5, 105, 11), (ranks.SeasonWins, ranks.BattleClassScore, ranks.BattleClass));
     }
 }
