@@ -9,6 +9,9 @@ namespace Halvo.Server;
 /// <summary>Everything the calls work on. Touched only inside the gate.</summary>
 sealed class World : IDisposable
 {
+    /// <summary>The client that this server is made for.</summary>
+    const string ClientVersion = "1.002001";
+
     readonly Documents<long, Player> players;
     readonly Documents<string, Society> societies;
     readonly Documents<string, WarMap> maps;
@@ -79,6 +82,11 @@ sealed class World : IDisposable
     public bool OpenStart { get; set; }
 
     public MaintenanceNotice? Maintenance { get; set; }
+
+    /// <summary>What clients are asked to be, as "1.002001".</summary>
+    public string RequiredVersion { get; set; } = ClientVersion;
+
+    public string LatestVersion { get; set; } = ClientVersion;
 
     /// <summary>The content, its dates those of the present week.</summary>
     public Master Master

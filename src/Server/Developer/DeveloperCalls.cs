@@ -15,6 +15,7 @@ static class DeveloperCalls
         ["next"] = (switches, input) => Done(() =>
             switches.Next(input.Text("path"), Enum.Parse<Trick>(input.Text("kind"), ignoreCase: true), input.OptionalInt("value") ?? 0, input.OptionalInt("times") ?? 1)),
         ["maintenance"] = (switches, input) => Done(() => switches.Maintenance(input.Flag("on"), input.OptionalText("message") ?? "", input.OptionalInt("minutes") ?? 60)),
+        ["versions"] = (switches, input) => Done(() => switches.Versions(input.Text("required"), input.Text("latest"))),
         ["clock"] = (switches, input) => Done(() => Clock(switches, input)),
         ["dice"] = (switches, input) => Done(() => switches.Dice(input.Numbers("values"), input.OptionalInt("seed"))),
         ["push"] = (switches, input) => Done(() => switches.Push(input.Int("namespace"), input.Int("event"), input.Map("payload"))),

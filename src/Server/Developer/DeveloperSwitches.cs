@@ -54,6 +54,9 @@ public sealed class DeveloperSwitches
     public void Content(int speed = 0, string stalled = "", string truncated = "") => Run(() =>
         (world.Delivery.Speed, world.Delivery.Stalled, world.Delivery.Truncated) = (speed, stalled, truncated));
 
+    /// <summary>Clients that are older than these, such as "1.003000", must or may be updated.</summary>
+    public void Versions(string required, string latest) => Run(() => (world.RequiredVersion, world.LatestVersion) = (required, latest));
+
     /// <summary>Clients are told of new data.</summary>
     public void BumpContent() => Run(() => world.Content.Bump++);
 
