@@ -70,7 +70,8 @@ public sealed partial class BaseScene : SceneRootBase
     public static BaseScene Start()
     {
         if (!ServiceLocator.Current.IsRegistered<SceneManager>()) HalvoServiceHub.Register();
-        new SceneObject(nameof(GoogleAnalyticsManager)).Add<GoogleAnalyticsManager>().InitFeatureSwitch();
+        if (World.Find<ApplicationManager>() == null) ApplicationManager.Start();
+        GoogleAnalyticsManager.Instance.InitFeatureSwitch();
         var layout = Layouts.Get("Root/BaseScene") ?? throw new InvalidOperationException("The layouts are not open.");
         var root = SceneObject.Instantiate(layout);
         World.KeepAlive(root);
