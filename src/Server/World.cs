@@ -13,6 +13,7 @@ sealed class World : IDisposable
     readonly Documents<string, Society> societies;
     readonly Documents<string, WarMap> maps;
     readonly Documents<string, WarHistory> histories;
+    readonly Documents<string, Lobbies> lobbies;
     readonly IDocuments[] documents;
     Task<Master> master;
     DateTime masterWeek;
@@ -36,8 +37,10 @@ sealed class World : IDisposable
         societies = new Documents<string, Society>(Database, "world");
         maps = new Documents<string, WarMap>(Database, "world");
         histories = new Documents<string, WarHistory>(Database, "world");
-        documents = [players, societies, maps, histories];
+        lobbies = new Documents<string, Lobbies>(Database, "world");
+        documents = [players, societies, maps, histories, lobbies];
         Transactions = new Transactions(Database, documents);
+        LobbyClock = new LobbyClock(this);
         Entries.Clean(Clock.Now.AddDays(-7));
         // While the program goes on starting.
         master = ReadMaster();
@@ -87,6 +90,13 @@ sealed class World : IDisposable
     public WarMap WarMap => maps.Find("map") ?? maps.Add("map", new WarMap());
 
     public WarHistory WarHistory => histories.Find("wars") ?? histories.Add("wars", new WarHistory());
+
+    public Lobbies Lobbies => lobbies.Find("lobbies") ?? lobbies.Add("lobbies", new Lobbies { SeenAt = Clock.Now });
+
+    public LobbyClock LobbyClock { get; }
+
+    /// <summary>Makes the battle that a lobby has come together for and tells its id; null when there is none to be had.</summary>
+    public Func<Match, long?>? BeginBattle { get; set; }
 
     public Player? FindPlayer(long id) => players.Find(id);
     public Player Player(long id) => players.Find(id) ?? throw new InvalidOperationException($"Account {id} has no player.");

@@ -49,6 +49,8 @@ public sealed class AvatarBench : IBench
             figure.Object.Placement.LocalPosition = new Vector3(i % 7 * 1.5f - 4.5f, i / 7 * 2 - 2.8f, 0);
             figure.avatar!.PlayAnimationWithKey(feelings[i % feelings.Length], loop: true);
         }
+        // The root looks at the network once a second: that is not measured here.
+        BaseScene.instance!.Enabled = false;
         return figures;
     }
 }

@@ -4,7 +4,6 @@ using System.IO;
 using System.Linq;
 using Engine;
 using Halvo;
-using Halvo.App;
 using Halvo.Desktop;
 
 namespace Tour;
@@ -22,9 +21,7 @@ public sealed class Visitor : IDisposable
         picture = Path.Combine(pictureFolder, stop.Name);
         if (stop is SampleStop sample)
         {
-            Host = new EngineHost(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Content = Folders.Content, Data = data, Cache = Path.Combine(data, "cache") });
-            LayoutTypes.Register(typeof(Visitor).Assembly);
-            Stage.OpenLayouts(Path.Combine(AppContext.BaseDirectory, "Samples"));
+            Host = Samples.Open(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Data = data, Cache = Path.Combine(data, "cache") });
         }
         else
         {

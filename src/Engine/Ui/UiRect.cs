@@ -13,6 +13,9 @@ public sealed partial class UiRect : Placement
     Vector2 sizeDelta = new(100);
     float z;
 
+    /// <summary>Set while this is a row of a long masked list.</summary>
+    internal CanvasBlock? Block { get; set; }
+
     /// <summary>Waits to be laid out.</summary>
     internal bool LayoutMarked { get; set; }
 
@@ -173,11 +176,12 @@ public sealed partial class UiRect : Placement
         for (var i = 0; i < 4; i++) corners[i] = Vector3.Transform(corners[i], matrix);
     }
 
-    /// <summary>Whatever has not been moved yet begins in the middle of its parent, wherever the parent's pivot lies.</summary>
     internal override void Take(Placement other)
     {
         base.Take(other);
-        if (other.LocalPosition == Vector3.Zero) anchored = Vector2.Zero;
+        // A new rectangle lies in the middle of its parent, wherever that one has its pivot.
+        AnchoredPosition = new Vector2(other.LocalPosition.X, other.LocalPosition.Y);
+        Z = other.LocalPosition.Z;
     }
 
     void Set(ref Vector2 field, Vector2 value)

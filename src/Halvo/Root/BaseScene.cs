@@ -44,6 +44,11 @@ public sealed partial class BaseScene : SceneRootBase
 
     [Layout] public GeneralPopupManager popupManager { get; private set; } = null!;
 
+    /// <summary>Draws the faces of all skill cards into one texture.</summary>
+    [Layout] public SkillCardRenderTextureManager skillCardRenderTextureManager { get; private set; } = null!;
+
+    [Layout] public CanvasRenderTextureManager canvasRenderTextureManager { get; private set; } = null!;
+
     [Layout] public HalvoNotificationManager notificationManager { get; private set; } = null!;
 
     [Layout] public GoogleSigninManager googleSigninManager { get; private set; } = null!;

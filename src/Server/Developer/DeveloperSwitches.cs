@@ -119,5 +119,6 @@ public sealed class DeveloperSwitches
         return true;
     });
 
-    T Run<T>(Func<T> work) => Task.Run(() => gate.Run(work)).GetAwaiter().GetResult();
+    /// <summary>Inside the gate, as one transaction.</summary>
+    internal T Run<T>(Func<T> work) => Task.Run(() => gate.Run(work)).GetAwaiter().GetResult();
 }

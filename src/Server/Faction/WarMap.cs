@@ -16,6 +16,13 @@ sealed class WarMap
     /// <summary>Scores of players' battles in the running phase: by war, then by faction.</summary>
     public Dictionary<int, Dictionary<int, long>> Brought { get; set; } = [];
 
+    /// <summary>What a battle of players counts for a faction.</summary>
+    public void Bring(int warId, int factionId, long score)
+    {
+        if (!Brought.TryGetValue(warId, out var war)) Brought[warId] = war = [];
+        war[factionId] = war.GetValueOrDefault(factionId) + score;
+    }
+
     /// <summary>Every faction begins a season with its home and the spots nearest to it.</summary>
     public void Begin(Master master, int seasonId)
     {

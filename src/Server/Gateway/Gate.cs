@@ -59,6 +59,8 @@ sealed class Gate(World world, Action<string> log)
         var account = Admit(call, incoming, input, key);
         if (key != null && answers.Find(call.Access, key) is { } kept) return Reply.Success(world.Clock.UnixSeconds, kept.Result, kept.Refresh);
 
+        // For itself: a refusal must not take back what has happened before.
+        if (world.LobbyClock.IsDue) world.Transactions.Run(world.LobbyClock.Run);
         var request = new Request(world, input.Value, account);
         var reply = world.Transactions.Run(() =>
         {

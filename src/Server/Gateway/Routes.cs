@@ -10,7 +10,7 @@ static class Routes
     [
         .. StartCalls.All, .. PlayerCalls.All, .. HomeCalls.All, .. CharacterCalls.All,
         .. CollectionCalls.All, .. GachaCalls.All, .. ShopCalls.All, .. MissionCalls.All, .. StoryCalls.All,
-        .. SocialCalls.All, .. TeamCalls.All, .. FactionCalls.All, .. RankingCalls.All, .. TransferCalls.All,
+        .. SocialCalls.All, .. TeamCalls.All, .. FactionCalls.All, .. RankingCalls.All, .. TransferCalls.All, .. RoomCalls.All,
     ];
 
     static readonly Dictionary<(string, string), Call> ByPath = All.ToDictionary(call => (call.Verb, call.Path));

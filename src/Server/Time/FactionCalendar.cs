@@ -63,6 +63,9 @@ static class FactionCalendar
 
     public static bool IsWarPeriod(DateTime now) => !IsOffSeason(now) && now.Minute % 30 < PeriodMinutes;
 
+    /// <summary>When the running war period is over.</summary>
+    public static DateTime PeriodEnd(DateTime now) => now.Date.AddMinutes((int)now.TimeOfDay.TotalMinutes / 30 * 30 + PeriodMinutes);
+
     /// <summary>The start of the next war period, for reminders.</summary>
     public static DateTime NextPeriod(DateTime now)
     {

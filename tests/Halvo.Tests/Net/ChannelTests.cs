@@ -148,19 +148,24 @@ public sealed class ChannelTests : OnlineTest
         Assert.Contains(GameLog, entry => entry.Contains("Value in key '1' is String, but type of property is 'System.Int64'."));
     }
 
+    /// <summary>Many rounds: the first one may be cancelled at any point of its way to the server.</summary>
     [Fact]
     public void SecondConnectWaitsForTheFirst()
     {
-        Wait(channel.DisconnectAsync());
-        var token = new CancellationToken();
-        var first = channel.ConnectAsync(token);
-        var second = channel.ConnectAsync();
-        token.Cancel();
-        Wait(second);
-        Assert.True(first.IsCanceled);
-        Assert.True(second.Success, second.Status + " " + second.Exception);
-        Assert.True(channel.isConnected);
-        Assert.Same(Operation.Completed, channel.ConnectAsync());
+        for (var round = 0; round < 50; round++)
+        {
+            Wait(channel.DisconnectAsync());
+            var token = new CancellationToken();
+            var first = channel.ConnectAsync(token);
+            var second = channel.ConnectAsync();
+            token.Cancel();
+            Wait(second);
+            Assert.True(first.IsCanceled);
+            Assert.True(second.Success, second.Status + " " + second.Exception);
+            Frames(round % 5);
+            Assert.True(channel.isConnected);
+            Assert.Same(Operation.Completed, channel.ConnectAsync());
+        }
     }
 
     [Fact]

@@ -123,6 +123,7 @@ public partial class Canvas : Renderable, IUiComponent
         base.OnDisable();
         all.Remove(this);
         MarkStructure(Object);
+        DropBlocks();
     }
 
     protected override void OnCanvasChanged() => collected = false;

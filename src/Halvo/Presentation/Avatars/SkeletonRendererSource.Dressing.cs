@@ -12,35 +12,52 @@ public sealed partial class SkeletonRendererSource
 {
     IEnumerator Apply(bool skeletonChanged, CancellationToken? token)
     {
-        var shown = data!;
-        var type = shown.avatarMaster?.avatarType ?? Character.AvatarType.None;
-        var look = new AvatarLook(shown);
-        var before = sprites;
-        if (looks.Find(options, look) is { } known)
+        var type = data!.avatarMaster?.avatarType ?? Character.AvatarType.None;
+        var look = new AvatarLook(data);
+        SpriteManager? set;
+        while (true)
         {
-            known.Refer();
-            sprites = known;
-            while (known.isLoading) yield return null;
-        }
-        else
-        {
-            var made = sprites = new SpriteManager(new DynamicSpriteBatch(options));
-            looks.Add(made);
-            yield return Load(made, type, look, token).OnCompleted(load =>
+            set = looks.Find(options, look);
+            if (set != null)
             {
-                if (!load.Success) looks.Remove(made);
-            }).Await();
+                set.Refer();
+                while (set.isLoading) yield return null;
+                if (!set.hasFailed) break;
+                // Whoever loaded it may only have left.
+                set.Dispose();
+                continue;
+            }
+            looks.Add(set = new SpriteManager(new DynamicSpriteBatch(options)));
+            var load = Load(set, type, look, token);
+            yield return load;
+            if (load.Success) break;
+            looks.Remove(set);
+            set.Dispose();
+            yield return load.Await();
         }
-        if (skeletonChanged)
+        if (disposed)
         {
-            ReleaseBindings();
-            var loading = GetSkeletonDataAssetAsync(type, token);
-            yield return loading.Await();
-            if (!disposed && loading.Result is { } skeleton) Wear(skeleton);
+            set.Dispose();
+            yield break;
         }
-        if (!disposed) UpdateSkin();
-        // Only now does nothing show the earlier look any more.
-        before?.Dispose();
+        var before = sprites;
+        sprites = set;
+        try
+        {
+            if (skeletonChanged)
+            {
+                ReleaseBindings();
+                var loading = GetSkeletonDataAssetAsync(type, token);
+                yield return loading.Await();
+                if (!disposed && loading.Result is { } skeleton) Wear(skeleton);
+            }
+            if (!disposed) UpdateSkin();
+        }
+        finally
+        {
+            // Only now does nothing show the earlier look any more.
+            before?.Dispose();
+        }
     }
 
     static Operation Load(SpriteManager set, Character.AvatarType type, AvatarLook look, CancellationToken? token)

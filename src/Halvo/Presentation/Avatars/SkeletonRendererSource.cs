@@ -51,7 +51,7 @@ public sealed partial class SkeletonRendererSource : IDisposable
 
     SkeletonRendererSource Living => disposed ? throw new ObjectDisposedException(GetType().FullName) : this;
 
-    public Texture? GetAvatarTexture() => Living.regions.Material.MainTexture;
+    public Texture? GetAvatarTexture() => Living.regions.Material.MainTexture ?? (RenderMaterials.Count > 0 ? RenderMaterials[0].MainTexture : null);
 
     /// <summary>Shows another look, on all renderers. Without a renderer it waits for the first one.</summary>
     public Operation ApplyRenderingDataAsync(IHalvoAvatarRenderingData renderingData, CancellationToken? token = null)
@@ -59,10 +59,15 @@ public sealed partial class SkeletonRendererSource : IDisposable
         _ = Living;
         if (token is { IsCancellationRequested: true }) return Operation.Canceled;
         if (renderingData == data) return Operation.Completed;
-        var before = data?.avatarMaster?.avatarType;
+        var before = data;
         data = renderingData;
         renderers.RemoveAll(static renderer => renderer.IsGone());
-        return renderers.Count == 0 ? Operation.Completed : ScriptRunner.Run(Apply(before != data.avatarMaster?.avatarType, token));
+        if (renderers.Count == 0) return Operation.Completed;
+        return ScriptRunner.Run(Apply(before?.avatarMaster?.avatarType != data.avatarMaster?.avatarType, token)).OnCompleted(apply =>
+        {
+            // What could not be put on can be asked for again.
+            if (!apply.Success && data == renderingData) data = before;
+        });
     }
 
     public Operation<SkeletonAnimation> AddRendererToObjectAsync(SceneObject place)
@@ -82,6 +87,7 @@ public sealed partial class SkeletonRendererSource : IDisposable
         disposed = true;
         ReleaseBindings();
         sprites?.Dispose();
+        sprites = null;
         regions.Dispose();
     }
 

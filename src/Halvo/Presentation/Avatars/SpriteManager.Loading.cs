@@ -40,6 +40,7 @@ public sealed partial class SpriteManager
         return Operation.WaitAll(loads).OnCompleted(all =>
         {
             isLoading = false;
+            hasFailed = !all.Success;
             if (all.Success)
                 foreach (var (category, assets) in loaded) Fill(category, assets);
             else

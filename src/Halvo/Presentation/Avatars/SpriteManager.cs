@@ -20,6 +20,9 @@ public sealed partial class SpriteManager(DynamicSpriteBatch batch) : IDisposabl
 
     public bool isLoading { get; private set; }
 
+    /// <summary>Its pictures could not be loaded.</summary>
+    public bool hasFailed { get; private set; }
+
     public AvatarLook Look { get; private set; }
 
     public DynamicSpriteBatch Batch => batch;

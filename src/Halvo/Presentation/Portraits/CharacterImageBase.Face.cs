@@ -94,9 +94,11 @@ public abstract partial class CharacterImageBase
         part.Enabled = picture != null;
         part.RendererColor = graphic.RendererColor;
         part.ReplaceSprite(picture);
-        part.SetNativeSize();
-        var (whole, own) = (graphic.Rect.Size, part.Rect.Size);
-        part.Rect.AnchoredPosition = new Vector2(corner.X - whole.X / 2 + own.X / 2, whole.Y / 2 - corner.Y - own.Y / 2);
+        // As much smaller or larger as the portrait is shown.
+        var whole = graphic.Rect.Size;
+        var scale = sprite is { } shown ? whole / shown.Size : Vector2.One;
+        part.Rect.Size = part.NativeSize * scale;
+        part.Rect.AnchoredPosition = new Vector2(-1, 1) * whole / 2 + new Vector2(1, -1) * (corner * scale + part.Rect.Size / 2);
         return true;
     }
 

@@ -34,9 +34,9 @@ public sealed partial class GeneralHeader
     [Layout] UiRect titleTextRectHideEmblemPosition = null!;
 
     [Layout] Text descriptionText = null!;
-    [Layout] Text stoneCount = null!;
-    [Layout] Text coinCount = null!;
-    [Layout] Text drinkCount = null!;
+    [Layout] RollingCount stoneCount = null!;
+    [Layout] RollingCount coinCount = null!;
+    [Layout] RollingCount drinkCount = null!;
     [Layout] GeneralHeaderMeritPointController meritPointController = null!;
 
     [Layout] Symbol headerSymbol = null!;

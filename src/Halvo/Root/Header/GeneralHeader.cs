@@ -102,8 +102,8 @@ public sealed partial class GeneralHeader : BaseScript
 
     public void SetupCoinAndStone()
     {
-        stoneCount.Value = Count(Player?.stoneHavingAmount ?? 0);
-        coinCount.Value = Count(Player?.user?.coin ?? 0);
+        stoneCount.Show(Player?.stoneHavingAmount ?? 0);
+        coinCount.Show(Player?.user?.coin ?? 0);
     }
 
     protected override void OnCreate()
@@ -126,8 +126,6 @@ public sealed partial class GeneralHeader : BaseScript
         base.OnDestroy();
     }
 
-    static string Count(long number) => number.ToString(Const.ThreeDigitComma);
-
     /// <summary>From the left: the common back button, which is not part of the bar, the title, the way home, the running line.</summary>
     void PlaceLeft()
     {
@@ -141,7 +139,7 @@ public sealed partial class GeneralHeader : BaseScript
     {
         isSetup = true;
         displayType = display;
-        if (display == DisplayType.Drink) drinkCount.Value = Count(Player?.GetDrinkHavingAmount() ?? 0);
+        if (display == DisplayType.Drink) drinkCount.Show(Player?.GetDrinkHavingAmount() ?? 0);
         if (display == DisplayType.CoinAndStone) SetupCoinAndStone();
         HideHeaderNameButton();
         return ShowHeaderBackButton();

@@ -55,9 +55,14 @@ public sealed class BoardPage : Component
         StartRoutine(Fight());
     }
 
+    /// <summary>Nobody strikes any more; they only breathe.</summary>
+    public void Rest() => resting = true;
+
+    bool resting;
+
     IEnumerator Fight()
     {
-        while (true)
+        while (!resting)
         {
             yield return new WaitSeconds(0.3f);
             striker.State!.Set("punch_normal", loop: false);

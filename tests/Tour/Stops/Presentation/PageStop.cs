@@ -8,9 +8,11 @@ using Halvo.Xml;
 
 namespace Tour.Stops.Presentation;
 
-/// <summary>A page of the news with its picture, and one of the help.</summary>
+/// <summary>A page of the news with its picture, with ways to other screens, and one of the help.</summary>
 public sealed class PageStop : SampleStop
 {
+    const string Links = "<link><a scene=\"GachaTopScene\" color=\"#FFD21F\">くじ処レナへ</a><a scene=\"StoryTopScene\" color=\"#FFD21F\">物語を読む</a></link></post>";
+
     public override string Name => "page";
 
     public override void Run(Visitor visitor)
@@ -18,7 +20,7 @@ public sealed class PageStop : SampleStop
         using var stage = new Stage();
         visitor.Show("Presentation/Pages");
         var world = Json.Read<WorldDocument>(File.ReadAllBytes(Path.Combine(Folders.Content, "documents/world.json")))!;
-        Show(visitor, "news", world.news.Find(page => page.id == 2)!.body);
+        Show(visitor, "news", world.news.Find(page => page.id == 2)!.body.Replace("</post>", Links));
         Show(visitor, "help", MasterData.helps.First(page => page.helpId == 121003).body);
         visitor.Wait(0.3f);
     }

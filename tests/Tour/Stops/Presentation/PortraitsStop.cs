@@ -34,5 +34,20 @@ public sealed class PortraitsStop : SampleStop
             speaker.SetFaceType(face, CharacterImageBase.EyeType.Open, CharacterImageBase.MouthType.Open);
             visitor.Wait(0.05f);
         });
+        speaker.Object.GetAbove<Canvas>()!.Object.Destroy();
+        Shop(visitor);
+    }
+
+    static void Shop(Visitor visitor)
+    {
+        visitor.Show("Presentation/Shop");
+        Visitor.Find("ground")!.Get<Image>()!.Sprite = Stage.Picture("adventure_background__town", "adventure_background_shop_indoor");
+        var keeper = Visitor.Find("keeper")!.Get<CharacterImage>()!;
+        keeper.SetupByNpcId(9002);
+        visitor.WaitUntil(() => keeper.isLoaded, "the shopkeeper");
+        var lines = MasterData.npcwordsmasters.Where(row => row.npcId == 9002).Take(2).ToList();
+        World.Find<SerifManager>()!.SetNpcWords(lines).SetCharacterImage(keeper).Play(true);
+        visitor.Wait(2);
+        visitor.Picture("shop");
     }
 }

@@ -34,6 +34,9 @@ public sealed class HeaderStop : PlayerStop
 
         header.Setup("", GeneralHeader.DisplayType.CoinAndStone).HideHeaderIcon().ShowHeaderTitle("スキル");
         header.ShowImmediately();
-        visitor.Wait(0.1f);
+        visitor.Wait(0.5f);
+        Player.stoneHavingAmount += 500;
+        header.SetupCoinAndStone();
+        visitor.Strip("bought", 5, 0.1f, new Area(900, 580, 236, 60));
     }
 }

@@ -5,7 +5,7 @@ using Halvo.Models.Data;
 namespace Halvo.Server;
 
 /// <summary>How much of a thing a player can still take.</summary>
-static class Room
+static class Capacity
 {
     public static int For(Master master, Player player, Product product)
     {

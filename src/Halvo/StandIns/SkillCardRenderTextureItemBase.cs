@@ -1,0 +1,3 @@
+namespace Halvo;
+
+public abstract class SkillCardRenderTextureItemBase : BaseScript;
