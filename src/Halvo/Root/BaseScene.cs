@@ -70,6 +70,7 @@ public sealed partial class BaseScene : SceneRootBase
     public static BaseScene Start()
     {
         if (!ServiceLocator.Current.IsRegistered<SceneManager>()) HalvoServiceHub.Register();
+        new SceneObject(nameof(GoogleAnalyticsManager)).Add<GoogleAnalyticsManager>().InitFeatureSwitch();
         var layout = Layouts.Get("Root/BaseScene") ?? throw new InvalidOperationException("The layouts are not open.");
         var root = SceneObject.Instantiate(layout);
         World.KeepAlive(root);

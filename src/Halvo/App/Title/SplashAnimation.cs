@@ -1,0 +1,32 @@
+using System;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>The maker's sign. A tap skips it.</summary>
+public sealed class SplashAnimation : AfterEffectsAnimation, IPointerClick
+{
+    const int SoundBegins = 85;
+    const int Ends = 161;
+
+    [Layout] Canvas mainCanvas = null!;
+    [Layout] Canvas backgroundCanvas = null!;
+
+    Action? onClick;
+
+    public void Setup(Action onClick) => this.onClick = onClick;
+
+    public void OnPointerClick(Pointer pointer) => onClick?.Invoke();
+
+    public void EnableCanvases() => mainCanvas.Enabled = backgroundCanvas.Enabled = true;
+
+    public void DisableCanvases() => mainCanvas.Enabled = backgroundCanvas.Enabled = false;
+
+    protected override void InitializeInstance(AfterEffectsInstance instance)
+    {
+        base.InitializeInstance(instance);
+        instance.AddCallback(0, EnableCanvases);
+        instance.AddCallback(SoundBegins, () => { });
+        instance.AddCallback(Ends, DisableCanvases);
+    }
+}

@@ -1,0 +1,46 @@
+using Ardun.Practices.ServiceLocation;
+using Halvo;
+
+namespace Tour.Stops.App;
+
+/// <summary>Ways over the title that several stops take.</summary>
+static class TitleWays
+{
+    /// <summary>Past the splash to the title that waits for a tap.</summary>
+    public static void SkipToTitle(this Visitor visitor)
+    {
+        var splash = visitor.Await<SplashAnimation>();
+        visitor.WaitUntil(() => splash.isPlaying, "the splash");
+        visitor.Wait(0.2f);
+        visitor.Tap(568, 320);
+        var title = visitor.Await<TitleAnimation>();
+        visitor.WaitUntil(() => title.currentCutName == TitleAnimation.Loop, "the title waits");
+        visitor.Wait(0.2f);
+    }
+
+    /// <summary>As far as the terms of a new player.</summary>
+    public static void StartAsNewPlayer(this Visitor visitor)
+    {
+        visitor.SkipToTitle();
+        visitor.Tap(568, 320);
+        visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms");
+    }
+
+    /// <summary>All the way into the game.</summary>
+    public static void SignUp(this Visitor visitor)
+    {
+        visitor.StartAsNewPlayer();
+        visitor.Tap("AgreeButton");
+        visitor.Tap("OkButton");
+        visitor.Await<MyPageScene>();
+    }
+
+    public static void ReturnToTitle(this Visitor visitor)
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        visitor.WaitUntil(() => !scenes.isChanging, "the last change of screens ends");
+        visitor.Wait(0.1f);
+        TopScene.ReturnToTopSceneSafe();
+        visitor.SkipToTitle();
+    }
+}
