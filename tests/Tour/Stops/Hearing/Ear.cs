@@ -8,8 +8,8 @@ namespace Tour.Stops.Hearing;
 /// <summary>Listens to the program and finds known sounds in what it hears, also when others play along.</summary>
 public sealed class Ear(Visitor visitor) : IDisposable
 {
-    /// <summary>Seconds of a sound by which it is recognised, and how late it may be.</summary>
-    const double Known = 0.35, MostLate = 0.07;
+    /// <summary>Seconds of a sound by which it is recognised, and how late it may be: a tap takes a tenth.</summary>
+    const double Known = 0.35, MostLate = 0.14;
 
     /// <summary>How much alike two pieces must be: 1 is the same, unrelated ones stay below a tenth.</summary>
     const double Alike = 0.3;
