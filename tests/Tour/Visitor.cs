@@ -99,13 +99,7 @@ public sealed class Visitor : IDisposable
     }
 
     /// <summary>Whether the player could tap it: it is there, not folded away, and no shield keeps touches off.</summary>
-    public static bool IsReady(string name)
-    {
-        if (Find(name) is not { } found || IsShieldUp()) return false;
-        if (!found.HasRect) return true;
-        var (low, high) = Corners(found);
-        return low.X != high.X && low.Y != high.Y;
-    }
+    public static bool IsReady(string name) => Find(name) is { } found && IsUnfolded(found) && !IsShieldUp();
 
     public void Tap(SceneObject target)
     {
@@ -143,9 +137,19 @@ public sealed class Visitor : IDisposable
         Wait(0.1f);
     }
 
-    /// <summary>The newest one, if several have the name: what opened last lies on top.</summary>
-    public static SceneObject? Find(string name) =>
-        World.FindAll<Component>().Select(c => c.Object).LastOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
+    /// <summary>If several have the name, one that is not folded away.</summary>
+    public static SceneObject? Find(string name)
+    {
+        var found = World.FindAll<Component>().Select(c => c.Object).Where(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal)).ToList();
+        return found.Find(IsUnfolded) ?? found.FirstOrDefault();
+    }
+
+    static bool IsUnfolded(SceneObject found)
+    {
+        if (!found.HasRect) return true;
+        var (low, high) = Corners(found);
+        return low.X != high.X && low.Y != high.Y;
+    }
 
     static (Vector3, Vector3) Corners(SceneObject found)
     {

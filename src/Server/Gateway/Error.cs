@@ -34,6 +34,9 @@ static class Error
     public const int NoSuchUser = 7001;
     public const int GearBoxFull = 7017;
     public const int PeriodOver = 8002;
+    public const int BattleExpired = 4041;
+    public const int BattleInvalid = 4042;
+    public const int BattleLocked = 4044;
     public const int NothingToUnlock = 9101;
     public const int NotAFriend = 11001;
     public const int OfferGone = 12005;

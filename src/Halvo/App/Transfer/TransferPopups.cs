@@ -18,7 +18,8 @@ static class TransferPopups
             .SetTitle(title)
             .SetCustomContent(Assets.Load<T>(path))
             .SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose)
-            .SetSize(new Vector2(1110, 626))
+            .SetSize(new Vector2(1110, 580))
+            .SetOffset(new Vector2(0, -14))
             .OnClickCancelButton(() => isClosedByPlayer = true)
             .OnClose(() =>
             {

@@ -18,8 +18,7 @@ public abstract partial class CharacterImageBase
 
     /// <summary>Done at once for who is shown already.</summary>
     public Operation SetupByNpcId(int npcId) =>
-        npc?.id == npcId ? Operation.Completed
-        : NpcData.Get(npcId) is { } row ? Setup(row)
+        NpcData.Get(npcId) is { } row ? Setup(row)
         : Operation.Fault(new ArgumentException($"There is nobody with the number {npcId}."));
 
     public Operation SetupByCharacterMasterId(int characterMasterId) =>
@@ -28,7 +27,7 @@ public abstract partial class CharacterImageBase
 
     public Operation Setup(CharacterMasterData characterMasterData) => SetupByNpcId(characterMasterData.npcId);
 
-    public Operation Setup(NpcData npcData) => npc?.id == npcData.id && ct == null ? Operation.Completed : UpdateImage(npcData);
+    public Operation Setup(NpcData npcData) => npc?.id == npcData.id && isLoaded && sprite != null ? Operation.Completed : UpdateImage(npcData);
 
     /// <summary>Loads the portrait, also when it is shown already. It is hidden until then, and after a failure.</summary>
     public Operation UpdateImage(NpcData npcData)

@@ -16,6 +16,9 @@ public sealed class TransferStop : Stop
         visitor.Await<TopSceneBackupPopup>();
         visitor.Wait(0.4f);
         visitor.Tap("GoogleButton");
+        visitor.Tap("input");
+        visitor.Type("ren");
+        visitor.Tap("YesButton");
         visitor.Tap("OkButton");
         visitor.Wait(0.5f);
         visitor.Picture("backup");
