@@ -30,7 +30,16 @@ static class TitleWays
     public static void SignUp(this Visitor visitor)
     {
         visitor.StartAsNewPlayer();
+        visitor.EnterFromTerms();
+    }
+
+    /// <summary>Agrees to the terms, downloads the game's data and reads about notifications.</summary>
+    public static void EnterFromTerms(this Visitor visitor)
+    {
         visitor.Tap("AgreeButton");
+        visitor.Tap("OkButton");
+        visitor.WaitUntil(() => Visitor.Find("CompleteButton")?.Get<ButtonBase>() is { isInteractable: true }, "the game's data", 60);
+        visitor.Tap("CompleteButton");
         visitor.Tap("OkButton");
         visitor.Await<MyPageScene>();
     }
