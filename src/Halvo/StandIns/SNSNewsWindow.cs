@@ -39,9 +39,12 @@ public sealed partial class SNSNewsWindow : SceneRoot
     [Layout]
     public void OnClickCloseButton()
     {
-        popupEffect.Hide();
-        sceneManager.RemoveScene<SNSNewsWindow>();
-        param?.onClose?.Invoke();
+        if (!popupEffect.isOpen) return;
+        popupEffect.Close().OnComplete(() =>
+        {
+            sceneManager.RemoveScene<SNSNewsWindow>();
+            param?.onClose?.Invoke();
+        });
     }
 
     [GeneratedRegex("<[^>]*>")]
