@@ -23,5 +23,7 @@ public sealed class Symbol : Component, IUiComponent, IDisposable
 
     public void Setup(TeamSymbolSettingData setting) => layer.Sprite = null;
 
+    public void SetupTeamEmpty() => layer.Sprite = null;
+
     public void Dispose() { }
 }
