@@ -22,6 +22,7 @@ public sealed class Game : IDisposable
         log = new LogFile(Path.Combine(options.DataFolder, "log.txt"));
         // Server and game read the same secrets; at the very first start they are made here, before either asks.
         SecretSettings.LoadOrCreate(options.DataFolder);
+        Log.File = log.Write;
         if (options.Server == null) server = Task.Run(() => StartServer(options));
         Host = new EngineHost(new HostOptions
         {
@@ -35,7 +36,6 @@ public sealed class Game : IDisposable
             Cache = Path.Combine(options.DataFolder, "cache"),
             Development = Folders.Repository != null,
         });
-        Log.File = log.Write;
         Debug.source.MessageReceived += log.Write;
         if (options.Window && !options.Developer) ApplicationManager.InitBeforeSceneLoad();
         Device.ServerIsLocal = options.Server == null;
@@ -46,6 +46,7 @@ public sealed class Game : IDisposable
         LayoutTypes.Register(typeof(SkillData).Assembly);
         Layouts.Open(Folders.Layouts);
         ApplicationManager.Start();
+        LayoutRefresh.Start();
         Screens.Load(nameof(LaunchScene));
     }
 

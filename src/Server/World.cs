@@ -9,6 +9,9 @@ namespace Halvo.Server;
 /// <summary>Everything the calls work on. Touched only inside the gate.</summary>
 sealed class World : IDisposable
 {
+    /// <summary>The client that this server is made for.</summary>
+    const string ClientVersion = "1.002001";
+
     readonly Documents<long, Player> players;
     readonly Documents<string, Society> societies;
     readonly Documents<string, WarMap> maps;
@@ -42,6 +45,8 @@ sealed class World : IDisposable
         documents = [players, societies, maps, histories, lobbies, Battles];
         Transactions = new Transactions(Database, documents);
         LobbyClock = new LobbyClock(this);
+        OnlineBattles = new OnlineBattles(this);
+        BeginBattle = match => OnlineBattles.Begin(match, Clock.Now);
         Entries.Clean(Clock.Now.AddDays(-7));
         // While the program goes on starting.
         master = ReadMaster();
@@ -66,6 +71,8 @@ sealed class World : IDisposable
 
     /// <summary>Open battles, and closed ones whose result may still be asked for.</summary>
     public Documents<long, Bout> Battles { get; }
+
+    public OnlineBattles OnlineBattles { get; }
     public Delivery Delivery { get; } = new();
 
     /// <summary>Where the server listens.</summary>
@@ -75,6 +82,11 @@ sealed class World : IDisposable
     public bool OpenStart { get; set; }
 
     public MaintenanceNotice? Maintenance { get; set; }
+
+    /// <summary>What clients are asked to be, as "1.002001".</summary>
+    public string RequiredVersion { get; set; } = ClientVersion;
+
+    public string LatestVersion { get; set; } = ClientVersion;
 
     /// <summary>The content, its dates those of the present week.</summary>
     public Master Master
@@ -109,9 +121,17 @@ sealed class World : IDisposable
     /// <summary>Players whose state changed without their doing: their client is told with its next answer.</summary>
     public HashSet<long> Stale { get; } = [];
 
+    /// <summary>
+    /// Something has become due, or a player has not been looked after. Everything on the calendar begins and ends with a minute;
+    /// besides, only what a player does moves his missions on.
+    /// </summary>
+    public bool IsBehind(long? visitor, DateTime now) => LobbyClock.IsDue || Entries.HasDue(now)
+        || (visitor is { } id && players.Find(id) is { } player && !(IsSameMinute(now, player.LastAccessedAt) && player.Record.IsSeen));
+
     /// <summary>What became due since the last request happens now, in its order.</summary>
-    public void Advance(DateTime now)
+    public bool Advance(long? visitor, DateTime now)
     {
+        if (LobbyClock.IsDue) LobbyClock.Run();
         foreach (var (id, kind) in Entries.Due(now))
             try
             {
@@ -123,21 +143,25 @@ sealed class World : IDisposable
                 Options.Log($"{kind} {id} failed when it was due: {e}");
                 Entries.Remove(id);
             }
+        if (visitor is { } guest && players.Find(guest) is { } player) Visit(player, now);
+        return true;
     }
 
     /// <summary>A player is here: what begins with the day, or is completed by now, is noted before he is answered.</summary>
-    public void Visit(long id, DateTime now)
+    void Visit(Player player, DateTime now)
     {
-        if (players.Find(id) is not { } player) return;
         Settlement.CatchUp(this, now);
         SeasonChange.CatchUp(this, player, now);
         var isNewDay = Clock.GameDay(now) != Clock.GameDay(player.LastAccessedAt) || player.Record.Total(WorldCounter.Login) == 0;
-        if (now - player.LastAccessedAt >= TimeSpan.FromMinutes(1) || isNewDay) player.LastAccessedAt = now;
+        player.LastAccessedAt = now;
         new Missions(this, player, now).Refresh();
         // After the new day's missions have begun: they count it.
         if (isNewDay) player.Record.Count(WorldCounter.Login);
         new Ordeals(this, player, now).Refresh();
+        player.Record.IsSeen = true;
     }
+
+    static bool IsSameMinute(DateTime one, DateTime other) => one.Ticks / TimeSpan.TicksPerMinute == other.Ticks / TimeSpan.TicksPerMinute;
 
     Task<Master> ReadMaster()
     {

@@ -20,6 +20,8 @@ public sealed class Stage : IDisposable
     public Stage()
     {
         BaseScene.Start();
+        // No screen stands at the beginning, so each one opens as in the game.
+        Screens.First = "none";
         RootService.OnReceiveClientDataJsonResponse(Read<ClientDataJsonResponse>("master"));
         server = LocalServer.Start(new ServerOptions { DataFolder = data, ContentFolder = Folders.Content, Log = _ => { } });
         Config.SetCdnBaseUrl(server.Address.ToString());

@@ -100,6 +100,17 @@ export function balloon(tail) {
   );
 }
 
+// Tails of balloons that may sit anywhere on an edge; they cover its line.
+const SPIKES = {
+  up: ['M4 40L22 5L40 40', 44, 40],
+  down: ['M4 0L22 33L40 0', 49, 45],
+  left: ['M40 4L5 22L40 40', 40, 44],
+  right: ['M0 4L33 22L0 40', 45, 49],
+};
+function spike([path, width, height]) {
+  return picture(width, height, [shadow(path, DROP), shape(path + 'Z', PAPER), stroke(path, LINE)]);
+}
+
 const shout = fill =>
   picture(180, 180, [outlined(spiky(92, 92, 13, 82, 56), INK), outlined(spiky(87, 87, 13, 82, 56), fill)]);
 
@@ -146,6 +157,10 @@ export function* plates() {
   yield ['title_yellow', titlePlate(TONES.yellow)];
   yield ['panel', roundPlate(16, 6, 5)];
   yield ['info', roundPlate(10, 0, 0, PAPER_SHADE)];
+  // Slots of gear: empty, then the colours of their effects
+  for (const [i, colour] of ['#5A5068', TONES.orange.main, TONES.green.main, TONES.blue.main].entries()) {
+    yield [`effect_${i}`, roundPlate(10, 4, 4, colour)];
+  }
   yield ['field', roundPlate(10, 0, 4, '#FFFFFF')];
   yield ['strip_ink', strip(64, INK, { line: 4, ink: YELLOW })];
   yield ['strip_name', strip(46, PAPER)];
@@ -159,6 +174,7 @@ export function* plates() {
     yield [`ribbon_${colour}`, strip(26, TONES[colour].main, { line: 4, width: 96 })];
   }
   for (const tail of Object.keys(TAILS)) yield [`balloon_${tail}`, balloon(tail)];
+  for (const [side, look] of Object.entries(SPIKES)) yield [`spike_${side}`, spike(look)];
   yield ['balloon_shout', shout(YELLOW)];
   yield ['balloon_shout_red', shout(RED)];
   yield ['tab_side_on', sideTab(178, YELLOW)];

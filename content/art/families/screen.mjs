@@ -61,9 +61,8 @@ const tap = ({ main, light }) => [
 /** Slanted bands with roofs below; its sides join, so that it can drift for ever. */
 function drifting() {
   const roll = dice(9);
-  const bands = Array.from({ length: 8 }, (_, i) =>
-    slanted(i * 142 - 142, -9, 71, HEIGHT + 18, (HEIGHT + 18) / 4),
-  );
+  const lean = (HEIGHT + 18) / 4;
+  const bands = Array.from({ length: 8 }, (_, i) => slanted(i * 142 - lean, -9, 71 + lean, HEIGHT + 18, lean));
   const stars = Array.from({ length: 30 }, () => {
     const [x, y, size] = [roll() * WIDTH, 40 + roll() * 420, 5 + roll() * 9];
     return [x - WIDTH, x, x + WIDTH].map(at => shape(spiky(at, y, 4, size, size * 0.3), PAPER, { opacity: 0.5 }));

@@ -29,6 +29,7 @@ sealed unsafe class AudioDevice : IDisposable
     {
         source = mixer;
         lastAsked = Stopwatch.GetTimestamp();
+        if (OperatingSystem.IsLinux()) SilenceComplaints();
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         var stream = SDL_Init(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0) : null;
         if (stream == null)
@@ -38,6 +39,27 @@ sealed unsafe class AudioDevice : IDisposable
         }
         SDL_ResumeAudioStreamDevice(stream);
         return new AudioDevice(stream);
+    }
+
+    /// <summary>Without a sound card the system's library writes a page of errors onto the terminal.</summary>
+    static void SilenceComplaints()
+    {
+        try
+        {
+            SetErrorHandler(&Ignore);
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // Then it does not complain either.
+        }
+    }
+
+    [DllImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+    static extern int SetErrorHandler(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void> handler);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(nint file, int line, nint function, int error, nint format)
+    {
     }
 
     public void Pause(bool paused)

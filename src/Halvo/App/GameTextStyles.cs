@@ -34,6 +34,7 @@ public static class GameTextStyles
         Add("title", display, 28, Ink);
         Add("popupTitle", display, 30, Paper, outline: 8);
         Add("popupTitleInk", display, 30, Ink);
+        Add("popupTitleYellow", display, 30, Yellow);
         Add("message", text, 22, Ink, spacing: 1.12f);
         Add("messagePaper", text, 22, Paper, spacing: 1.12f);
         Add("alert", heavy, 20, Yellow);
@@ -48,6 +49,7 @@ public static class GameTextStyles
         Add("buttonSmallInk", heavy, 20, Ink);
         Add("buttonSmallOff", heavy, 20, Off);
         Add("number", display, 28, Ink);
+        Add("numberPaper", display, 28, Paper);
         Add("body", text, 22, Ink);
         Add("bodyPaper", text, 22, Paper);
         Add("counter", heavy, 20, Ink);

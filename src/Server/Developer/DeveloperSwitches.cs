@@ -54,6 +54,9 @@ public sealed class DeveloperSwitches
     public void Content(int speed = 0, string stalled = "", string truncated = "") => Run(() =>
         (world.Delivery.Speed, world.Delivery.Stalled, world.Delivery.Truncated) = (speed, stalled, truncated));
 
+    /// <summary>Clients that are older than these, such as "1.003000", must or may be updated.</summary>
+    public void Versions(string required, string latest) => Run(() => (world.RequiredVersion, world.LatestVersion) = (required, latest));
+
     /// <summary>Clients are told of new data.</summary>
     public void BumpContent() => Run(() => world.Content.Bump++);
 
@@ -80,6 +83,23 @@ public sealed class DeveloperSwitches
     {
         foreach (var scenario in world.Master.Document.gameStoryMasters.Where(row => row.id <= upTo).OrderBy(row => row.id))
             new Stories(world, player, world.Clock.Now).Clear(world.Master.Scenarios.Find(StoryKind.Game, scenario.id)!, second: true, third: true);
+    });
+
+    /// <summary>A battle against computer players begins at once.</summary>
+    public long Battle(long userId, bool isArena) => Run(() =>
+    {
+        var (player, now) = (world.Player(userId), world.Clock.Now);
+        var party = player.Characters.Take(3).Select(fighter => fighter.Id).ToList();
+        while (world.Lobbies.Of(userId) is { } former) world.Lobbies.All.Remove(former);
+        var lobby = isArena ? ArenaHost.Make(world, player, ArenaRoom.PrivacyType.Public, now)
+            : FactionHost.Make(world, player, Room.PrivacyType.Public, new Wars(world, now).Of(player.FactionId).FirstOrDefault()?.id ?? 0, now);
+        lobby.Members.Add(new LobbyMember { UserId = userId, CharacterIds = party, CharacterId = party[0], JoinedAt = now, ChangedAt = now });
+        lobby.OwnerId = userId;
+        var others = new List<LobbyMember>();
+        while (others.Count < 5 && Party.Bot(world, 1, null, [.. lobby.Members, .. others], [], now) is { } bot) others.Add(bot);
+        lobby.Members.AddRange(isArena ? others : others.Take(2));
+        LobbyHost.Of(world, lobby, now).Begin([.. lobby.Members.Take(1), .. others.Take(2)], [.. others.Skip(2)]);
+        return lobby.BattleId!.Value;
     });
 
     /// <summary>How accounts made from now on begin.</summary>

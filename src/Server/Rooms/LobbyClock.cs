@@ -26,11 +26,22 @@ sealed class LobbyClock(World world)
     {
         var (now, lobbies) = (world.Clock.Now, world.Lobbies);
         // After a start of the server they go on where they were.
-        if (!hasResumed) lobbies.Move(now - lobbies.SeenAt);
+        if (!hasResumed)
+        {
+            world.OnlineBattles.Move(now - lobbies.SeenAt);
+            lobbies.Move(now - lobbies.SeenAt);
+        }
         hasResumed = true;
-        while (lobbies.NextStep is { } due && due.Step.At <= now) Do(due.Lobby, due.Step);
+        do
+        {
+            while (lobbies.NextStep is { } due && due.Step.At <= now) Do(due.Lobby, due.Step);
+            world.OnlineBattles.Run(now);
+        }
+        while (lobbies.NextStep is { } next && next.Step.At <= now);
         lobbies.SeenAt = now;
-        world.Transactions.AfterCommit(() => Volatile.Write(ref next, world.Lobbies.NextStep?.Step.At.Ticks ?? long.MaxValue));
+        var (room, battle) = (lobbies.NextStep?.Step.At, world.OnlineBattles.NextStep);
+        var first = room < battle || battle == null ? room : battle;
+        world.Transactions.AfterCommit(() => Volatile.Write(ref next, first?.Ticks ?? long.MaxValue));
         return true;
     }
 

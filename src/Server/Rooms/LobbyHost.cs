@@ -87,7 +87,7 @@ abstract partial class LobbyHost(World world, Lobby lobby, DateTime now)
     }
 
     /// <returns>False when nobody can be fought with.</returns>
-    protected bool Begin(IReadOnlyList<LobbyMember> left, IReadOnlyList<LobbyMember> right)
+    public bool Begin(IReadOnlyList<LobbyMember> left, IReadOnlyList<LobbyMember> right)
     {
         if (world.BeginBattle?.Invoke(new Match(lobby, left, right)) is not { } battleId) return false;
         (lobby.BattleId, lobby.Status) = (battleId, Room.RoomStatus.InBattle);

@@ -50,6 +50,9 @@ sealed class Documents<TKey, T>(Database database, string table) : IDocuments wh
         }
     }
 
+    /// <summary>What was never stored would be made again in the same way.</summary>
+    public bool HasChanged => used.Any(key => rows[key] is { Stored: not null } row && !Json.WriteBytes(row.Value).AsSpan().SequenceEqual(row.Stored));
+
     public void Settle() => used.Clear();
 
     public void Forget()

@@ -69,8 +69,12 @@ public class FactionCallTests
         player.House.Server.Developer.SetClock(Tuesday.Date.AddHours(23));
         Assert.Equal(1101, (await player.Client.Get("spot/list_for_executive_vote")).Error);
         // Four more executives are of the same mind: nobody else has as many votes.
-        var map = player.House.Server.World.WarMap;
-        map.Votes.AddRange(Enumerable.Repeat(map.Votes[0], 4));
+        player.House.Server.Developer.Run(() =>
+        {
+            var votes = player.House.Server.World.WarMap.Votes;
+            votes.AddRange(Enumerable.Repeat(votes[0], 4));
+            return votes.Count;
+        });
 
         async Task<FactionTopInfoResponse> Top() => (await player.Post("faction/top_info")).As<FactionTopInfoResponse>();
         async Task<SeasonScheduleResponse> Schedule(int phase) => (await player.Get("season/schedule", ("phase_id", phase))).As<SeasonScheduleResponse>();
@@ -104,7 +108,7 @@ public class FactionCallTests
         var me = (await player.Client.Info()).user.id;
         async Task<int> Gifts() => (await player.Client.Get("user/gift/list", ("page", 0), ("sort_order", 1), ("sort_type", 1))).As<UserGiftListResponse>().pager.totalEntries;
         await player.Post("devote", ("npc_id", 1), ("ruby", 10));
-        world.Player(me).Ranks.WeekScore = 1_000_000;
+        developer.Run(() => world.Player(me).Ranks.WeekScore = 1_000_000);
         var before = await Gifts();
         developer.SetClock(Tuesday.AddDays(7));
         Assert.Equal(before + 2, await Gifts());

@@ -20,6 +20,9 @@ sealed partial class Combatant : IBattleCharacterState
 
     public bool IsBot { get; set; }
 
+    /// <summary>Of a computer player, 1 to 10.</summary>
+    public int Strength { get; set; }
+
     /// <summary>The computer plays for the player.</summary>
     public bool IsAutomatic { get; set; }
 

@@ -7,15 +7,18 @@ sealed class Resume() : PostCall("resume")
 {
     public override object Answer(Request request)
     {
+        var player = request.Player;
         var lobby = request.World.Lobbies.Of(request.AccountId);
         var room = lobby?.HasEntered(request.AccountId) == true ? lobby : null;
-        var quest = lobby == null ? new Quests(request.World, request.Player, request.Now).Open : null;
+        var battle = player.OnlineBattle != 0 && request.World.Battles.Find(player.OnlineBattle) is { } bout ? new OnlineView(request.Master, bout, request.Now).Resume(player.Id) : null;
+        var quest = lobby == null && battle == null ? new Quests(request.World, request.Player, request.Now).Open : null;
         return new ResumeResponse
         {
-            resumeTarget = lobby != null ? lobby.IsArena ? Battle.ResumeTarget.Arena : Battle.ResumeTarget.Gvg
+            resumeTarget = (battle?.isArena ?? lobby?.IsArena) is { } isArena ? isArena ? Battle.ResumeTarget.Arena : Battle.ResumeTarget.Gvg
                 : quest != null ? Battle.ResumeTarget.Pve : Battle.ResumeTarget.None,
             room = room is { IsArena: false } ? new RoomInfoForResumeData { id = room.Id, status = room.Status } : null,
             arenaRoom = room is { IsArena: true } ? ArenaInfo.View(room) : null,
+            battle = battle,
             questBattle = quest == null ? null : new QuestView(request.Master, quest).Resume(),
             userArenaRank = request.People.ArenaRank(request.AccountId),
         };

@@ -1,3 +1,4 @@
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Tour.Stops.Widgets;
@@ -21,9 +22,15 @@ public sealed class ShopWindowStop : PlayerStop
         visitor.Tap("NoButton");
         visitor.Wait(0.3f);
 
-        var market = new MarketManager();
-        market.Initialize();
-        market.Purchase("stone_0120");
+        var header = ServiceLocator.Current.GetInstance<GeneralHeader>();
+        header.Setup(GeneralHeader.DisplayType.CoinAndStone).HideHeaderIcon().ShowHeaderTitle("ショップ").ShowImmediately();
+        visitor.Wait(0.1f);
+        visitor.Tap("stoneButton");
+        visitor.WaitUntil(() => Visitor.Find("Content") != null, "the stones on offer");
+        visitor.Wait(0.5f);
+        visitor.Picture("offers");
+        visitor.Tap(World.FindAll<GenericButton>().Find(button => button.text!.Contains("120個"))!.Object);
+        visitor.WaitUntil(() => World.Find<PhoneWindow>() != null, "the store");
         visitor.Wait(0.4f);
     }
 }

@@ -1,6 +1,0 @@
-namespace Halvo;
-
-public sealed class PassiveEffectThumbnail : BaseScript
-{
-    public void OnCloseThumbnalDetail() { }
-}
