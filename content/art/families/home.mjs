@@ -99,6 +99,8 @@ export function* home() {
     yield [`Areas/${i}`, { ...mark(art, tones, radius), sheet: true }];
   yield ['foot_shadow', picture(260, 60, oval(130, 30, 250, 48, INK, { opacity: 0.5 }))];
   yield ['notice', speechMark()];
+  yield ['dot_on', picture(22, 22, dot(11, 11, 7, YELLOW, { line: 4 }))];
+  yield ['dot_off', picture(22, 22, dot(11, 11, 6, PAPER, { line: 4 }))];
   yield ['route', picture(32, 12, [stroke('M6 6H26', 12), stroke('M6 6H26', 6, YELLOW)], { tile: 'x' })];
   for (const { id, tones } of Object.values(FACTIONS)) yield [`wipe_${id}`, bar(tones.main, 852)];
 }
