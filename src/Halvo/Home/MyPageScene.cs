@@ -72,7 +72,16 @@ public sealed class MyPageScene : SceneRoot
     public static Operation<MypageResponse> FetchHome(CancellationToken? token = null) =>
         Services.Get<UserService>().Mypage(MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse), token);
 
-    void Open(MypageResponse response, bool fromHeaderBackKey) => sceneManager.AddScene<MyPageTopScene>(sceneParam: new MyPageSceneParam(response, fromHeaderBackKey));
+    void Open(MypageResponse response, bool fromHeaderBackKey)
+    {
+        if (LoginBonusData.ShouldDisplayLoginBonus(response.loginBonusList))
+            AddLoginBonusScene(new LoginBonusSceneParam(response, new LoginBonusListData(response.loginBonusList), fromHeaderBackKey), null);
+        else AddMyPageTopScene(new MyPageSceneParam(response, fromHeaderBackKey), null);
+    }
+
+    public void AddMyPageTopScene(MyPageSceneParam param, Action? onComplete) => sceneManager.AddScene<MyPageTopScene>(onComplete, param);
+
+    public void AddLoginBonusScene(LoginBonusSceneParam param, Action? onComplete) => sceneManager.AddScene<LoginBonusScene>(onComplete, param);
 
     /// <summary>Whoever came with the button of the bar left his screen behind a curtain, and stays there now.</summary>
     void Uncover()
