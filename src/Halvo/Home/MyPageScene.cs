@@ -14,6 +14,9 @@ namespace Halvo;
 /// </summary>
 public sealed class MyPageScene : SceneRoot
 {
+    /// <summary>Without it the home stays empty: enough for whoever only needs the way there.</summary>
+    [Layout] bool isFurnished = false;
+
     MyPageSceneParam? nullableParam;
 
     /// <summary>Whoever is at home has nowhere to go back to.</summary>
@@ -28,7 +31,17 @@ public sealed class MyPageScene : SceneRoot
         sceneManager.CancelLoading();
     }
 
-    public override void InitAsync(Action onComplete) => StartRoutine(CoWaitMasterData(onComplete));
+    public override void InitAsync(Action onComplete)
+    {
+        if (isFurnished) StartRoutine(CoWaitMasterData(onComplete));
+        else base.InitAsync(onComplete);
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        if (!isFurnished) Uncover();
+    }
 
     /// <summary>The way out of the game.</summary>
     public override bool TryBack()
