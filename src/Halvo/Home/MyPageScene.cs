@@ -14,6 +14,9 @@ namespace Halvo;
 /// </summary>
 public sealed class MyPageScene : SceneRoot
 {
+    /// <summary>Without it the home stays empty: enough for whoever only needs the way there.</summary>
+    [Layout] bool isFurnished = false;
+
     MyPageSceneParam? nullableParam;
 
     /// <summary>Whoever is at home has nowhere to go back to.</summary>
@@ -28,7 +31,17 @@ public sealed class MyPageScene : SceneRoot
         sceneManager.CancelLoading();
     }
 
-    public override void InitAsync(Action onComplete) => StartRoutine(CoWaitMasterData(onComplete));
+    public override void InitAsync(Action onComplete)
+    {
+        if (isFurnished) StartRoutine(CoWaitMasterData(onComplete));
+        else base.InitAsync(onComplete);
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        if (!isFurnished) Uncover();
+    }
 
     /// <summary>The way out of the game.</summary>
     public override bool TryBack()
@@ -72,7 +85,16 @@ public sealed class MyPageScene : SceneRoot
     public static Operation<MypageResponse> FetchHome(CancellationToken? token = null) =>
         Services.Get<UserService>().Mypage(MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse), token);
 
-    void Open(MypageResponse response, bool fromHeaderBackKey) => sceneManager.AddScene<MyPageTopScene>(sceneParam: new MyPageSceneParam(response, fromHeaderBackKey));
+    void Open(MypageResponse response, bool fromHeaderBackKey)
+    {
+        if (LoginBonusData.ShouldDisplayLoginBonus(response.loginBonusList))
+            AddLoginBonusScene(new LoginBonusSceneParam(response, new LoginBonusListData(response.loginBonusList), fromHeaderBackKey), null);
+        else AddMyPageTopScene(new MyPageSceneParam(response, fromHeaderBackKey), null);
+    }
+
+    public void AddMyPageTopScene(MyPageSceneParam param, Action? onComplete) => sceneManager.AddScene<MyPageTopScene>(onComplete, param);
+
+    public void AddLoginBonusScene(LoginBonusSceneParam param, Action? onComplete) => sceneManager.AddScene<LoginBonusScene>(onComplete, param);
 
     /// <summary>Whoever came with the button of the bar left his screen behind a curtain, and stays there now.</summary>
     void Uncover()

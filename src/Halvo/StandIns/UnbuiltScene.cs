@@ -13,6 +13,7 @@ public abstract class UnbuiltScene : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
+        CheckChangingDate();
         SoundData.PlayBgm(GetType());
         generalHeader.Setup(GetType().Name, GeneralHeader.DisplayType.CoinAndStone).HideHeaderIcon().ShowHeaderTitle(title).ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, null);

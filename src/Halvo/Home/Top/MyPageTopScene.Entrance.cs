@@ -27,12 +27,10 @@ public sealed partial class MyPageTopScene
         mapScene = sceneManager.GetActiveScene<MyPageMapScene>();
         base.StartScene();
         SoundData.PlayBgm(GetType());
-        var user = MyUserData.Instance!.user;
-        generalHeader.Setup(nameof(MyPageTopScene), GeneralHeader.DisplayType.CoinAndStone).HideHeaderBackButton();
-        generalHeader.ShowHeaderIcon(user.userSymbolSettingData).ShowHeaderTitle(TutorialUtil.GetIsFactionDecided() ? user.name : "");
+        SetupHeader();
         foreach (var image in unionColorImages) image.Color = unionColor;
         bannerCanvas.Interactable = false;
-        squad.Load(MyUserData.Instance);
+        squad.Load(MyUserData.Instance!);
 
         var entrance = new ShieldObject(ShieldObject.Type.Clear);
         if (sceneParam is { fromHeaderBackKey: true }) EnterAtOnce(entrance);
@@ -51,12 +49,14 @@ public sealed partial class MyPageTopScene
     void EnterAtOnce(ShieldObject entrance) => myPageCharacter.Load(myPageResponse!).OnCompleted(_ =>
     {
         myPageCharacter.ShowImmediately();
-        EnableHeader();
         firstViewShowHide.HideImmediately();
         foreach (var group in new[] { characterShowHide, buttonsLShowHide, buttonsRShowHide, subheaderShowHide }) group.ShowImmediately();
-        generalHeader.ShowImmediately();
         WaitingFrameAction(() =>
         {
+            // Until the change of screens has ended the bar belongs to the screen that was left.
+            SetupHeader();
+            EnableHeader();
+            generalHeader.ShowImmediately();
             if (!generalHeader.backButtonTransition.isDisplayedRtoL) Enter();
             else generalHeader.backButtonTransition.PlayLtoR().OnComplete(Enter);
         }, SettledFrames);
@@ -152,6 +152,13 @@ public sealed partial class MyPageTopScene
             shield.Dispose();
             bannerCanvas.Interactable = true;
         });
+    }
+
+    void SetupHeader()
+    {
+        var user = MyUserData.Instance!.user;
+        generalHeader.Setup(nameof(MyPageTopScene), GeneralHeader.DisplayType.CoinAndStone).HideHeaderBackButton();
+        generalHeader.ShowHeaderIcon(user.userSymbolSettingData).ShowHeaderTitle(TutorialUtil.GetIsFactionDecided() ? user.name : "");
     }
 
     void EnableHeader()

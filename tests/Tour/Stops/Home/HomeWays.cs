@@ -1,3 +1,5 @@
+using System.Linq;
+using Engine;
 using Halvo;
 using Moment = Halvo.Server.Stage;
 using Tour.Stops.App;
@@ -11,8 +13,21 @@ static class HomeWays
     {
         visitor.Game!.Server!.Developer.SetClock(moment);
         visitor.SignUp();
+        visitor.TakePresents();
         visitor.Await<SNSNewsWindow>();
         visitor.Tap("CloseButton");
         visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "the home");
+    }
+
+    /// <summary>Taps whenever a bonus waits for it, until the home is there.</summary>
+    public static void TakePresents(this Visitor visitor)
+    {
+        visitor.Await<LoginBonusScene>();
+        while (World.Find<MyPageTopScene>() == null)
+        {
+            visitor.Wait(0.2f);
+            if (World.FindAll<LoginBonusView>().Any(view => view.animationState is LoginBonusView.AnimationState.DidCurrentReward or LoginBonusView.AnimationState.DidNextReward))
+                visitor.Tap(568, 320);
+        }
     }
 }
