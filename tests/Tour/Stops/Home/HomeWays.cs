@@ -15,7 +15,7 @@ static class HomeWays
         visitor.SignUp();
         visitor.TakePresents();
         visitor.Await<SNSNewsWindow>();
-        visitor.Tap("CloseButton");
+        visitor.Tap("CloseNewsButton");
         visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "the home");
     }
 
