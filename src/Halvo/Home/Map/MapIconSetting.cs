@@ -10,8 +10,14 @@ public class MapIconSetting : Component, IUiComponent
 {
     const double FadeDuration = 0.5;
 
+    /// <summary>By the number of the area.</summary>
+    [Layout] Sprite[] sprites = [];
+
     [Layout] Image spotImage = null!;
     [Layout] Image indicatorImage = null!;
+    /// <summary>All that does not lie on the tilted ground.</summary>
+    [Layout] UiRect upright = null!;
+
     [Layout] SceneObject? balloon = null;
     [Layout] Text? balloonText = null;
     [Layout] string noticeText = "注目！";
@@ -83,6 +89,8 @@ public class MapIconSetting : Component, IUiComponent
             .Wait(0.4).Loops();
     }
 
+    public void StandUp() => upright.Rotation = Quaternion.Identity;
+
     public void SetBalloonActive(bool isActive)
     {
         if (balloon != null) balloon.Active = isActive;
@@ -116,6 +124,7 @@ public class MapIconSetting : Component, IUiComponent
     protected override void OnCreate()
     {
         basePosition = Rect.AnchoredPosition;
+        if ((int)area < sprites.Length) spotImage.Sprite = sprites[(int)area];
         Hide();
     }
 

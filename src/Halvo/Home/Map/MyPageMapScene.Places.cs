@@ -26,7 +26,7 @@ public sealed partial class MyPageMapScene
     static readonly Quaternion mapRotationMyPage = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 12);
 
     /// <summary>The houses of the factions on the picture, from its middle.</summary>
-    static readonly Vector2[] Houses = [new(-594, 338), new(586, 388), new(666, -362), new(-24, -492), new(-684, -322)];
+    static readonly Vector2[] Houses = [new(-594, 408), new(586, 388), new(666, -362), new(-24, -492), new(-684, -322)];
 
     /// <summary>Where the player's own one stands on the ground, whichever it is: the town is moved below the marks.</summary>
     static readonly Vector2 OwnHouse = new(-1110, 14);
@@ -37,7 +37,11 @@ public sealed partial class MyPageMapScene
     IEnumerable<MapIconSetting> TouredIcons =>
         new[] { GetMapIconSetting(myFactionId), GetAreaSetting(Area.G_Gacha), GetAreaSetting(Area.G_Shop) }.OfType<MapIconSetting>();
 
-    public void SetMapRotation(bool isMyPage) => mapTransform.Rotation = mapContentTransform.Rotation = isMyPage ? mapRotationMyPage : mapRotationDefault;
+    public void SetMapRotation(bool isMyPage)
+    {
+        mapTransform.Rotation = mapContentTransform.Rotation = isMyPage ? mapRotationMyPage : mapRotationDefault;
+        foreach (var icon in settings) icon.StandUp();
+    }
 
     public void SetMapImageOnFactionPos() => mapImage.AnchoredPosition = OwnHouse - Ground * Houses[Math.Clamp(myFactionId, 1, Houses.Length) - 1];
 

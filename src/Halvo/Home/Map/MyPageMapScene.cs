@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
@@ -18,6 +19,7 @@ public sealed partial class MyPageMapScene : SceneRoot
 {
     const int SettledFrames = 5;
     const int WindowSize = 360;
+    const float ShadowAlpha = 0.6f;
 
     List<Area> globalAreaList = [];
     Asset<Sprite>? factionBg;
@@ -72,16 +74,10 @@ public sealed partial class MyPageMapScene : SceneRoot
         StopMapCameraMove();
         HideMapIcons();
         base.StartScene();
-        mapShadow.Color = Color.White.WithAlpha(0);
+        mapShadow.Color = mapShadow.Color.WithAlpha(0);
         SetLocalIconActive(null, immediate: true);
         if (fromArea != Area.None) GotoLocalMap(fromArea, GetLocalAreaList(fromArea)!, immediate: true);
-        var shield = new ShieldObject(ShieldObject.Type.Clear);
-        // Only when everything has opened is it known which screen is the main one.
-        sceneManager.AddOnFinishLoadingOnce(() =>
-        {
-            shield.Dispose();
-            if (Object.ActiveInHierarchy) ChooseMode();
-        });
+        StartRoutine(ChooseModeWhenLoaded());
     }
 
     public override bool TryBack()
@@ -113,6 +109,17 @@ public sealed partial class MyPageMapScene : SceneRoot
     protected override void OnUpdate()
     {
         if (infoResponse != null) UpdateTime();
+    }
+
+    /// <summary>Only when everything has opened is it known which screen is the main one.</summary>
+    IEnumerator ChooseModeWhenLoaded()
+    {
+        using (new ShieldObject(ShieldObject.Type.Clear))
+        {
+            do yield return null;
+            while (sceneManager.isLoading || sceneManager.isChanging);
+        }
+        ChooseMode();
     }
 
     void ChooseMode()
@@ -163,7 +170,7 @@ public sealed partial class MyPageMapScene : SceneRoot
         var opening = buttonSequence = new Sequence();
         if (fromTransition || generalHeader.backButtonTransition.isDisplayedRtoL) opening.Append(generalHeader.backButtonTransition.PlayLtoR());
         fromTransition = false;
-        opening.Append(mapShadow.FadeTo(1, 0.5));
+        opening.Append(mapShadow.FadeTo(ShadowAlpha, 0.5));
         ShowMapButtons(opening);
 
         generalHeader.Setup(nameof(MyPageMapScene), GeneralHeader.DisplayType.Description).HideHeaderIcon();
