@@ -15,7 +15,7 @@ public sealed class BattleStretchableEffect : BattleEffectBase
     [Layout] Sprite[] headerSprites = [];
 
     /// <summary>What repeats along the line.</summary>
-    [Layout] Sprite? lineSprite;
+    [Layout] Sprite? lineSprite = null;
 
     public override int sortingOrder
     {
