@@ -42,6 +42,16 @@ film App/Title/flames_1..6 as flames every 3 anchor bottom at 568,640
 picture App/Title/skyline as skyline anchor bottom at 568,640
   move 185:0,200 205:0,0 out
 
+# Black fires, four behind the word and four before it.
+slot fireBack1 at 70,560 scale 110
+  show 200
+slot fireBack2 at 330,520 scale 80
+  show 204
+slot fireBack3 at 800,520 scale 80
+  show 202
+slot fireBack4 at 1060,560 scale 110
+  show 206
+
 group logo at 568,392
   shake 200+12 16
   picture App/Title/logo_ground as logoGround
@@ -68,6 +78,16 @@ slot gpgs at 1018,596
 slot menu at 1044,46
   show 240
   move 240:300,0 250:0,0 back
+slot fireFront1 at 18,640 scale 130
+  show 208
+slot fireFront2 at 210,660 scale 90
+  show 212
+slot fireFront3 at 925,660 scale 90
+  show 210
+slot fireFront4 at 1120,640 scale 130
+  show 214
+slot op01
+  show 0+130
 plain #FFFBEF as white size 2400,1400
   flash 168+5
   flash 204+9
