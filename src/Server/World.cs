@@ -111,6 +111,12 @@ sealed class World : IDisposable
 
     public LobbyClock LobbyClock { get; }
 
+    /// <summary>How quickly computer players come and decide in rooms: 1 as always, 0 at once.</summary>
+    public double BotPace { get; set; } = 1;
+
+    /// <summary>They stay away from rooms.</summary>
+    public bool AreBotsOff { get; set; }
+
     /// <summary>Makes the battle that a lobby has come together for and tells its id; null when there is none to be had.</summary>
     public Func<Match, long?>? BeginBattle { get; set; }
 

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Engine;
 
 namespace Halvo;
 
-public abstract class ResizableScrollListItem<T> : BaseScript where T : class, IResizableScrollListItemData
+public abstract class ResizableScrollListItem<T> : BaseScript, IUiComponent where T : class, IResizableScrollListItemData
 {
     T? shown;
 
@@ -18,7 +19,13 @@ public abstract class ResizableScrollListItem<T> : BaseScript where T : class, I
 
     public abstract Vector2 OnUpdateSize();
 
-    protected virtual void OnDidUpdateData() { }
+    protected internal virtual void OnDidUpdateData() { }
 
     protected virtual void OnDidClearData() { }
+
+    internal void Clear()
+    {
+        shown = null;
+        OnDidClearData();
+    }
 }

@@ -17,9 +17,7 @@ public sealed class MenuStop : Stop
         visitor.Tap("CloseButton");
         visitor.WaitUntil(() => Visitor.Find(nameof(TopMenuWindow)) == null, "the menu closes");
         visitor.Tap(568, 320);
-        visitor.Tap("AgreeButton");
-        visitor.Tap("OkButton");
-        visitor.Await<MyPageScene>();
+        visitor.EnterFromTerms();
         visitor.ReturnToTitle();
         visitor.Tap("MenuButton");
         visitor.Await<TopMenuWindow>();

@@ -30,9 +30,24 @@ static class TitleWays
     public static void SignUp(this Visitor visitor)
     {
         visitor.StartAsNewPlayer();
+        visitor.EnterFromTerms();
+    }
+
+    /// <summary>Agrees to the terms, downloads the game's data and reads about notifications.</summary>
+    public static void EnterFromTerms(this Visitor visitor)
+    {
         visitor.Tap("AgreeButton");
+        visitor.Download();
         visitor.Tap("OkButton");
         visitor.Await<MyPageScene>();
+    }
+
+    /// <summary>From the size of the game's data to the end of their download.</summary>
+    public static void Download(this Visitor visitor)
+    {
+        visitor.Tap("OkButton");
+        visitor.WaitUntil(() => Visitor.Find("CompleteButton")?.Get<ButtonBase>() is { isInteractable: true }, "the game's data", 60);
+        visitor.Tap("CompleteButton");
     }
 
     public static void ReturnToTitle(this Visitor visitor)
