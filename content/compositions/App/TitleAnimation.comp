@@ -32,25 +32,33 @@ picture App/Title/leader_4 as leader4 anchor bottom at 800,534
 picture App/Title/leader_5 as leader5 anchor bottom at 1012,534
   move 154:60,240 164:0,0 back
   opacity 154:0 155:100
-picture App/Title/leader_3 as leader3 anchor bottom at 562,534
+picture App/Title/leader_3 as leader3 anchor 0.5,0.28 at 562,138
   slam 168
 
 picture App/Title/darkness as darkness anchor top at 568,414
-  move 185:0,260 200:0,0 out
+  move 126:0,240 138:0,0 out
+# Black fires: four rise behind the coloured ones, four burn on the roofs.
+slot fireBack1 at 52,560 scale 62
+  show 200
+slot fireBack2 at 372,572 scale 56
+  show 204
+slot fireBack3 at 760,572 scale 56
+  show 202
+slot fireBack4 at 1082,560 scale 62
+  show 206
 film App/Title/flames_1..6 as flames every 3 anchor bottom at 568,640
   move 193:0,300 212:0,0 back
 picture App/Title/skyline as skyline anchor bottom at 568,640
   move 185:0,200 205:0,0 out
 
-# Black fires, four behind the word and four before it.
-slot fireBack1 at 70,560 scale 110
-  show 200
-slot fireBack2 at 330,520 scale 80
-  show 204
-slot fireBack3 at 800,520 scale 80
-  show 202
-slot fireBack4 at 1060,560 scale 110
-  show 206
+slot fireFront1 at 100,574 scale 26
+  show 208
+slot fireFront2 at 262,578 scale 22
+  show 212
+slot fireFront3 at 872,582 scale 22
+  show 210
+slot fireFront4 at 1000,566 scale 26
+  show 214
 
 group logo at 568,392
   shake 200+12 16
@@ -78,14 +86,6 @@ slot gpgs at 1018,596
 slot menu at 1044,46
   show 240
   move 240:300,0 250:0,0 back
-slot fireFront1 at 18,640 scale 130
-  show 208
-slot fireFront2 at 210,660 scale 90
-  show 212
-slot fireFront3 at 925,660 scale 90
-  show 210
-slot fireFront4 at 1120,640 scale 130
-  show 214
 slot op01
   show 0+130
 plain #FFFBEF as white size 2400,1400

@@ -1,5 +1,6 @@
 using System;
 using Engine;
+using Halvo.App;
 
 namespace Halvo;
 
@@ -61,7 +62,7 @@ public sealed class TitleAnimation : AfterEffectsAnimation, IPointerDown, IPoint
     protected override void OnPlay()
     {
         map.Play();
-        foreach (var fire in fires) fire.Play(Color.Black);
+        foreach (var fire in fires) fire.Play(GameTextStyles.Ink);
         if (version != null) version.Value = $"Ver.{new BuildPreference().bundleVersion}";
     }
 
