@@ -21,18 +21,23 @@ group backdrop at 568,320
     show 150
     move 150:0,-60 317:0,0
 picture App/Title/leader_1 as leader1 anchor bottom at 112,534
+  scale 317:100,100 347:100,101.6 377:100,100 soft
   move 136:-60,240 146:0,0 back
   opacity 136:0 137:100
 picture App/Title/leader_2 as leader2 anchor bottom at 326,534
+  scale 317:100,100 347:100,101.3 377:100,100 soft
   move 142:-60,240 152:0,0 back
   opacity 142:0 143:100
 picture App/Title/leader_4 as leader4 anchor bottom at 800,534
+  scale 317:100,100 347:100,101.5 377:100,100 soft
   move 148:-60,240 158:0,0 back
   opacity 148:0 149:100
 picture App/Title/leader_5 as leader5 anchor bottom at 1012,534
+  scale 317:100,100 347:100,101.4 377:100,100 soft
   move 154:60,240 164:0,0 back
   opacity 154:0 155:100
 picture App/Title/leader_3 as leader3 anchor 0.5,0.28 at 562,138
+  scale 317:100,100 347:100.6,101.4 377:100,100 soft
   slam 168
 
 picture App/Title/darkness as darkness anchor top at 568,414
