@@ -19,8 +19,7 @@ public sealed class HelpTopScene : SceneRoot
     {
         param = sceneParam as Param;
         var pages = MasterData.helps.Where(help => !help.isCategory && help.GetIsAvailable() && (param is not { helpId: > 0 } || help.helpId == param.helpId));
-        page.Show(string.Concat(pages.Select(help => $"<div font-size=\"26\"><span color=\"#FFD21F\">{help.title}</span></div>{help.body}<padding value=\"2\"/>")))
-            .OnCompleted(_ => scroll.VerticalPosition = 1);
+        page.Show($"<post>{string.Concat(pages.Select(Write))}</post>").OnCompleted(_ => scroll.VerticalPosition = 1);
     }
 
     public override bool TryBack()
@@ -28,6 +27,9 @@ public sealed class HelpTopScene : SceneRoot
         OnClickBack();
         return true;
     }
+
+    static string Write(HelpData help) =>
+        $"<div font-size=\"28\"><span color=\"#FFD21F\">{help.title}</span></div>{help.body.Replace("<post>", "").Replace("</post>", "")}<padding value=\"1\"/>";
 
     [Layout] void OnClickBack()
     {

@@ -33,7 +33,7 @@ public sealed class SplashAnimation : AfterEffectsAnimation, IPointerClick
 
     void PlaySound()
     {
-        if (BaseScene.instance?.soundManager is { } sounds) audioSource.Volume = sounds.seVolume;
+        if (BaseScene.instance?.soundManager is { } sounds) audioSource.Volume = sounds.isMute ? 0 : sounds.seVolume;
         audioSource.Play();
     }
 }
