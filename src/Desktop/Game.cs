@@ -80,6 +80,7 @@ public sealed class Game : IDisposable
     {
         Host.Dispose();
         if (server is { IsCompletedSuccessfully: true }) server.Result.Dispose();
+        Log.File = null;
         log.Dispose();
     }
 }

@@ -14,7 +14,7 @@ public sealed class ClearCachePopup : Component
 
     static void Clear()
     {
-        BundleCache.Clear();
+        HalvoAssetManager.instance.provider?.Cache.DeleteAll();
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         if (scenes.currentMainScene == typeof(TopScene)) scenes.DestroyScene<TopMenuWindow>();
         else scenes.ChangeScene<TopScene>();

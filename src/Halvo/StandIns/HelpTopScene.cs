@@ -1,6 +1,6 @@
 namespace Halvo;
 
-public sealed class HelpTopScene : SceneRoot
+public sealed class HelpTopScene : UnbuiltScene
 {
     public enum FromSceneType { Default = 0, Top = 1, SeasonDetail = 2 }
 

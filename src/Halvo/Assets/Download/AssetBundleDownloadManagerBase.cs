@@ -16,6 +16,9 @@ public abstract class AssetBundleDownloadManagerBase : BaseScript
     protected const string FailureMessage = "追加データのダウンロードに失敗しました";
     protected const string StorageMessage = FailureMessage + "\n端末の空き容量が不足している可能性があります。\n不要なファイル等を削除した後もう一度実行してください";
 
+    /// <summary>No line of the notices breaks.</summary>
+    const float PopupWidth = 760;
+
     const int FramesOfDots = 30;
     const int MostDots = 3;
 
@@ -38,7 +41,9 @@ public abstract class AssetBundleDownloadManagerBase : BaseScript
     protected static IEnumerator ShowAlert(string message)
     {
         var isOpen = true;
-        var popup = PopupUtil.ShowAlert(Title, message).SetBackKeyDisable(true).OnClose(() => isOpen = false);
+        var popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+            .SetWidth(PopupWidth).SetTitle(Title).SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
+            .SetBackKeyDisable(true).OnClose(() => isOpen = false).Open();
         while (isOpen && !popup.IsGone()) yield return null;
     }
 

@@ -37,11 +37,17 @@ static class TitleWays
     public static void EnterFromTerms(this Visitor visitor)
     {
         visitor.Tap("AgreeButton");
+        visitor.Download();
+        visitor.Tap("OkButton");
+        visitor.Await<MyPageScene>();
+    }
+
+    /// <summary>From the size of the game's data to the end of their download.</summary>
+    public static void Download(this Visitor visitor)
+    {
         visitor.Tap("OkButton");
         visitor.WaitUntil(() => Visitor.Find("CompleteButton")?.Get<ButtonBase>() is { isInteractable: true }, "the game's data", 60);
         visitor.Tap("CompleteButton");
-        visitor.Tap("OkButton");
-        visitor.Await<MyPageScene>();
     }
 
     public static void ReturnToTitle(this Visitor visitor)
