@@ -28,15 +28,12 @@ public abstract class BattlePlay : OnlineTest
 
     private protected BattlePlay() : base(ShippedContent.Folder)
     {
-        ApplicationManager.SetDeviceSessionData();
         Document.SetGlobalValues();
         Document.SetGameDb();
         SkillData.MakeSkillEffectMasterDataTable();
-        var user = Services.Get<UserService>();
-        Await(user.SignupImpl());
-        Await(user.AcceptTermsOfService());
-        Await(user.LoginImpl());
-        Await(user.Userinfo());
+        SetErrors((Halvo.Server.Error.BattleInvalid, Models.Data.Error.ActionType.ApplicationDecide));
+        SignIn();
+        Finish(Services.Get<UserService>().Userinfo());
     }
 
     private protected static UserinfoResponse Me => MyUserData.Instance!;
@@ -48,6 +45,7 @@ public abstract class BattlePlay : OnlineTest
         onMoveAccept = () => { }, onMoveReject = _ => Rejected.Add("move"),
     };
 
+    /// <summary>Another one may always be quicker; then the player's wish comes back.</summary>
     private protected List<string> Rejected { get; } = [];
 
     private protected void Await(Operation operation) => Finish(operation);
@@ -95,11 +93,13 @@ public abstract class BattlePlay : OnlineTest
             Assert.Equal((when, who.Id, who.Status), (when, mirrored.id, mirrored.status));
             if (who.IsActive)
                 Assert.Equal((when, who.Id, who.Hp, who.Ap, who.Barrier, who.X, who.Y), (when, mirrored.id, mirrored.hp, mirrored.ap, mirrored.barrier, mirrored.position.x, mirrored.position.y));
-            if (who.IsActive) Assert.Equal(who.Conditions.Select(condition => condition.Type).Order(), mirrored.skillEffects.Select(effect => effect.type).Order());
+            if (who.IsActive) Assert.Equal((when, who.Id, Names(who.Conditions.Select(condition => condition.Type))), (when, mirrored.id, Names(mirrored.skillEffects.Select(effect => effect.type))));
         }
         Assert.Equal((when, bout.Side(logic.GetMyOrderSequence()).Gauge), (when, logic.friendTeam!.chainGauge));
         Assert.True(logic.HasAllActionFlushed() && !logic.isFatalError, when);
     }
+
+    static string Names(IEnumerable<BattleCharacter.SkillEffectType> types) => string.Join(' ', types.Order());
 
     /// <summary>As a player would: a card that reaches an opponent, else some steps towards him.</summary>
     /// <returns>False when there is nothing to do.</returns>

@@ -10,6 +10,8 @@ public sealed class QuestPlayTests : BattlePlay
 {
     const float FrameTime = 0.1f;
 
+    readonly List<string> refused = [];
+
     /// <summary>Every quest of the second evening, played to its end; once it is entered anew in the middle of an order.</summary>
     [Theory]
     [InlineData(201, false)]
@@ -42,7 +44,7 @@ public sealed class QuestPlayTests : BattlePlay
             logic.StartPlayerOrder(false);
             Compare(logic, $"turn {turn}");
         }
-        Assert.Empty(Rejected);
+        Assert.Empty(refused);
         Assert.False(logic.isFatalError);
         Assert.Equal(Battle.ResultType.Win, logic.resultType);
         Run(logic.CoResult());
@@ -67,10 +69,11 @@ public sealed class QuestPlayTests : BattlePlay
     {
         logic.BeginOrderTimer();
         using var friends = new BattlePveFriendAiScheduler(logic);
-        var (isBusy, idle) = (false, 0);
+        var (isBusy, alliesActed, idle) = (false, false, 0);
         while (!logic.HasEndedOrder(logic.currentTurnNumber, Battle.OrderSequence.First) && logic.secondsSinceOrderStart < seconds)
         {
             friends.Update();
+            alliesActed |= !friends.IsAllResponded() || !logic.HasAllActionFlushed();
             if (!isBusy) isBusy = Act(logic);
             // The order's clock stands still while the server thinks: it would run out on a slow machine.
             var isWaiting = isBusy || !friends.IsAllResponded();
@@ -83,7 +86,12 @@ public sealed class QuestPlayTests : BattlePlay
             });
             idle = isBusy || !friends.IsAllResponded() ? 0 : idle + 1;
             if (idle > 100) logic.EndOrder();
-            if (Rejected.Count > 0) break;
+            alliesActed |= !friends.IsAllResponded() || !logic.HasAllActionFlushed();
+            if (isBusy && Rejected.Count == 0) continue;
+            // Only an ally who was quicker is a reason.
+            if (!alliesActed) refused.AddRange(Rejected);
+            (isBusy, alliesActed) = (false, false);
+            Rejected.Clear();
         }
         Run(friends.CoWaitAllResponse(), () => Show(logic));
         for (var i = 0; i < 5000 && isBusy; i++)
