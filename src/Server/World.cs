@@ -9,6 +9,9 @@ namespace Halvo.Server;
 /// <summary>Everything the calls work on. Touched only inside the gate.</summary>
 sealed class World : IDisposable
 {
+    /// <summary>The client that this server is made for.</summary>
+    const string ClientVersion = "1.002001";
+
     readonly Documents<long, Player> players;
     readonly Documents<string, Society> societies;
     readonly Documents<string, WarMap> maps;
@@ -80,6 +83,11 @@ sealed class World : IDisposable
 
     public MaintenanceNotice? Maintenance { get; set; }
 
+    /// <summary>What clients are asked to be, as "1.002001".</summary>
+    public string RequiredVersion { get; set; } = ClientVersion;
+
+    public string LatestVersion { get; set; } = ClientVersion;
+
     /// <summary>The content, its dates those of the present week.</summary>
     public Master Master
     {
@@ -102,6 +110,12 @@ sealed class World : IDisposable
     public Lobbies Lobbies => lobbies.Find("lobbies") ?? lobbies.Add("lobbies", new Lobbies { SeenAt = Clock.Now });
 
     public LobbyClock LobbyClock { get; }
+
+    /// <summary>How quickly computer players come and decide in rooms: 1 as always, 0 at once.</summary>
+    public double BotPace { get; set; } = 1;
+
+    /// <summary>They stay away from rooms.</summary>
+    public bool AreBotsOff { get; set; }
 
     /// <summary>Makes the battle that a lobby has come together for and tells its id; null when there is none to be had.</summary>
     public Func<Match, long?>? BeginBattle { get; set; }

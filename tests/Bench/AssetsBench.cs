@@ -39,10 +39,13 @@ public sealed class AssetsBench : IBench
             new Random(1).Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(addresses));
             foreach (var from in new[] { "server", "cache", "cache again" })
             {
-                var started = Stopwatch.GetTimestamp();
+                var (started, worked, frame) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, Time.Frame);
                 var loaded = Load(host, addresses.Take(Sprites));
-                table.Row($"{loaded.Count} sprites from the {from}", ("took", Stopwatch.GetElapsedTime(started).TotalMilliseconds, "ms"), ("bundles", AssetManager.LoadedAssetBundlesCount, ""));
+                var (took, work, frames) = (Stopwatch.GetElapsedTime(started), Environment.CpuUsage.TotalTime - worked, Time.Frame - frame);
+                started = Stopwatch.GetTimestamp();
                 foreach (var asset in loaded) asset.Dispose();
+                table.Row($"{loaded.Count} sprites from the {from}", ("took", took.TotalMilliseconds, "ms"), ("processors", work.TotalMilliseconds, "ms"), ("frames", frames, ""),
+                    ("given back in", Stopwatch.GetElapsedTime(started).TotalMilliseconds, "ms"));
             }
 
             var parts = Load(host, addresses.Where(uri => uri.AbsolutePath.Contains("avatar_item_")).Take(Parts));
@@ -65,7 +68,7 @@ public sealed class AssetsBench : IBench
         while (!loads.TrueForAll(load => load.IsCompleted))
         {
             host.Step();
-            Thread.Yield();
+            Thread.Sleep(1);
         }
         return loads.ConvertAll(load => load.Result);
     }

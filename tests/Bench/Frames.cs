@@ -9,8 +9,8 @@ static class Frames
 {
     static readonly HostOptions window = new() { Window = true, Title = "bench" };
 
-    /// <summary>The engine with a window.</summary>
-    public static EngineHost Open() => Check(new EngineHost(window));
+    /// <summary>The engine with a window, and the game's content if a folder is named.</summary>
+    public static EngineHost Open(string content = "") => Check(new EngineHost(window with { Content = content }));
 
     /// <summary>The same with the sample pages of the tour; without pictures only the engine's own work is left.</summary>
     public static EngineHost OpenSamples(bool pictures = true) => pictures ? Check(Samples.Open(window)) : Watch(Samples.Open(new HostOptions { Graphics = false }));

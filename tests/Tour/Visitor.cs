@@ -2,6 +2,9 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Numerics;
+using Ardun.Diagnostics;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Halvo.Desktop;
@@ -28,6 +31,10 @@ public sealed class Visitor : IDisposable
             Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true });
             Host = Game.Host;
         }
+        Debug.source.MessageReceived += (text, stack, type) =>
+        {
+            if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
+        };
         Log.Written += (text, stack, kind) =>
         {
             if (kind >= LogKind.Error) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
@@ -76,13 +83,23 @@ public sealed class Visitor : IDisposable
         return shown;
     }
 
-    /// <summary>Taps the active object with this name or path end ("Menu/Ok").</summary>
+    /// <summary>Taps the active object with this name or path end ("Menu/Ok"), once it stands still and no shield is up.</summary>
     public void Tap(string name)
     {
-        SceneObject? found = null;
-        WaitUntil(() => (found = Find(name)) != null, $"something to tap named {name}");
-        Tap(found!);
+        var last = default((Vector3, Vector3));
+        WaitUntil(
+            () =>
+            {
+                var before = last;
+                last = Find(name) is { HasRect: true } found ? Corners(found) : default;
+                return IsReady(name) && last == before;
+            },
+            $"something to tap named {name}");
+        Tap(Find(name)!);
     }
+
+    /// <summary>Whether the player could tap it: it is there, not folded away, and no shield keeps touches off.</summary>
+    public static bool IsReady(string name) => Find(name) is { } found && IsUnfolded(found) && !IsShieldUp();
 
     public void Tap(SceneObject target)
     {
@@ -120,8 +137,29 @@ public sealed class Visitor : IDisposable
         Wait(0.1f);
     }
 
-    public static SceneObject? Find(string name) =>
-        World.FindAll<Component>().Select(c => c.Object).FirstOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
+    /// <summary>If several have the name, one that is not folded away.</summary>
+    public static SceneObject? Find(string name)
+    {
+        var found = World.FindAll<Component>().Select(c => c.Object).Where(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal)).ToList();
+        return found.Find(IsUnfolded) ?? found.FirstOrDefault();
+    }
+
+    static bool IsUnfolded(SceneObject found)
+    {
+        if (!found.HasRect) return true;
+        var (low, high) = Corners(found);
+        return low.X != high.X && low.Y != high.Y;
+    }
+
+    static (Vector3, Vector3) Corners(SceneObject found)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        found.Rect.GetWorldCorners(corners);
+        return (corners[0], corners[2]);
+    }
+
+    static bool IsShieldUp() => ServiceLocator.Current.IsRegistered<HalvoShield>()
+        && Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled);
 
     /// <summary>Saves a further picture as "stop-NAME.png".</summary>
     public void Picture(string name) => Host.Capture().SavePng($"{picture}-{name}.png");

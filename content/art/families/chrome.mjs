@@ -29,7 +29,7 @@ const battery = () =>
 
 /** Behind the back button where there is no bar. */
 const corner = () =>
-  picture(150, 84, [shape('M-8 -8H142L121 76H-8Z', INK), stroke('M-8 76H121L142 -8', 5, YELLOW)]);
+  picture(142, 66, [shape('M-8 -8H136L119 60H-8Z', INK), stroke('M-8 60H119L136 -8', 5, YELLOW)]);
 
 // ---- wipes: the slanted edge runs ahead of a plain rest, one stripe for each faction
 

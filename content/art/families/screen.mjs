@@ -19,9 +19,7 @@ import {
   stroke,
 } from '../tools/ink.mjs';
 import { onCircle, slanted, spiky } from '../tools/shapes.mjs';
-import { AVATARS } from '../people/avatars.mjs';
-import { HEIGHT, WIDTH, skyline } from '../places/sky.mjs';
-import { figureArt } from './figures.mjs';
+import { HEIGHT, WIDTH } from '../places/sky.mjs';
 
 const around = (width, height, ...art) => picture(width, height, place(layers(art), width / 2, height / 2));
 
@@ -89,22 +87,8 @@ const dimming = () =>
     { tile: 'xy' },
   );
 
-// ---- loading: a runner on the road
+// ---- loading: the dust behind a runner
 
-const runner = pose =>
-  picture(220, 220, place(figureArt(AVATARS.ren, pose), 110, 200, { scale: 0.54 }), { pivot: [110, 200] });
-const town = skyline(70, '#2B2435', YELLOW, 77, [26, 62], { widths: [40, 90], opacity: 0.8, depth: 90 });
-const road = () =>
-  picture(
-    WIDTH,
-    150,
-    [
-      [-WIDTH, WIDTH, 0].map(x => place(town, x, 0)),
-      rect(0, 88, WIDTH, 62, INK),
-      Array.from({ length: 8 }, (_, i) => shape(slanted(i * 142 + 20, 112, 80, 10, 6), YELLOW)),
-    ],
-    { tile: 'x' },
-  );
 const puff = step =>
   around(
     70,
@@ -136,9 +120,6 @@ export function* screen() {
   }
   yield ['drifting', drifting()];
   yield ['dimming', dimming()];
-  yield ['runner_1', runner('run_a')];
-  yield ['runner_2', runner('run_b')];
-  yield ['runner_road', road()];
   for (const step of [0, 1, 2]) yield [`runner_dust_${step + 1}`, puff(step)];
   yield ['splash', splash()];
 }

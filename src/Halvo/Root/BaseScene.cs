@@ -63,13 +63,15 @@ public sealed partial class BaseScene : SceneRootBase
 
     public BootManager? bootManager { get; set; }
 
-    /// <summary>When the player was last seen on a top screen.</summary>
-    public DateTime lastSceneChangedDateTime { get; set; } = DateTime.MinValue;
+    /// <summary>When the player was last seen on a top screen; far ahead until then, so that no day has changed at the first one.</summary>
+    public DateTime lastSceneChangedDateTime { get; set; } = DateTime.MaxValue;
 
     /// <summary>The root without any screen on it, for tests, tools and samples. The layouts must be open.</summary>
     public static BaseScene Start()
     {
         if (!ServiceLocator.Current.IsRegistered<SceneManager>()) HalvoServiceHub.Register();
+        if (World.Find<ApplicationManager>() == null) ApplicationManager.Start();
+        GoogleAnalyticsManager.Instance.InitFeatureSwitch();
         var layout = Layouts.Get("Root/BaseScene") ?? throw new InvalidOperationException("The layouts are not open.");
         var root = SceneObject.Instantiate(layout);
         World.KeepAlive(root);

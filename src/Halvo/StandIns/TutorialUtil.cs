@@ -1,4 +1,7 @@
+using Ardun;
+using Ardun.ServiceModel;
 using Halvo.Models.Data;
+using Halvo.Models.Service;
 
 namespace Halvo;
 
@@ -12,6 +15,10 @@ public static class TutorialUtil
     public const int StartupComplete = 7600;
     public const int UnionArenaRank = 8000;
     public const int UnionTalkEnd = 8120;
+
+    public static void Resume() => ResumeController.Resume(fromBattle: false);
+
+    public static Operation Clear(int step) => Services.Get<TutorialService>().ProgressUpdate(step);
 
     public static bool GetIsFactionDecided() => GetIsCleared(Read1_5);
 

@@ -58,6 +58,9 @@ public sealed class DeveloperSwitches
     public void Content(int speed = 0, string stalled = "", string truncated = "") => Run(() =>
         (world.Delivery.Speed, world.Delivery.Stalled, world.Delivery.Truncated) = (speed, stalled, truncated));
 
+    /// <summary>Clients that are older than these, such as "1.003000", must or may be updated.</summary>
+    public void Versions(string required, string latest) => Run(() => (world.RequiredVersion, world.LatestVersion) = (required, latest));
+
     /// <summary>Clients are told of new data.</summary>
     public void BumpContent() => Run(() => world.Content.Bump++);
 
@@ -76,7 +79,8 @@ public sealed class DeveloperSwitches
     public void Rank(User.ArenaRankCode code, int? number, int battleClass, long? userId = null) => ForPlayers(userId, player =>
     {
         player.Ranks.Arena = new ArenaStanding { Code = code, No = number };
-        (player.Ranks.HighestCode, player.Ranks.HighestNo, player.Ranks.BattleClass) = (code, number, battleClass);
+        (player.Ranks.HighestCode, player.Ranks.HighestNo) = (code, number);
+        (player.Ranks.BattleClass, player.Ranks.BattleClassScore) = (battleClass, RankView.LeastScore(battleClass));
     });
 
     /// <summary>Clears the main story up to and including this scenario.</summary>
@@ -114,6 +118,18 @@ public sealed class DeveloperSwitches
 
     /// <summary>A fresh world: every account is gone.</summary>
     public void Reset() => Run(world.Reset);
+
+    /// <summary>How quickly computer players act in rooms (0: at once), and whether they come at all.</summary>
+    public void Bots(double pace = 1, bool off = false) => Run(() => (world.BotPace, world.AreBotsOff) = (pace, off));
+
+    /// <summary>One computer player of every room leaves, or shows something to the others.</summary>
+    public void BotActs(bool leaves) => Run(() =>
+    {
+        foreach (var lobby in world.Lobbies.All.ToArray())
+            if (lobby.Members.Find(member => !member.IsHuman) is not { } bot) continue;
+            else if (leaves) LobbyHost.Of(world, lobby, world.Clock.Now).Leave(bot);
+            else if (!lobby.IsArena) new FactionHost(world, lobby, world.Clock.Now).ShowEmoticon(bot, 1);
+    });
 
     /// <summary>Takes a player, human or not, out of his team.</summary>
     public void Leave(long userId) => Run(() => world.Society.Leave(userId));

@@ -41,7 +41,7 @@ static class SeasonChange
                 .FirstOrDefault(row => place.Place <= row.lowestRank);
             Give(world, player, document.seasonMeritPointRankingRewardSectionProducts.Where(row => row.sectionId == section?.id), $"シーズン戦功{place.Place}位の報酬", now);
         }
-        (ranks.MeritSeason, ranks.MeritPoint) = (FactionCalendar.Season(now).id, 0);
+        (ranks.MeritSeason, ranks.MeritPoint, ranks.SeasonWins) = (FactionCalendar.Season(now).id, 0, 0);
     }
 
     static void EndMonth(World world, Player player, DateTime now)

@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>A room of the faction war: three players of different jobs get ready and look for three others.</summary>
 sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(world, lobby, now)
 {
-    const int FindSeconds = 5, PrivateSeconds = 15;
+    const int FindSeconds = 5, PrivateSeconds = 15, Emoticons = 8, GreetingPercent = 30;
 
     public static Lobby Make(World world, Player owner, Room.PrivacyType privacy, int warId, DateTime now)
     {
@@ -28,6 +28,7 @@ sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(wor
         {
             case LobbyStepKind.Enter: Tell(Entered(step.UserId, Now)); break;
             case LobbyStepKind.BotEnters: AddBot(); break;
+            case LobbyStepKind.BotShowsEmoticon: ShowEmoticon(member!, 1 + World.Dice.Roll(Emoticons)); break;
             case LobbyStepKind.BotIsReady when member!.Status == Room.RoomUserStatus.Prepare: GetReady(member); break;
             case LobbyStepKind.BotFollows when Lobby.Status == Room.RoomStatus.MemberAllReady: SetStatus(member!, Room.RoomUserStatus.ReadyForMatching); break;
             case LobbyStepKind.BotChangesJob when Jobs(member!).Contains(Party.JobOf(World, member!, Now)): ChangeJob(member!); break;
@@ -112,6 +113,7 @@ sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(wor
         if (Party.Bot(World, strength, Lobby.FactionId, Lobby.Members, Jobs(except: null!), Now, Lobby.TeamId) is not { } bot) return;
         Admit(bot);
         Plan(LobbyStepKind.BotIsReady, 1 + World.Dice.Roll(3), bot.UserId);
+        if (World.Dice.Chance(GreetingPercent)) Plan(LobbyStepKind.BotShowsEmoticon, 1, bot.UserId);
     }
 
     void GetReady(LobbyMember bot)

@@ -62,6 +62,7 @@ abstract partial class LobbyHost(World world, Lobby lobby, DateTime now)
 
     protected void Plan(LobbyStepKind kind, double seconds, long userId = 0)
     {
+        if (kind is LobbyStepKind.BotEnters or LobbyStepKind.BotIsReady or LobbyStepKind.BotFollows or LobbyStepKind.BotAnswersRematch) seconds *= world.BotPace;
         var at = now.AddSeconds(seconds);
         lobby.Steps.Add(new LobbyStep(kind, at, userId));
         world.LobbyClock.Wake(at);

@@ -17,6 +17,7 @@ enum LobbyStepKind
     FindOpponents = 6,
     GiveUp = 7,
     BotAnswersRematch = 8,
+    BotShowsEmoticon = 10,
     /// <summary>The war period is over, or nobody answers any more.</summary>
     Close = 9,
 }

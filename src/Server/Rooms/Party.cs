@@ -21,6 +21,7 @@ static class Party
     /// <summary>A computer player of about that strength who is not yet there. It takes a job that nobody has, if it can.</summary>
     public static LobbyMember? Bot(World world, int strength, int? factionId, IReadOnlyCollection<LobbyMember> present, IReadOnlyCollection<int> takenJobs, DateTime now, int? teamId = null)
     {
+        if (world.AreBotsOff) return null;
         var bots = world.Master.Bots.All.Where(bot => (factionId ?? bot.factionId) == bot.factionId && !present.Any(member => member.UserId == bot.id))
             .OrderByDescending(bot => teamId != null && bot.teamId == teamId).ThenBy(bot => Math.Abs(bot.strength - strength)).Take(Choice).ToList();
         if (bots.Count == 0) return null;

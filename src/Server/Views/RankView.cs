@@ -1,3 +1,4 @@
+using System;
 using Halvo.Models.Data;
 
 namespace Halvo.Server;
@@ -15,6 +16,11 @@ static class RankView
         requireScoreMin = Thresholds[12 - classNo],
         requireScoreMax = classNo == 1 ? Highest : Thresholds[13 - classNo] - 1,
     };
+
+    public static int ClassOf(int score) => 12 - Array.FindLastIndex(Thresholds, least => least <= score);
+
+    /// <summary>The score with which a class begins.</summary>
+    public static int LeastScore(int classNo) => Thresholds[12 - classNo];
 
     public static UserArenaRankData Arena(ArenaStanding standing, int? place = null) => new()
     {

@@ -41,6 +41,14 @@ public sealed class ConformanceTests : HostTest
             .Select(group => KeyValuePair.Create(group.Key, string.Join(' ', group.Select(call => call.Name)))));
     }
 
+    [Fact]
+    public void ServerAnswersEveryCallAndNoOther()
+    {
+        var answered = Server.Routes.Calls.Select(call => $"{call.Verb} api/{call.Path}").ToHashSet();
+        var asked = Call.All.Select(call => $"{call.Verb.TrimEnd('*', '-')} {call.Path}").Where(call => call.Contains(" api/")).ToHashSet();
+        Assert.Equal(asked.Order(), answered.Order());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -78,6 +78,7 @@ public sealed class AssetBundleDownloadTipsController : BaseScript
             items[i].cachedRectTransform.LocalScale = new Vector3(settings[i].scale, settings[i].scale, 1);
             if (i == Center || datas.Count > 1) items[i].Setup(datas[GetRoundIndex(index + i - Center)]);
         }
+        items[Center].Object.MoveToFront();
         foreach (var button in new[] { prevButton, nextButton })
         {
             button.Object.Active = datas.Count > 1;
@@ -104,6 +105,7 @@ public sealed class AssetBundleDownloadTipsController : BaseScript
         SetPosition();
         scrollSequence?.Finish();
         button.SetInteractable(false);
+        items[Center - step].Object.MoveToFront();
         var sequence = new Sequence();
         for (var i = 0; i < items.Length; i++)
         {

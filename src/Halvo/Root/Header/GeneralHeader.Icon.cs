@@ -35,8 +35,10 @@ public sealed partial class GeneralHeader
     public GeneralHeader ShowHeaderIcon(Sprite sprite)
     {
         headerSymbol.Object.Active = true;
-        SetUserSymbolSize();
+        headerSymbol.SetUserSize();
         headerSymbol.Setup(sprite);
+        // Now that it has the picture's size.
+        headerSymbol.FixParentSize();
         PlaceTitle(titleTextRectDefaultPosition);
         return this;
     }

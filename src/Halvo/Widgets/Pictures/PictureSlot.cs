@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using Ardun;
 using Ardun.Assets;
 using Engine;
@@ -22,7 +23,17 @@ public sealed class PictureSlot : IDisposable
     {
         Dispose();
         var own = new CancellationToken();
-        if (load(own) is not { } loading)
+        Operation<Asset<Sprite>>? loading = null;
+        try
+        {
+            loading = load(own);
+        }
+        catch (FileNotFoundException missing)
+        {
+            // A place without its picture is better than a screen that does not open.
+            Debug.LogWarning(missing.Message);
+        }
+        if (loading == null)
         {
             show(null);
             return;

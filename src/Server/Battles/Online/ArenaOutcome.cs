@@ -15,8 +15,8 @@ sealed class ArenaOutcome(World world, Bout bout, Player player, Battle.OrderSeq
         var isRanked = lobby == null || lobby.Privacy == (int)ArenaRoom.PrivacyType.Public;
         var before = people.ArenaRank(player.Id);
         var challenge = hasWon && run.IsChallenge ? 1 : 0;
-        if (isRanked && hasWon) ArenaLadder.Win(master, ranks, challenge);
-        else if (isRanked && result == Battle.ResultType.Lose) ArenaLadder.Lose(master, ranks);
+        if (isRanked && hasWon) new ArenaLadder(world, player, now).Win(challenge);
+        else if (isRanked && result == Battle.ResultType.Lose) new ArenaLadder(world, player, now).Lose();
         foreach (var id in bout.Combatants.Where(fighter => fighter.UserId == player.Id).Select(fighter => fighter.Player!.CharacterId))
             if (player.Characters.Find(fighter => fighter.Id == id) is { } tired) Weariness.Tire(master, tired, now);
         return new ArenaBattlePostInfoResponse

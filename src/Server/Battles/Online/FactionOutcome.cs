@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>What a battle of the faction war means for one player: score for the war, merit, class, rewards.</summary>
 sealed class FactionOutcome(World world, Bout bout, Player player, Battle.OrderSequence side, Lobby? lobby, DateTime now)
 {
-    const int RookieBattles = 10, RookieRate = 20, ScoreByMerit = 20, WinPoints = 20, DrawPoints = 5, LossPoints = -10, LowestClass = 12;
+    const int RookieBattles = 10, RookieRate = 20, ScoreByMerit = 20;
 
     readonly OnlineRun run = bout.Online!;
 
@@ -25,7 +25,7 @@ sealed class FactionOutcome(World world, Bout bout, Player player, Battle.OrderS
         player.Ranks.MeritPoint += merit;
         if (!deserted) player.Ranks.WeekScore += own.totalScore;
         if (lobby != null) world.WarMap.Bring(lobby.PhaseWarId, factionId, users.Sum(user => user.totalScore));
-        Promote(result);
+        new FactionLadder(world, player, now).Move(result);
         var best = Best(null);
         var opponent = war?.entries.Find(entry => entry.factionId != factionId);
         return new BattlePostInfoResponse
@@ -121,15 +121,5 @@ sealed class FactionOutcome(World world, Bout bout, Player player, Battle.OrderS
             user = companion.User, mainCharacter = companion.Character, isTeammate = companion.IsTeammate, isFriend = companion.IsFriend,
             isRookie = world.FindPlayer(ally.UserId!.Value) is { Ranks.Battles: <= RookieBattles },
         };
-    }
-
-    /// <summary>Nobody falls below the class in which he began.</summary>
-    void Promote(Battle.ResultType result)
-    {
-        var ranks = player.Ranks;
-        var points = result switch { Battle.ResultType.Win => WinPoints, Battle.ResultType.Draw => DrawPoints, _ => LossPoints };
-        ranks.BattleClassScore = Math.Max(0, ranks.BattleClassScore + points);
-        while (ranks.BattleClass > 1 && ranks.BattleClassScore > RankView.BattleClass(ranks.BattleClass).requireScoreMax) ranks.BattleClass--;
-        while (ranks.BattleClass < LowestClass && ranks.BattleClassScore < RankView.BattleClass(ranks.BattleClass).requireScoreMin) ranks.BattleClass++;
     }
 }

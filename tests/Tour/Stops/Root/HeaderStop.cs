@@ -1,6 +1,7 @@
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.Widgets;
 
 namespace Tour.Stops.Root;
@@ -15,6 +16,8 @@ public sealed class HeaderStop : PlayerStop
         var header = ServiceLocator.Current.GetInstance<GeneralHeader>();
         var back = ServiceLocator.Current.GetInstance<GeneralBackButton>();
         visitor.Show("Root/List");
+        var emblem = FactionData.LoadFactionEmblemAsync(null, 1, FactionData.FactionEmblemType.Size110x110);
+        visitor.WaitUntil(() => emblem.IsCompleted, "the emblem");
 
         header.Setup("", GeneralHeader.DisplayType.Description).HideHeaderIcon().ShowHeaderTitle("マイページ").HideHeaderBackButton();
         header.Show();

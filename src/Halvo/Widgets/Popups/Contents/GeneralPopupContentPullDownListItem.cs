@@ -12,7 +12,7 @@ public sealed class GeneralPopupContentPullDownListItem : ResizableScrollListIte
 
     [Layout] public void OnClickItem() => data!.onClickItem(data.index);
 
-    protected override void OnDidUpdateData()
+    protected internal override void OnDidUpdateData()
     {
         base.OnDidUpdateData();
         button.text = data!.text;

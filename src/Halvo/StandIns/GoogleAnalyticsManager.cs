@@ -1,6 +1,0 @@
-namespace Halvo;
-
-public static class GoogleAnalyticsManager
-{
-    public static IGoogleAnalyticsClient analytics { get; } = new DisabledGoogleAnalyticsClient();
-}
