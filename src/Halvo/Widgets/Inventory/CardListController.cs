@@ -86,7 +86,7 @@ public class CardListController : BaseScript
 
     [Layout]
     public void OnClickSortButton() =>
-        SkillCardSortFilterPopupScene.Open(sceneManager, new SkillCardSortFilterPopupScene.Param(filterAndSortData ??= new SkillCardFilterAndSortData(), UpdateFilterAndSortData));
+        SkillCardSortFilterPopupScene.Open(sceneManager, new SkillCardSortFilterPopupSceneParam(filterAndSortData ??= new SkillCardFilterAndSortData(), UpdateFilterAndSortData));
 
     [Layout]
     public void OnClickResetFilter()

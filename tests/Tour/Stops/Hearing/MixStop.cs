@@ -28,9 +28,7 @@ public sealed class MixStop : Stop
         visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms");
         visitor.Wait(1);
         var agreement = ear.Now;
-        visitor.Tap("AgreeButton");
-        visitor.Tap("OkButton");
-        visitor.Await<MyPageScene>();
+        visitor.EnterFromTerms();
         BaseScene.StopAllSound();
         var load = BaseScene.instance!.soundManager!.Prefetch(["bgm_mypage", "cv_11001_call"]);
         visitor.WaitUntil(() => load.IsCompleted, "the sounds load");
