@@ -110,7 +110,7 @@ public sealed class ResizableScrollListTests : WidgetTest
         Assert.Equal("3 4 5 6", Shown(list));
         log.Clear();
         list.RemoveAt(9, 2);
-        Assert.Empty(log.Where(entry => entry.StartsWith("show", StringComparison.Ordinal)));
+        Assert.DoesNotContain(log, entry => entry.StartsWith("show", StringComparison.Ordinal));
         list.RemoveAt(5, 1);
         Assert.Equal("3 4 6 7", Shown(list));
         list.RemoveAt(0, 2);
