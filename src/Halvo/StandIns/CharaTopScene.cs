@@ -2,7 +2,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-public sealed class CharaTopScene : SceneRoot
+public sealed class CharaTopScene : UnbuiltScene
 {
     public int currentMode => 0;
 
