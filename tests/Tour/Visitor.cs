@@ -63,7 +63,7 @@ public sealed class Visitor : IDisposable
 
     public void WaitUntil(Func<bool> condition, string what, float seconds = 20)
     {
-        if (!Host.StepUntil(condition, seconds)) throw new TourException($"waited {seconds} s in vain: {what}");
+        if (!Host.StepUntil(condition, seconds)) throw new TourException(string.Join("\n", complaints.Distinct().Prepend($"waited {seconds} s in vain: {what}")));
     }
 
     /// <summary>Waits for a component to be there and active.</summary>

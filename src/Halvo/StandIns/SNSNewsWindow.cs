@@ -1,33 +1,47 @@
 using System;
-using System.Linq;
-using System.Text.RegularExpressions;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
+using Halvo.Xml;
 
 namespace Halvo;
 
-/// <summary>All news below each other, without their pictures and links.</summary>
-public sealed partial class SNSNewsWindow : SceneRoot
+/// <summary>Shows the latest piece of news; the list of all is missing.</summary>
+public sealed class SNSNewsWindow : SceneRoot
 {
-    [Layout] PopupCommonEffect popupEffect = null!;
-    [Layout] Text news = null!;
+    [Layout] PopupCommonEffect? popupEffect = null;
+    [Layout] Text? headline = null;
+    [Layout] XMLPageView? page = null;
+    [Layout] ScrollView? scroll = null;
 
-    SNSNewsWindowParam? param;
+    Action? onClose;
+    NewsData? latest;
+    bool isClosing;
 
-    public override void InitWithParam(object sceneParam) => param = sceneParam as SNSNewsWindowParam;
+    public override void InitWithParam(object sceneParam) => onClose = (sceneParam as SNSNewsWindowParam)?.onClose;
 
-    public override void InitAsync(Action onComplete) => Services.Get<NewsService>().List(null, null, News.CategoryType.All, User.OsType.Android, cancellationToken: ct).OnCompleted(call =>
+    public override void InitAsync(Action onComplete)
     {
-        news.Value = call.Success ? string.Join("\n\n", call.Result.newsList.Select(item => $"<b>{Markup.Escape(item.title)}</b>\n{Markup.Escape(Tags().Replace(item.body, "").Trim())}")) : "お知らせを読み込めませんでした。";
-        base.InitAsync(onComplete);
-    });
+        isClosing = false;
+        var fetch = Services.Get<NewsService>().List(null, null, News.CategoryType.All, User.OsType.Android, ct);
+        fetch.OnCompleted(_ =>
+        {
+            latest = fetch.Success && fetch.Result!.newsList is [var first, ..] ? first : null;
+            base.InitAsync(onComplete);
+        });
+    }
 
     public override void StartScene()
     {
         base.StartScene();
-        popupEffect.Open();
+        if (headline != null) headline.Value = latest?.title ?? "新しいお知らせはありません";
+        page?.Show(latest?.body ?? "").OnCompleted(_ =>
+        {
+            if (scroll != null) scroll.VerticalPosition = 1;
+        });
+        popupEffect?.Open();
+        MyUserData.SaveLastReadNewsDate(latest?.displayedAt ?? default);
     }
 
     public override bool TryClose()
@@ -39,14 +53,15 @@ public sealed partial class SNSNewsWindow : SceneRoot
     [Layout]
     public void OnClickCloseButton()
     {
-        if (!popupEffect.isOpen) return;
-        popupEffect.Close().OnComplete(() =>
-        {
-            sceneManager.RemoveScene<SNSNewsWindow>();
-            param?.onClose?.Invoke();
-        });
+        if (isClosing) return;
+        isClosing = true;
+        if (popupEffect == null) Leave();
+        else popupEffect.Close().OnComplete(Leave);
     }
 
-    [GeneratedRegex("<[^>]*>")]
-    private static partial Regex Tags();
+    void Leave()
+    {
+        sceneManager.RemoveScene<SNSNewsWindow>();
+        onClose?.Invoke();
+    }
 }

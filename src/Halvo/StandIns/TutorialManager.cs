@@ -15,6 +15,11 @@ public sealed class TutorialManager : Component
 
     public TagName? lastWithoutDisableTagName => null;
 
+    /// <summary>The player is shown where his first presents lie.</summary>
+    public bool tutorialPresentBoxFlag { get; set; }
+
+    public bool unionTutorialStarted { get; set; }
+
     public bool isCharacterInstantiated => false;
 
     public Character? character => null;

@@ -8,6 +8,8 @@ public static partial class Const
     public const string googlePlayStoreURL = "https://example.com/store/android";
     public const string iTunesStoreURL = "https://example.com/store/ios";
     public const string NebbMainUrl = "https://example.com/community";
+    public const string MirrativViewingUrl = "https://example.com/live/app";
+    public const string MirrativBroadcastingUrl = "https://example.com/live/broadcast?title=";
     public const string SupportMailAdrress = "support@example.com";
 
     public const string AnalyticsKeyStartGvG = "start_gvg";

@@ -1,5 +1,0 @@
-using Halvo.Models.Data;
-
-namespace Halvo;
-
-public sealed record MyPageSceneParam(MypageResponse? mypageResponse, bool fromHeaderBackKey);
