@@ -13,6 +13,7 @@ static class Program
         content-builder masterdata        writes only what the server serves and knows
         content-builder gallery           the same, and contact sheets of all pictures
         content-builder gallery PATTERN   one sheet of the pictures whose place matches, such as "npc__.*base"
+        content-builder sound             tools for writing sounds
         """;
 
     /// <summary>In this order. What adds assets comes before the packs, what checks them after.</summary>
@@ -21,8 +22,12 @@ static class Program
         new DrawStep(),
         new VectorStep(),
         new FontStep(),
+        new SoundStep(),
         new FileStep(),
+        new CompositionStep(),
+        new FigureStep(),
         new MasterDataStep(),
+        new NewsStep(),
         new PackStep(),
         new BundleStep(),
         new LayoutStep(),
@@ -31,6 +36,8 @@ static class Program
 
     static int Main(string[] arguments)
     {
+        if (arguments is ["sound", ..])
+            return SoundTools(arguments[1..]);
         if (arguments is not ([] or ["build"] or ["build", "--times"] or ["masterdata"] or ["gallery"] or ["gallery", _]))
         {
             Console.WriteLine(Help);
@@ -49,6 +56,21 @@ static class Program
             Console.Error.WriteLine(error.Message);
             return 1;
         }
+    }
+
+    static int SoundTools(string[] arguments)
+    {
+        try
+        {
+            if (Synth.Commands.Run(Path.Combine(FindRoot(), "content/sound"), arguments) is { } result)
+                return result;
+            Console.WriteLine(Synth.Commands.Help);
+        }
+        catch (Exception error) when (SoundStep.FaultsOf(error) is { Count: > 0 } faults)
+        {
+            Console.Error.WriteLine(string.Join('\n', faults));
+        }
+        return 2;
     }
 
     static bool Run(Build build, IStep[] steps, bool times)

@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Threading.Tasks;
+using Ardun.Util;
 using Engine;
 using Halvo.App;
 using Halvo.Models.Data;
@@ -19,6 +20,9 @@ public sealed class Game : IDisposable
         Directory.CreateDirectory(options.DataFolder);
         Task.Run(() => Json.Prepare(typeof(ClientDataJsonResponse)));
         log = new LogFile(Path.Combine(options.DataFolder, "log.txt"));
+        // Server and game read the same secrets; at the very first start they are made here, before either asks.
+        SecretSettings.LoadOrCreate(options.DataFolder);
+        Log.File = log.Write;
         if (options.Server == null) server = Task.Run(() => StartServer(options));
         Host = new EngineHost(new HostOptions
         {
@@ -32,12 +36,18 @@ public sealed class Game : IDisposable
             Cache = Path.Combine(options.DataFolder, "cache"),
             Development = Folders.Repository != null,
         });
-        Log.File = log.Write;
+        Debug.source.MessageReceived += log.Write;
+        if (options.Window && !options.Developer) ApplicationManager.InitBeforeSceneLoad();
         Device.ServerIsLocal = options.Server == null;
+        if (options.Server != null) Config.SetDefaultUri(options.Server);
+        server?.ContinueWith(start => MainThread.Post(() => Connect(start)), TaskScheduler.Default);
+        Composition.Register();
         GameTextStyles.Set();
         LayoutTypes.Register(typeof(SkillData).Assembly);
         Layouts.Open(Folders.Layouts);
-        HalvoServiceHub.Register();
+        ApplicationManager.Start();
+        LayoutRefresh.Start();
+        Host.Add(new StartClock());
         Screens.Load(nameof(LaunchScene));
     }
 
@@ -45,6 +55,18 @@ public sealed class Game : IDisposable
 
     /// <summary>The own server; null when playing on another one.</summary>
     public LocalServer? Server => server?.Result;
+
+    /// <summary>The boot waits for the address. Without a server the title says that it cannot be reached.</summary>
+    static void Connect(Task<LocalServer> start)
+    {
+        if (start.IsCompletedSuccessfully)
+        {
+            Config.SetDefaultUri(start.Result.Address);
+            return;
+        }
+        Log.Error("The local server could not start: " + start.Exception?.GetBaseException());
+        Config.SetDefaultUri(new Uri("http://127.0.0.1:1/"));
+    }
 
     LocalServer StartServer(GameOptions options) => LocalServer.Start(new ServerOptions
     {
@@ -59,6 +81,7 @@ public sealed class Game : IDisposable
     {
         Host.Dispose();
         if (server is { IsCompletedSuccessfully: true }) server.Result.Dispose();
+        Log.File = null;
         log.Dispose();
     }
 }

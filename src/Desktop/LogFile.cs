@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using Ardun.Diagnostics;
 using Engine;
 
 namespace Halvo.Desktop;
@@ -25,6 +26,15 @@ internal sealed class LogFile : IDisposable
             if (stack.Length > 0 && kind >= LogKind.Error) writer.WriteLine(stack);
         }
     }
+
+    /// <summary>What the game itself logs.</summary>
+    public void Write(string text, string stack, LogType type) => Write(text, stack, type switch
+    {
+        LogType.Log => LogKind.Info,
+        LogType.Warning => LogKind.Warning,
+        LogType.Exception => LogKind.Exception,
+        _ => LogKind.Error,
+    });
 
     public void Dispose()
     {

@@ -8,6 +8,7 @@ namespace Halvo.Server;
 public sealed class LocalServer : IDisposable
 {
     readonly Listener listener;
+    readonly Pulse pulse;
 
     LocalServer(ServerOptions options)
     {
@@ -16,6 +17,7 @@ public sealed class LocalServer : IDisposable
         var gate = new Gate(World, options.Log);
         Developer = new DeveloperSwitches(World, gate);
         listener = new Listener(World, gate, Developer);
+        pulse = new Pulse(World, gate);
     }
 
     /// <summary>"http://127.0.0.1:port/", the root of api/, ws and static/.</summary>
@@ -39,6 +41,7 @@ public sealed class LocalServer : IDisposable
         }
         catch
         {
+            server.pulse.Dispose();
             server.World.Dispose();
             throw;
         }
@@ -47,6 +50,7 @@ public sealed class LocalServer : IDisposable
     public void Dispose()
     {
         Task.Run(listener.Stop).GetAwaiter().GetResult();
+        pulse.Dispose();
         World.Dispose();
     }
 }

@@ -9,9 +9,14 @@ namespace Halvo.Server;
 /// <summary>Everything the calls work on. Touched only inside the gate.</summary>
 sealed class World : IDisposable
 {
+    /// <summary>The client that this server is made for.</summary>
+    const string ClientVersion = "1.002001";
+
     readonly Documents<long, Player> players;
     readonly Documents<string, Society> societies;
     readonly Documents<string, WarMap> maps;
+    readonly Documents<string, WarHistory> histories;
+    readonly Documents<string, Lobbies> lobbies;
     readonly IDocuments[] documents;
     Task<Master> master;
     DateTime masterWeek;
@@ -34,8 +39,14 @@ sealed class World : IDisposable
         players = new Documents<long, Player>(Database, "player");
         societies = new Documents<string, Society>(Database, "world");
         maps = new Documents<string, WarMap>(Database, "world");
-        documents = [players, societies, maps];
+        histories = new Documents<string, WarHistory>(Database, "world");
+        lobbies = new Documents<string, Lobbies>(Database, "world");
+        Battles = new Documents<long, Bout>(Database, "battle");
+        documents = [players, societies, maps, histories, lobbies, Battles];
         Transactions = new Transactions(Database, documents);
+        LobbyClock = new LobbyClock(this);
+        OnlineBattles = new OnlineBattles(this);
+        BeginBattle = match => OnlineBattles.Begin(match, Clock.Now);
         Entries.Clean(Clock.Now.AddDays(-7));
         // While the program goes on starting.
         master = ReadMaster();
@@ -57,6 +68,11 @@ sealed class World : IDisposable
     public Reports Reports { get; }
     public Sockets Sockets { get; } = new();
     public ContentShelf Content { get; }
+
+    /// <summary>Open battles, and closed ones whose result may still be asked for.</summary>
+    public Documents<long, Bout> Battles { get; }
+
+    public OnlineBattles OnlineBattles { get; }
     public Delivery Delivery { get; } = new();
 
     /// <summary>Where the server listens.</summary>
@@ -66,6 +82,11 @@ sealed class World : IDisposable
     public bool OpenStart { get; set; }
 
     public MaintenanceNotice? Maintenance { get; set; }
+
+    /// <summary>What clients are asked to be, as "1.002001".</summary>
+    public string RequiredVersion { get; set; } = ClientVersion;
+
+    public string LatestVersion { get; set; } = ClientVersion;
 
     /// <summary>The content, its dates those of the present week.</summary>
     public Master Master
@@ -82,7 +103,22 @@ sealed class World : IDisposable
     /// <summary>Teams, and whatever else players share.</summary>
     public Society Society => societies.Find("society") ?? societies.Add("society", Society.Begin(Master));
 
-    public WarMap WarMap => maps.Find("map") ?? maps.Add("map", WarMap.Begin(Master));
+    public WarMap WarMap => maps.Find("map") ?? maps.Add("map", new WarMap());
+
+    public WarHistory WarHistory => histories.Find("wars") ?? histories.Add("wars", new WarHistory());
+
+    public Lobbies Lobbies => lobbies.Find("lobbies") ?? lobbies.Add("lobbies", new Lobbies { SeenAt = Clock.Now });
+
+    public LobbyClock LobbyClock { get; }
+
+    /// <summary>How quickly computer players come and decide in rooms: 1 as always, 0 at once.</summary>
+    public double BotPace { get; set; } = 1;
+
+    /// <summary>They stay away from rooms.</summary>
+    public bool AreBotsOff { get; set; }
+
+    /// <summary>Makes the battle that a lobby has come together for and tells its id; null when there is none to be had.</summary>
+    public Func<Match, long?>? BeginBattle { get; set; }
 
     public Player? FindPlayer(long id) => players.Find(id);
     public Player Player(long id) => players.Find(id) ?? throw new InvalidOperationException($"Account {id} has no player.");
@@ -91,9 +127,17 @@ sealed class World : IDisposable
     /// <summary>Players whose state changed without their doing: their client is told with its next answer.</summary>
     public HashSet<long> Stale { get; } = [];
 
+    /// <summary>
+    /// Something has become due, or a player has not been looked after. Everything on the calendar begins and ends with a minute;
+    /// besides, only what a player does moves his missions on.
+    /// </summary>
+    public bool IsBehind(long? visitor, DateTime now) => LobbyClock.IsDue || Entries.HasDue(now)
+        || (visitor is { } id && players.Find(id) is { } player && !(IsSameMinute(now, player.LastAccessedAt) && player.Record.IsSeen));
+
     /// <summary>What became due since the last request happens now, in its order.</summary>
-    public void Advance(DateTime now)
+    public bool Advance(long? visitor, DateTime now)
     {
+        if (LobbyClock.IsDue) LobbyClock.Run();
         foreach (var (id, kind) in Entries.Due(now))
             try
             {
@@ -105,19 +149,25 @@ sealed class World : IDisposable
                 Options.Log($"{kind} {id} failed when it was due: {e}");
                 Entries.Remove(id);
             }
+        if (visitor is { } guest && players.Find(guest) is { } player) Visit(player, now);
+        return true;
     }
 
     /// <summary>A player is here: what begins with the day, or is completed by now, is noted before he is answered.</summary>
-    public void Visit(long id, DateTime now)
+    void Visit(Player player, DateTime now)
     {
-        if (players.Find(id) is not { } player) return;
+        Settlement.CatchUp(this, now);
+        SeasonChange.CatchUp(this, player, now);
         var isNewDay = Clock.GameDay(now) != Clock.GameDay(player.LastAccessedAt) || player.Record.Total(WorldCounter.Login) == 0;
-        if (now - player.LastAccessedAt >= TimeSpan.FromMinutes(1) || isNewDay) player.LastAccessedAt = now;
+        player.LastAccessedAt = now;
         new Missions(this, player, now).Refresh();
         // After the new day's missions have begun: they count it.
         if (isNewDay) player.Record.Count(WorldCounter.Login);
         new Ordeals(this, player, now).Refresh();
+        player.Record.IsSeen = true;
     }
+
+    static bool IsSameMinute(DateTime one, DateTime other) => one.Ticks / TimeSpan.TicksPerMinute == other.Ticks / TimeSpan.TicksPerMinute;
 
     Task<Master> ReadMaster()
     {

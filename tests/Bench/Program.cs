@@ -12,7 +12,7 @@ if (args.Contains("--list"))
     foreach (var bench in benches) Console.WriteLine(bench.Name);
     return 0;
 }
-var names = args.Where(argument => !argument.StartsWith('-')).ToList();
+var names = args.Where(argument => !argument.StartsWith('-') && !char.IsDigit(argument[0])).ToList();
 var unknown = names.Where(name => benches.All(bench => bench.Name != name)).ToList();
 foreach (var name in unknown) Console.Error.WriteLine($"There is no bench {name}.");
 foreach (var bench in benches.Where(bench => names.Count == 0 || names.Contains(bench.Name)))

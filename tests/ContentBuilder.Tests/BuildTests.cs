@@ -54,6 +54,7 @@ public sealed class BuildTests : IDisposable
     [InlineData("content/needed.txt", "App/{sun,star}", "App/star does not exist (needed.txt)")]
     [InlineData("content/later.txt", "App/moon", "App/moon exists now: take it out of content/later.txt")]
     [InlineData("content/layouts/App/Screen.xml", "<Rect><Nothing/></Rect>", "layouts/App/Screen.xml:1: there is no element \"Nothing\"")]
+    [InlineData("content/layouts/App/Screen.xml", "<TopNotificationDescriptionWindow relativeScenes=\"Halvo.BaseScene Halvo.Nowhere\"/>", "layouts/App/Screen.xml: there is no screen \"Halvo.Nowhere\"")]
     [InlineData("content/art/App/broken.svg", "<svg width=\"9\" height=\"9\"", "broken.svg")]
     public void Faults_in_the_content_are_named(string file, string text, string error)
     {

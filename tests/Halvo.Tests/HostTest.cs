@@ -8,17 +8,23 @@ namespace Halvo.Tests;
 /// <summary>A test with a host stepped by hand. Errors in the engine's log fail it unless it takes them out.</summary>
 public abstract class HostTest : IDisposable
 {
-    protected HostTest(HostOptions? options = null)
+    protected HostTest(HostOptions? options = null) => Host = Start(options ?? new HostOptions { Graphics = false });
+
+    protected EngineHost Host { get; private set; }
+
+    /// <summary>What a killed program leaves behind is found by the next one: nothing is ended properly.</summary>
+    protected void KillAndStart() => Host = Start(Host.Options);
+
+    EngineHost Start(HostOptions options)
     {
-        Host = new EngineHost(options ?? new HostOptions { Graphics = false });
+        var host = new EngineHost(options);
         Log.Written += (text, stack, kind) =>
         {
             if (kind >= LogKind.Error) Errors.Add(text + "\n" + stack);
             else if (kind == LogKind.Warning) Warnings.Add(text);
         };
+        return host;
     }
-
-    protected EngineHost Host { get; }
 
     protected List<string> Errors { get; } = [];
 
@@ -34,7 +40,7 @@ public abstract class HostTest : IDisposable
     public virtual void Dispose()
     {
         Host.Dispose();
-        Assert.Empty(Errors);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
         GC.SuppressFinalize(this);
     }
 }

@@ -14,7 +14,7 @@ sealed class ServerHouse : IDisposable
         Folder = Directory.CreateTempSubdirectory("server-test-").FullName;
         Options = new ServerOptions { DataFolder = Folder, ContentFolder = SampleContent.Folder, Seed = 1, Log = Log.Enqueue };
         if (change != null) Options = change(Options);
-        Server = LocalServer.Start(Options);
+        Server = Start();
     }
 
     public string Folder { get; }
@@ -30,12 +30,19 @@ sealed class ServerHouse : IDisposable
     public void Restart()
     {
         Server.Dispose();
-        Server = LocalServer.Start(Options);
+        Server = Start();
     }
 
     public void Dispose()
     {
         Server.Dispose();
         Directory.Delete(Folder, recursive: true);
+    }
+
+    LocalServer Start()
+    {
+        var server = LocalServer.Start(Options);
+        server.World.Transactions.ChecksLooks = true;
+        return server;
     }
 }

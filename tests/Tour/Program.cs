@@ -9,7 +9,7 @@ var folder = Path.GetFullPath("artifacts/tour");
 var wanted = new List<string>();
 var onlyShort = false;
 var stops = typeof(Stop).Assembly.GetTypes()
-    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract)
+    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop))
     .Select(type => (Stop)Activator.CreateInstance(type)!)
     .OrderBy(stop => stop.Name, StringComparer.Ordinal)
     .ToList();
@@ -24,14 +24,22 @@ for (var i = 0; i < args.Length; i++)
         case "--out" when i + 1 < args.Length:
             folder = Path.GetFullPath(args[++i]);
             break;
+        case "--film" when i + 1 < args.Length:
+            stops.Add(new FilmStop(args[++i]));
+            wanted.Add("film");
+            break;
         case "--short":
             onlyShort = true;
+            break;
+        case "--motion" when i + 1 < args.Length:
+            stops.Add(new MotionStop(args[++i]));
+            wanted.Add("motion");
             break;
         case var name when !name.StartsWith('-'):
             wanted.Add(name);
             break;
         default:
-            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [NAME...]");
+            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [NAME...]");
             return 2;
     }
 }

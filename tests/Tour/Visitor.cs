@@ -2,8 +2,11 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Numerics;
+using Ardun.Diagnostics;
+using Ardun.Practices.ServiceLocation;
 using Engine;
-using Halvo.App;
+using Halvo;
 using Halvo.Desktop;
 
 namespace Tour;
@@ -14,23 +17,24 @@ public sealed class Visitor : IDisposable
     readonly string data = Directory.CreateTempSubdirectory("tour-").FullName;
     readonly string picture;
     readonly List<string> complaints = [];
+    bool hasPicture;
 
     public Visitor(Stop stop, string pictureFolder)
     {
         picture = Path.Combine(pictureFolder, stop.Name);
-        if (stop is SampleStop)
+        if (stop is SampleStop sample)
         {
-            Host = new EngineHost(new HostOptions { Content = Folders.Content, Data = data, Cache = Path.Combine(data, "cache") });
-            GameTextStyles.Set();
-            LayoutTypes.Register(typeof(GameTextStyles).Assembly);
-            LayoutTypes.Register(typeof(Visitor).Assembly);
-            Layouts.Open(Folders.Layouts, Path.Combine(AppContext.BaseDirectory, "Samples"));
+            Host = Samples.Open(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Data = data, Cache = Path.Combine(data, "cache") });
         }
         else
         {
             Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true });
             Host = Game.Host;
         }
+        Debug.source.MessageReceived += (text, stack, type) =>
+        {
+            if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
+        };
         Log.Written += (text, stack, kind) =>
         {
             if (kind >= LogKind.Error) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
@@ -38,6 +42,9 @@ public sealed class Visitor : IDisposable
     }
 
     public EngineHost Host { get; }
+
+    /// <summary>Empty at the beginning, deleted at the end.</summary>
+    public string DataFolder => data;
 
     /// <summary>The whole program; null for samples.</summary>
     public Game? Game { get; }
@@ -56,7 +63,7 @@ public sealed class Visitor : IDisposable
 
     public void WaitUntil(Func<bool> condition, string what, float seconds = 20)
     {
-        if (!Host.StepUntil(condition, seconds)) throw new TourException($"waited {seconds} s in vain: {what}");
+        if (!Host.StepUntil(condition, seconds)) throw new TourException(string.Join("\n", complaints.Distinct().Prepend($"waited {seconds} s in vain: {what}")));
     }
 
     /// <summary>Waits for a component to be there and active.</summary>
@@ -76,13 +83,23 @@ public sealed class Visitor : IDisposable
         return shown;
     }
 
-    /// <summary>Taps the active object with this name or path end ("Menu/Ok").</summary>
+    /// <summary>Taps the active object with this name or path end ("Menu/Ok"), once it stands still and no shield is up.</summary>
     public void Tap(string name)
     {
-        SceneObject? found = null;
-        WaitUntil(() => (found = Find(name)) != null, $"something to tap named {name}");
-        Tap(found!);
+        var last = default((Vector3, Vector3));
+        WaitUntil(
+            () =>
+            {
+                var before = last;
+                last = Find(name) is { HasRect: true } found ? Corners(found) : default;
+                return IsReady(name) && last == before;
+            },
+            $"something to tap named {name}");
+        Tap(Find(name)!);
     }
+
+    /// <summary>Whether the player could tap it: it is there, not folded away, and no shield keeps touches off.</summary>
+    public static bool IsReady(string name) => Find(name) is { } found && IsUnfolded(found) && !IsShieldUp();
 
     public void Tap(SceneObject target)
     {
@@ -120,8 +137,29 @@ public sealed class Visitor : IDisposable
         Wait(0.1f);
     }
 
-    public static SceneObject? Find(string name) =>
-        World.FindAll<Component>().Select(c => c.Object).FirstOrDefault(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal));
+    /// <summary>If several have the name, one that is not folded away.</summary>
+    public static SceneObject? Find(string name)
+    {
+        var found = World.FindAll<Component>().Select(c => c.Object).Where(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal)).ToList();
+        return found.Find(IsUnfolded) ?? found.FirstOrDefault();
+    }
+
+    static bool IsUnfolded(SceneObject found)
+    {
+        if (!found.HasRect) return true;
+        var (low, high) = Corners(found);
+        return low.X != high.X && low.Y != high.Y;
+    }
+
+    static (Vector3, Vector3) Corners(SceneObject found)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        found.Rect.GetWorldCorners(corners);
+        return (corners[0], corners[2]);
+    }
+
+    static bool IsShieldUp() => ServiceLocator.Current.IsRegistered<HalvoShield>()
+        && Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled);
 
     /// <summary>Saves a further picture as "stop-NAME.png".</summary>
     public void Picture(string name) => Host.Capture().SavePng($"{picture}-{name}.png");
@@ -138,9 +176,28 @@ public sealed class Visitor : IDisposable
         strip.SavePng($"{picture}-{name}.png");
     }
 
+    /// <summary>Whole stages in rows on one picture, taken after <paramref name="goTo"/> has brought each about.</summary>
+    /// <param name="part">Shows only this part of the stage.</param>
+    public void Sheet<T>(string name, int columns, IEnumerable<T> stages, Action<T> goTo, Area? part = null)
+    {
+        var shots = new List<Pixels>();
+        foreach (var stage in stages)
+        {
+            goTo(stage);
+            shots.Add(Host.Capture());
+        }
+        var area = part ?? new Area(0, 0, shots[0].Width, shots[0].Height);
+        int width = (int)area.Width + 4, height = (int)area.Height + 4, rows = (shots.Count + columns - 1) / columns;
+        var sheet = new Pixels(width * Math.Min(columns, shots.Count), height * rows);
+        for (var i = 0; i < shots.Count; i++)
+            sheet.Paste(shots[i], area, i % columns * width, (rows - 1 - i / columns) * height);
+        sheet.SavePng(name.Length > 0 ? $"{picture}-{name}.png" : picture + ".png");
+        hasPicture = name.Length == 0;
+    }
+
     internal void Finish()
     {
-        Host.Capture().SavePng(picture + ".png");
+        if (!hasPicture) Host.Capture().SavePng(picture + ".png");
         foreach (var check in LastChecks)
             if (check() is { } complaint) complaints.Add(complaint);
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));

@@ -1,5 +1,5 @@
 // Talking people: one base picture each, and eyes and mouths of every expression to lay over it.
-import { layers, picture, place } from '../tools/ink.mjs';
+import { PAPER, define, layers, picture, place, round, use } from '../tools/ink.mjs';
 import { EXPRESSIONS, NPCS, faceOf } from '../people/cast.mjs';
 import { COSTUMES, neck } from '../people/costumes.mjs';
 import { STREET_COSTUMES } from '../people/street-costumes.mjs';
@@ -31,8 +31,22 @@ export function bustArt(npc, face = faceOf(npc), { halo = 0 } = {}) {
   return layers(paper, behind, neck(head.skin, halfNeck), front, headOf(face));
 }
 
-export const bust = (npc, ...mood) =>
-  picture(WIDTH, HEIGHT, place(bustArt(npc, faceOf(npc, ...mood)), ...NECK, { scale: SCALE }));
+const PAPER_LINE = 6;
+const DIRECTIONS = Array.from({ length: 16 }, (_, i) => (i * Math.PI) / 8);
+
+/** Paper all around a drawing, for people who stand on busy streets. */
+function paperAround(art) {
+  const { id, svg } = define(art.replace(/(?<!url\()#[0-9a-f]{6}\b/gi, PAPER));
+  const copies = DIRECTIONS.map(angle =>
+    use(id, { transform: `translate(${round(PAPER_LINE * Math.cos(angle))} ${round(PAPER_LINE * Math.sin(angle))})` }),
+  );
+  return [svg, copies];
+}
+
+export const bust = (npc, ...mood) => {
+  const art = place(bustArt(npc, faceOf(npc, ...mood)), ...NECK, { scale: SCALE });
+  return picture(WIDTH, HEIGHT, [paperAround(art), art]);
+};
 
 // ---- parts to lay over the base
 

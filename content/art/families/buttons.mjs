@@ -1,4 +1,4 @@
-// Buttons without labels: slanted faces in seven colours and three sizes, their shadows, and some with a fixed sign.
+// Buttons without labels: slanted faces in seven colours and four sizes, their shadows, and some with a fixed sign.
 // A slanted button is a face that lies above its shadow and is pushed into it.
 // `borders` are the parts that must not stretch: [left, top, right, bottom]. Slanted pieces stretch sideways only.
 import {
@@ -12,7 +12,7 @@ const EDGE = LINE / 2 + 0.5;
 
 // ---- slanted buttons
 
-const SIZES = { small: 48, medium: 66, large: 112 };
+const SIZES = { small: 48, medium: 66, menu: 84, large: 112 };
 const COLOURS = ['red', 'blue', 'green', 'orange', 'violet', 'yellow', 'paper'];
 const DISABLED = '#A9A2B3';
 

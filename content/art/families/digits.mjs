@@ -32,6 +32,7 @@ const STYLES = {
   'PhaseNumber/num_phase': { size: 96, fill: PAPER, line: 8, rim: 4 },
   'PassiveEffect/num_speff': { size: 26, fill: ICE, line: 4 },
   sansrf_size60_yellow_gradation: { size: 60, fill: GOLD, line: 5 },
+  'Home/time': { size: 38, fill: RED, even: true },
   badge_no_move_num: { size: 22, fill: PAPER, font: 'small' },
   // numbers that fly up in battle
   'Battle/damage': { size: 46, fill: PAPER, line: 6 },
@@ -44,9 +45,11 @@ const STYLES = {
 const EXTRAS = { comma: ',', plus: '+', minus: '−', slash: '/', colon: ':', percent: '%', times: '×' };
 // Which sheets have them beside their digits
 const WITH_EXTRAS = [
+  'BpRankingWindow/num_rodin48_outline',
   'BattleControlPlayerWindow/num_hp',
   'MatchingRemain/num_time',
   'PassiveEffect/num_speff',
+  'Home/time',
   'Battle/damage',
   'Battle/damage_critical',
   'Battle/heal',

@@ -2,11 +2,11 @@
 import { picture, place } from '../tools/ink.mjs';
 import { AVATARS } from '../people/avatars.mjs';
 import { BODIES } from '../people/bodies.mjs';
-import { SKIN } from '../people/cast.mjs';
-import { EDGE, LAYERS, figureHead, garmentParts, neckPart } from '../people/figure-parts.mjs';
+import { LAYERS, figureHead, garmentParts, neckPart } from '../people/figure-parts.mjs';
+import { HEAD_BOX, SKIN_OF_BODY, boxOfPart, garmentsOf } from '../people/part-boxes.mjs';
 import { FACES, POSES } from '../people/poses.mjs';
 import { ORDER, hipHeight, posed } from '../people/skeleton.mjs';
-import { RECOLOURS, WARDROBE } from '../people/wardrobe.mjs';
+import { WARDROBE } from '../people/wardrobe.mjs';
 
 // ---- whole figures
 
@@ -38,65 +38,43 @@ export function figure(avatar, pose, [width, height] = [330, 430]) {
 
 // ---- parts
 
-/** The box around an outline with absolute commands; control points count, so it is never too small. */
-function boxOf(outline) {
-  const xs = [];
-  const ys = [];
-  for (const [, command, list] of outline.matchAll(/([MLHVCQA])([^MLHVCQAZ]*)/g)) {
-    const numbers = list.match(/-?[\d.]+/g).map(Number);
-    if (command === 'H') xs.push(...numbers);
-    else if (command === 'V') ys.push(...numbers);
-    else if (command === 'A') ys.push(numbers[6] - numbers[0], numbers[6] + numbers[0]);
-    else numbers.forEach((number, i) => (i % 2 ? ys : xs).push(number));
-  }
-  return [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)];
+// Figures are also shown large: their parts have twice as many pixels
+const DENSITY = 2;
+
+function dense([left, top, width, height], art) {
+  const pivot = [-left, -top].map(value => value * DENSITY);
+  return picture(width * DENSITY, height * DENSITY, place(art, ...pivot, { scale: DENSITY }), { pivot });
 }
 
-function partPicture(part, layer) {
-  const [left, top, right, bottom] = boxOf(part.outline).map(value => value * part.scale);
-  const edge = layer === 'paint' ? 1 : EDGE + 1;
-  const start = [left, top].map(value => Math.floor(value - edge));
-  const end = [right, bottom].map(value => Math.ceil(value + edge));
-  const art = place(LAYERS[layer](part), 0, 0, { scale: part.scale });
-  return picture(end[0] - start[0], end[1] - start[1], art, { pivot: start.map(value => -value) }, start);
-}
-
-const HEAD_SIZE = [228, 236];
-const HEAD_PIVOT = [114, 170];
-const HEAD_START = HEAD_PIVOT.map(value => -value);
-const headPicture = (head, body, only) =>
-  picture(...HEAD_SIZE, figureHead(head, body, only), { pivot: HEAD_PIVOT }, HEAD_START);
+const headPicture = (head, body, only) => dense(HEAD_BOX, figureHead(head, body, only));
 
 // ---- the family
 
 // The characters that have a body to dress
 const DRESSED = ['ren', 'gou', 'momo', 'shizuku', 'kai', 'oni', 'tetsu', 'yuta', 'maki', 'ryo'];
-// Garments show skin, so everybody of one body type has the same
-const SKIN_OF_BODY = { medium: SKIN.light, girl: SKIN.light, large: SKIN.tan };
 
 /** Three layers of a part: paper behind the whole figure, ink, and the paint over it. */
-function* layersOf(name, part) {
-  for (const layer of Object.keys(LAYERS)) yield [`${name}_${layer}`, partPicture(part, layer)];
+function* layersOf(folder, bodyName, slot, part) {
+  for (const [layer, draw] of Object.entries(LAYERS)) {
+    const art = place(draw(part), 0, 0, { scale: part.scale });
+    yield [`${folder}/${slot}_${layer}`, dense(boxOfPart(bodyName, slot, layer), art)];
+  }
 }
 
 function* garmentPictures(bodyName) {
-  for (const kind of Object.keys(WARDROBE)) {
-    for (const [name, design] of Object.entries({ ...WARDROBE[kind], ...RECOLOURS[kind] })) {
-      const parts = garmentParts(kind, design, BODIES[bodyName], SKIN_OF_BODY[bodyName]);
-      for (const [slot, part] of Object.entries(parts)) {
-        yield* layersOf(`drawn/figures/${bodyName}/${kind}_${name}/${slot}`, part);
-      }
-    }
+  for (const [kind, name, parts] of garmentsOf(bodyName)) {
+    const folder = `drawn/figures/${bodyName}/${kind}_${name}`;
+    for (const [slot, part] of Object.entries(parts)) yield* layersOf(folder, bodyName, slot, part);
   }
 }
 
 function* bodyPictures(name, { head, body: bodyName }) {
   const body = BODIES[bodyName];
-  const place = `bundles/avatar_prime_${name}`;
-  yield* layersOf(`${place}/neck`, neckPart(body, SKIN_OF_BODY[bodyName]));
-  yield [`${place}/head_halo`, headPicture(head, body, 'halo')];
+  const folder = `bundles/avatar_prime_${name}`;
+  yield* layersOf(folder, bodyName, 'neck', neckPart(body, SKIN_OF_BODY[bodyName]));
+  yield [`${folder}/head_halo`, headPicture(head, body, 'halo')];
   for (const [face, look] of Object.entries(FACES)) {
-    yield [`${place}/head_${face}`, headPicture({ ...head, ...look }, body)];
+    yield [`${folder}/head_${face}`, headPicture({ ...head, ...look }, body)];
   }
 }
 

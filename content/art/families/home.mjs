@@ -91,6 +91,24 @@ const speechMark = () =>
     ),
   );
 
+/** What comes down on a present that the player has received. */
+const stamp = () =>
+  picture(
+    104,
+    104,
+    place(
+      layers(
+        stroke(circle(0, 0, 42), 12, INK),
+        stroke(circle(0, 0, 42), 6, RED),
+        shape(slanted(-50, -17, 100, 34), RED, { line: 4 }),
+        lettering('GET!', 0, 9, 25, PAPER, { line: 4, ink: INK }),
+      ),
+      52,
+      52,
+      { turn: -14 },
+    ),
+  );
+
 export const folder = 'Home';
 
 export function* home() {
@@ -99,6 +117,10 @@ export function* home() {
     yield [`Areas/${i}`, { ...mark(art, tones, radius), sheet: true }];
   yield ['foot_shadow', picture(260, 60, oval(130, 30, 250, 48, INK, { opacity: 0.5 }))];
   yield ['notice', speechMark()];
+  yield ['stamp', stamp()];
+  yield ['next', picture(104, 38, [shape(slanted(4, 4, 96, 30), RED, { line: 4 }), lettering('NEXT', 51, 28, 22, PAPER, { line: 4, ink: INK })])];
+  yield ['dot_on', picture(22, 22, dot(11, 11, 7, YELLOW, { line: 4 }))];
+  yield ['dot_off', picture(22, 22, dot(11, 11, 6, PAPER, { line: 4 }))];
   yield ['route', picture(32, 12, [stroke('M6 6H26', 12), stroke('M6 6H26', 6, YELLOW)], { tile: 'x' })];
   for (const { id, tones } of Object.values(FACTIONS)) yield [`wipe_${id}`, bar(tones.main, 852)];
 }

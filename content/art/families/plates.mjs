@@ -1,8 +1,8 @@
 // Plates for text: panels, strips, balloons, tabs, ribbons and the bars at the edges of the screen.
 // `borders` are the parts that must not stretch: [left, top, right, bottom]. Slanted pieces stretch sideways only.
 import {
-  HAIRLINE, INK, PAPER, PAPER_SHADE, PURPLE, RED, TONES, YELLOW, d, dot, picture, place, rect, shadow, shape,
-  stroke,
+  HAIRLINE, INK, PAPER, PAPER_SHADE, PURPLE, RED, TONES, YELLOW, clip, d, dot, halftone, picture, place, rect, shadow,
+  shape, stroke,
 } from '../tools/ink.mjs';
 import { box, roundBox, slanted, spiky } from '../tools/shapes.mjs';
 
@@ -11,17 +11,50 @@ const outlined = (path, fill) => shape(path, fill, { line: LINE });
 
 // ---- upright plates
 
-function roundPlate(radius, drop, line, { fill = PAPER, inner } = {}) {
-  const size = 120;
+// Hardly larger than its corners: what lies between them would blur when it is squeezed
+function roundPlate(radius, drop, line, fill = PAPER) {
+  const size = 2 * radius + 28;
   const edge = line / 2 + 0.5;
   const plate = roundBox(edge, edge, size, size, radius);
   const whole = Math.ceil(size + 2 * edge + drop);
   const border = Math.ceil(radius + edge + 8);
-  return picture(whole, whole, [drop && shadow(plate, drop, line), shape(plate, fill, { line }), inner], {
+  return picture(whole, whole, [drop && shadow(plate, drop, line), shape(plate, fill, { line })], {
     borders: [border, border, border + drop, border + drop],
   });
 }
-const hairline = stroke(roundBox(13.5, 13.5, 100, 100, 10), 2.5, HAIRLINE);
+
+// ---- popups: dots rise from the lower right corner, which stays in shape
+
+const POPUP = { size: 240, edge: 3.5, drop: 8, dots: 130 };
+
+function popupPlate(fill, line, dotted) {
+  const { size, edge, drop, dots } = POPUP;
+  const plate = roundBox(edge, edge, size, size, 18);
+  const inner = roundBox(edge + 10, edge + 10, size - 20, size - 20, 10);
+  const start = edge + size - dots;
+  const tone = halftone([start, start, dots, dots], 12, (u, v) => Math.min(0.7, u + v - 1), dotted);
+  const border = Math.ceil(18 + edge + 8);
+  const far = Math.ceil(dots + edge + drop);
+  return picture(size + 2 * edge + drop, size + 2 * edge + drop, [
+    shadow(plate, drop, 6),
+    shape(plate, fill, { line: 6 }),
+    clip(plate, tone),
+    stroke(plate, 6),
+    stroke(inner, 2.5, line),
+  ], { borders: [border, border, far, far] });
+}
+
+/** The plate for a popup's title: like a button of that colour, but 60 high and with its shadow. */
+function titlePlate({ main, light }) {
+  const [height, width] = [60, 150];
+  const plate = slanted(3, 3, width, height);
+  const tone = halftone([width - 87, -1, 90, height], 10, (u, v) => Math.min(0.92, u * 1.1 - v * 0.9), light, {
+    opacity: 0.75,
+  });
+  return picture(width + 12, height + 12, [
+    shadow(plate, 6), shape(plate, main), clip(plate, tone), stroke(plate, LINE),
+  ], { borders: [24, 0, 98, 0], stretch: 'x' });
+}
 
 // ---- slanted strips for names, tags and counters
 
@@ -67,6 +100,17 @@ export function balloon(tail) {
   );
 }
 
+// Tails of balloons that may sit anywhere on an edge; they cover its line.
+const SPIKES = {
+  up: ['M4 40L22 5L40 40', 44, 40],
+  down: ['M4 0L22 33L40 0', 49, 45],
+  left: ['M40 4L5 22L40 40', 40, 44],
+  right: ['M0 4L33 22L0 40', 45, 49],
+};
+function spike([path, width, height]) {
+  return picture(width, height, [shadow(path, DROP), shape(path + 'Z', PAPER), stroke(path, LINE)]);
+}
+
 const shout = fill =>
   picture(180, 180, [outlined(spiky(92, 92, 13, 82, 56), INK), outlined(spiky(87, 87, 13, 82, 56), fill)]);
 
@@ -107,16 +151,30 @@ const dots = colour => picture(12, 12, [dot(3, 3, 2.5, colour), dot(9, 9, 2.5, c
 export const folder = 'Widgets/Plates';
 
 export function* plates() {
-  yield ['popup', roundPlate(18, 8, 6, { inner: hairline })];
+  yield ['popup', popupPlate(PAPER, HAIRLINE, PAPER_SHADE)];
+  yield ['popup_black', popupPlate('#2B2435', '#5A5068', '#3D3448')];
+  yield ['title_red', titlePlate(TONES.red)];
+  yield ['title_yellow', titlePlate(TONES.yellow)];
   yield ['panel', roundPlate(16, 6, 5)];
-  yield ['info', roundPlate(10, 0, 0, { fill: PAPER_SHADE })];
+  yield ['info', roundPlate(10, 0, 0, PAPER_SHADE)];
+  // Slots of gear: empty, then the colours of their effects
+  for (const [i, colour] of ['#5A5068', TONES.orange.main, TONES.green.main, TONES.blue.main].entries()) {
+    yield [`effect_${i}`, roundPlate(10, 4, 4, colour)];
+  }
+  yield ['field', roundPlate(10, 0, 4, '#FFFFFF')];
   yield ['strip_ink', strip(64, INK, { line: 4, ink: YELLOW })];
   yield ['strip_name', strip(46, PAPER)];
+  yield ['strip_chosen', strip(46, RED)];
+  // Warnings of one to four lines
+  for (const lines of [1, 2, 3, 4]) {
+    yield [`alert_${lines}`, strip(18 + 30 * lines, INK, { line: 4, ink: YELLOW, width: 160 })];
+  }
   yield ['strip_counter', strip(36, '#0C0910', { line: 3, ink: '#5A5068' })];
   for (const colour of ['red', 'blue', 'green', 'orange', 'yellow']) {
     yield [`ribbon_${colour}`, strip(26, TONES[colour].main, { line: 4, width: 96 })];
   }
   for (const tail of Object.keys(TAILS)) yield [`balloon_${tail}`, balloon(tail)];
+  for (const [side, look] of Object.entries(SPIKES)) yield [`spike_${side}`, spike(look)];
   yield ['balloon_shout', shout(YELLOW)];
   yield ['balloon_shout_red', shout(RED)];
   yield ['tab_side_on', sideTab(178, YELLOW)];

@@ -1,4 +1,4 @@
-// What belongs to every screen: the flash under a finger, the ground that drifts behind menus, and the loading view.
+// What belongs to every screen: the flash under a finger, the ground that drifts behind menus, and the splash.
 import {
   INK,
   NIGHT,
@@ -19,9 +19,7 @@ import {
   stroke,
 } from '../tools/ink.mjs';
 import { onCircle, slanted, spiky } from '../tools/shapes.mjs';
-import { AVATARS } from '../people/avatars.mjs';
-import { HEIGHT, WIDTH, skyline } from '../places/sky.mjs';
-import { figureArt } from './figures.mjs';
+import { HEIGHT, WIDTH } from '../places/sky.mjs';
 
 const around = (width, height, ...art) => picture(width, height, place(layers(art), width / 2, height / 2));
 
@@ -61,9 +59,8 @@ const tap = ({ main, light }) => [
 /** Slanted bands with roofs below; its sides join, so that it can drift for ever. */
 function drifting() {
   const roll = dice(9);
-  const bands = Array.from({ length: 8 }, (_, i) =>
-    slanted(i * 142 - 142, -9, 71, HEIGHT + 18, (HEIGHT + 18) / 4),
-  );
+  const lean = (HEIGHT + 18) / 4;
+  const bands = Array.from({ length: 8 }, (_, i) => slanted(i * 142 - lean, -9, 71 + lean, HEIGHT + 18, lean));
   const stars = Array.from({ length: 30 }, () => {
     const [x, y, size] = [roll() * WIDTH, 40 + roll() * 420, 5 + roll() * 9];
     return [x - WIDTH, x, x + WIDTH].map(at => shape(spiky(at, y, 4, size, size * 0.3), PAPER, { opacity: 0.5 }));
@@ -90,33 +87,6 @@ const dimming = () =>
     { tile: 'xy' },
   );
 
-// ---- loading: a runner on the road
-
-const runner = pose =>
-  picture(220, 220, place(figureArt(AVATARS.ren, pose), 110, 200, { scale: 0.54 }), { pivot: [110, 200] });
-const town = skyline(70, '#2B2435', YELLOW, 77, [26, 62], { widths: [40, 90], opacity: 0.8, depth: 90 });
-const road = () =>
-  picture(
-    WIDTH,
-    150,
-    [
-      [-WIDTH, WIDTH, 0].map(x => place(town, x, 0)),
-      rect(0, 88, WIDTH, 62, INK),
-      Array.from({ length: 8 }, (_, i) => shape(slanted(i * 142 + 20, 112, 80, 10, 6), YELLOW)),
-    ],
-    { tile: 'x' },
-  );
-const puff = step =>
-  around(
-    70,
-    50,
-    [
-      [-12, 4, 13],
-      [8, 0, 10],
-      [22, 8, 7],
-    ].map(([x, y, radius]) => dot(x - step * 4, y - step * 3, radius * (1 - step * 0.22), PAPER, { line: 4 })),
-  );
-
 // ---- splash
 
 const splash = () =>
@@ -137,9 +107,5 @@ export function* screen() {
   }
   yield ['drifting', drifting()];
   yield ['dimming', dimming()];
-  yield ['runner_1', runner('run_a')];
-  yield ['runner_2', runner('run_b')];
-  yield ['runner_road', road()];
-  for (const step of [0, 1, 2]) yield [`runner_dust_${step + 1}`, puff(step)];
   yield ['splash', splash()];
 }

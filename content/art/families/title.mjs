@@ -1,14 +1,8 @@
-// The title: lettering cut in two by a blow, flames, skyline and the five leaders.
-import {
-  INK, PAPER, RED, YELLOW, clip, d, dice, element, halftone, halftoneRows, layers, picture, place, rect, shadow,
-  shape, stroke,
-} from '../tools/ink.mjs';
+// The title: lettering cut in two by a blow, flames and skyline.
+import { INK, PAPER, RED, YELLOW, clip, d, dice, element, halftone, picture, place, rect, shadow, shape } from '../tools/ink.mjs';
 import { letter, letters, lettering } from '../tools/lettering.mjs';
 import { polygon, slanted } from '../tools/shapes.mjs';
-import { NPCS } from '../people/cast.mjs';
-import { HEIGHT, WIDTH, skyline } from '../places/sky.mjs';
-import { bustArt } from './busts.mjs';
-import { FACTIONS } from '../people/emblems.mjs';
+import { WIDTH, skyline } from '../places/sky.mjs';
 
 const WORD = 'HALVO';
 const SUBTITLE = '五色横丁ケンカ絵巻';
@@ -103,6 +97,30 @@ function subtitle() {
   return picture(width + 13, 60, [shadow(plate, 6), shape(plate, PAPER, { line: 5 }), text]);
 }
 
+function tapToStart() {
+  const plate = slanted(4, 4, 462, 54);
+  const arrow = (x, flip) => place(shape('M-8-10L8 0L-8 10Z', YELLOW), x, 31, { flip });
+  return picture(470, 64, [
+    shape(plate, INK, { line: 8 }),
+    shape(plate, INK, { line: 4, ink: YELLOW }),
+    lettering('TAP TO START', 235, 43, 33, PAPER, { spacing: 2 }),
+    arrow(42),
+    arrow(428, true),
+  ]);
+}
+
+/** Warning tape that repeats to the right. */
+function tape() {
+  const bars = y => Array.from({ length: 15 }, (_, i) => d`M${i * 40 - 10} ${y}h20l-6 18h-20Z`).join('');
+  return picture(560, 105, [
+    rect(0, 0, 560, 105, INK),
+    rect(0, 5, 560, 95, YELLOW),
+    shape(bars(5) + bars(82), INK),
+    lettering('メンテナンス中', 190, 68, 42, INK, { spacing: 2 }),
+    lettering('CLOSED', 460, 66, 38, RED, { line: 9 }),
+  ], { tile: 'x' });
+}
+
 // ---- flames: six drawings that loop and join at the sides
 
 const FRAMES = 6;
@@ -144,71 +162,6 @@ function flames(frame) {
 const roofs = () =>
   picture(WIDTH, 170, skyline(190, INK, YELLOW, 41, [60, 150], { widths: [44, 96], opacity: 0.95 }));
 
-// ---- the leaders, each in front of the colour of the faction
-
-const NECK_Y = 372;
-const PANEL_LEAN = HEIGHT / 4;
-// `edge`: lower left corner of the panel
-const PANELS = [
-  { leader: 'sayo', edge: -220, x: 112, scale: 0.72 },
-  { leader: 'mio', edge: 107, x: 326, scale: 0.72 },
-  { leader: 'retsu', edge: 317, x: 562, scale: 0.84, inFront: true },
-  { leader: 'jin', edge: 577, x: 800, scale: 0.72, flip: true },
-  { leader: 'gaku', edge: 787, x: 1012, scale: 0.68, flip: true },
-];
-
-function panel({ leader, edge }, i) {
-  const { main, dark, light } = FACTIONS[NPCS[leader].faction].tones;
-  const right = PANELS[i + 1]?.edge ?? WIDTH + 40;
-  const area = polygon([[edge + PANEL_LEAN, 0], [right + PANEL_LEAN, 0], [right, HEIGHT], [edge, HEIGHT]]);
-  const town = skyline(626, dark, light, 31 + i * 7, [150, 330], { widths: [40, 84], depth: 230 });
-  return {
-    area,
-    art: [
-      shape(area, main),
-      clip(area, [
-        halftoneRows([0, 0, WIDTH, 560], 14, v => 0.95 - v * 1.05, dark),
-        halftoneRows([0, 380, WIDTH, 472], 14, v => v * 0.7, light, { opacity: 0.5 }),
-        element('g', { opacity: 0.42 }, town),
-      ]),
-    ],
-  };
-}
-
-function confetti(count, roll) {
-  return Array.from({ length: count }, (_, i) => {
-    const size = 4 + roll() * 9;
-    const x = roll() * WIDTH;
-    const y = 130 + roll() * 420;
-    return shape(slanted(x, y, size * 1.3, size, size / 2), i % 3 ? YELLOW : '#FFB873', {
-      opacity: 0.35 + roll() * 0.6,
-    });
-  });
-}
-
-const person = ({ leader, x, scale, flip }) =>
-  place(bustArt(NPCS[leader], undefined, { halo: 4.5 / scale }), x, NECK_Y, { scale, flip });
-
-/** Dots that grow together to solid ink, where flames and skyline will stand. */
-const darkness = [
-  halftoneRows([0, 520, WIDTH + 14, 110], 14, v => v * 1.45, INK),
-  rect(0, 630, WIDTH, HEIGHT - 630, INK),
-];
-
-function leaders() {
-  const panels = PANELS.map(panel);
-  const edges = layers(panels.map(({ area }) => stroke(area, 9)));
-  return picture(WIDTH, HEIGHT, [
-    panels.map(({ art }) => art),
-    edges,
-    confetti(46, dice(77)),
-    PANELS.map((item, i) => !item.inFront && clip(panels[i].area, person(item))),
-    edges,
-    PANELS.filter(item => item.inFront).map(person),
-    darkness,
-  ]);
-}
-
 export const folder = 'App/Title';
 
 export function* title() {
@@ -221,7 +174,8 @@ export function* title() {
   yield ['logo_bottom', logoPicture(bottom)];
   yield ['logo_slash', logoPicture(slash)];
   yield ['subtitle', subtitle()];
-  yield ['leaders', leaders()];
+  yield ['tap', tapToStart()];
+  yield ['tape', tape()];
   yield ['skyline', roofs()];
   for (let frame = 0; frame < FRAMES; frame++) yield [`flames_${frame + 1}`, flames(frame)];
 }

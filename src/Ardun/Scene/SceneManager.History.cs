@@ -33,6 +33,14 @@ public sealed partial class SceneManager
 
     public bool BackScene(Action? onComplete, object? sceneParam) => GoBack(onComplete, () => sceneParam);
 
+    /// <summary>Unloads the main screen and opens it as it was opened before: its layout has changed.</summary>
+    public void ReopenMainScene()
+    {
+        if (currentMainScene == null) return;
+        var last = history.FindLast(item => item.sceneType == currentMainScene);
+        ReloadScene(currentMainScene, last?.sceneParam);
+    }
+
     public void AddLastHistory(Type? sceneType, object? sceneParam = null)
     {
         if (sceneType != null) history.Add(new SceneHistoryItem(sceneType, sceneParam));

@@ -58,7 +58,7 @@ public sealed partial class SceneManager
     public void CleanResources()
     {
         Raise(onCleanResources);
-        Assets.ReleaseUnused();
+        Engine.Assets.ReleaseUnused();
     }
 
     protected override void OnStart() => StartRoutine(StartFirstScenes());

@@ -1,6 +1,9 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Xml.Linq;
+using Ardun.Scene;
 using Engine;
 using Halvo.App;
 
@@ -39,11 +42,17 @@ public sealed class LayoutStep : IStep
         using var host = new EngineHost(new HostOptions { Graphics = false, Content = build.Output });
         GameTextStyles.Set();
         LayoutTypes.Register(typeof(HalvoFontChecker).Assembly);
+        Composition.Register();
         Layouts.Open(Path.Combine(build.Content, "layouts"));
         foreach (string path in Layouts.All.Order(StringComparer.Ordinal).ToList())
             try
             {
                 Layouts.Read(path);
+                foreach (string screen in UnknownScreens(Path.Combine(build.Content, "layouts", path + ".xml")))
+                {
+                    build.Error($"layouts/{path}.xml: there is no screen \"{screen}\"");
+                    clean = false;
+                }
             }
             catch (LayoutException error)
             {
@@ -52,4 +61,9 @@ public sealed class LayoutStep : IStep
             }
         return clean;
     }
+
+    /// <summary>Screens that shall open along with this one: the program would miss them only when it is opened.</summary>
+    static IEnumerable<string> UnknownScreens(string file) =>
+        (XDocument.Load(file).Root!.Attribute("relativeScenes")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Where(name => LayoutTypes.Find(name)?.IsSubclassOf(typeof(SceneRootBase)) != true);
 }

@@ -145,6 +145,6 @@ public sealed class DrawList
         public int Count;
 
         public readonly bool Takes(TexturePage page, Material? material, DrawMask? mask, MaskMode mode) =>
-            page == Page && material == Material && mask == Mask && mode == Mode;
+            page == Page && mask == Mask && mode == Mode && Engine.Material.AreAlike(material, Material);
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Buffers;
 using System.Numerics;
 
 namespace Engine;
@@ -38,13 +39,26 @@ public sealed class DrawPiece
 
     public void Clear() => VertexCount = IndexCount = 0;
 
+    /// <summary>Empties it and leaves its memory to others: what is out of sight needs none.</summary>
+    internal void Free()
+    {
+        Clear();
+        if (vertices.Length > 0) ArrayPool<Vertex>.Shared.Return(vertices);
+        if (indices.Length > 0) ArrayPool<int>.Shared.Return(indices);
+        (vertices, indices) = ([], []);
+    }
+
     /// <summary>Takes a mesh over, moved into the world and multiplied by a colour.</summary>
     public void Write(MeshBuilder mesh, in Matrix4x4 toWorld, Color tint) => Write(mesh.Vertices, mesh.Triangles, toWorld, tint);
 
     public void Write(ReadOnlySpan<Vertex> mesh, ReadOnlySpan<int> triangles, in Matrix4x4 toWorld, Color tint)
     {
-        if (vertices.Length < mesh.Length) vertices = new Vertex[Math.Max(mesh.Length, Math.Min(vertices.Length * 2, 1 << 16))];
-        if (indices.Length < triangles.Length) indices = new int[Math.Max(triangles.Length, Math.Min(indices.Length * 2, 1 << 16))];
+        if (vertices.Length < mesh.Length || indices.Length < triangles.Length)
+        {
+            Free();
+            vertices = ArrayPool<Vertex>.Shared.Rent(mesh.Length);
+            indices = ArrayPool<int>.Shared.Rent(triangles.Length);
+        }
         triangles.CopyTo(indices);
         VertexCount = mesh.Length;
         IndexCount = triangles.Length;

@@ -5,7 +5,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A shader with values. Whoever shares a material shows its changes in the same frame.</summary>
-public sealed class Material : EngineObject
+public sealed partial class Material : EngineObject
 {
     internal const string MainTextureName = "_MainTex";
 

@@ -29,7 +29,7 @@ sealed class PieceSorter
         for (var i = groupCount - 1; i >= Math.Max(groupCount - LookBack, 0); i--)
         {
             ref var group = ref groups[i];
-            if (group.Page == page && group.Material == piece.Material && group.Mask == piece.Mask)
+            if (group.Page == page && group.Mask == piece.Mask && Material.AreAlike(group.Material, piece.Material))
             {
                 pieces[group.Last].Next = place;
                 pieces[place].Before = group.Last;

@@ -13,6 +13,9 @@ public abstract class Renderable : Component
 
     internal int ListPlace { get; set; } = -1;
 
+    /// <summary>The placement while this is being drawn, at hand without a look at the object.</summary>
+    internal Placement DrawnPlace { get; set; } = null!;
+
     /// <summary>-32768 to 32767; higher ones cover lower ones.</summary>
     [Layout]
     public virtual int Order

@@ -66,7 +66,7 @@ static class Renderables
             var key = keys[i] = Order(item) << 32 | (uint)item.Object.TreeNumber;
             sorted &= key >= before;
             before = key;
-            all[i] = all[i] with { Place = item.Placement };
+            all[i] = all[i] with { Place = item.DrawnPlace = item.Placement };
         }
         if (sorted) return;
         keys.AsSpan(0, Count).Sort(all.AsSpan(0, Count));

@@ -27,6 +27,9 @@ public sealed class Shader
 
     internal string[] Keywords { get; init; } = [];
 
+    /// <summary>With its start values it draws like the default one.</summary>
+    internal bool IsPlain { get; init; }
+
     /// <summary>Replaces what is there instead of covering it.</summary>
     internal bool Replaces { get; init; }
 

@@ -21,12 +21,12 @@ static class ShaderTable
 
     static readonly Vector4 white = Vector4.One;
 
-    public static readonly Shader Plain = new("Plain", "");
+    public static readonly Shader Plain = new("Plain", "") { IsPlain = true };
 
     static readonly Shader[] all =
     [
-        new("UI/Default", Tint, ("_Color", white)),
-        new("Sprites/Default", Tint, ("_Color", white)),
+        new("UI/Default", Tint, ("_Color", white)) { IsPlain = true },
+        new("Sprites/Default", Tint, ("_Color", white)) { IsPlain = true },
         new("UI/Additive", Add, ("_TintColor", white)),
         new("Sprites/Additive", Add, ("_TintColor", white)),
         new("UI/Whiteout", Tint + "result.rgb += _AdditiveColor.rgb * result.a;", ("_Color", white), ("_AdditiveColor", Vector4.UnitW)),

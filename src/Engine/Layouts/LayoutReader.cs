@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -73,7 +74,8 @@ public sealed partial class LayoutReader
         var name = element.Name.LocalName;
         var type = TypeOf(element, name);
         var place = new SceneObject(NameOf(element, name), parent, asleep: true);
-        if (WantsRect(element, type, parent)) _ = place.Rect;
+        // A rectangle without a place of its own lies at its anchor, wherever the parent's pivot is.
+        if (WantsRect(element, type, parent)) place.Rect.AnchoredPosition = Vector2.Zero;
         var main = type == null ? null : place.Add(type);
         SetObject(element, place);
         SetPlacement(element, place);

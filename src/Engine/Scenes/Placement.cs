@@ -115,7 +115,10 @@ public class Placement : Component
         }
     }
 
-    internal Placement? Above => Object.Parent?.Placement;
+    /// <summary>That of the parent, kept here: thousands of moving things find it without looking at their objects.</summary>
+    internal Placement? Above { get; set; }
+
+    internal bool HasChildren { get; set; }
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, ToWorldMatrix);
 
@@ -165,9 +168,17 @@ public class Placement : Component
 
     internal void MarkChanged()
     {
+        if (CanvasBlock.AnyThere) CanvasBlock.Disturb(Object.Parent);
+        Spread();
+    }
+
+    /// <summary>Whoever has not been asked since the last change needs no second mark, nor does anything below.</summary>
+    void Spread()
+    {
         if (changed) return;
         changed = true;
-        foreach (var child in Object.Children) child.Placement.MarkChanged();
+        if (!HasChildren) return;
+        foreach (var child in Object.Children) child.Placement.Spread();
     }
 
     void Compute()

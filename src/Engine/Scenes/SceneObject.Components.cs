@@ -46,10 +46,15 @@ public sealed partial class SceneObject
         Attach(rect);
         components.Remove(rect);
         components.Insert(0, rect);
+        (rect.Above, rect.HasChildren) = (before.Above, before.HasChildren);
         rect.Take(before);
         Placement = rect;
         OrderVersion++;
-        foreach (var child in Children) child.Placement.MarkChanged();
+        foreach (var child in Children)
+        {
+            child.Placement.Above = rect;
+            child.Placement.MarkChanged();
+        }
         return rect;
     }
 

@@ -165,9 +165,11 @@ public sealed partial class SceneObject : EngineObject
         if (Parent != null) Parent.children.Remove(this);
         else World.Remove(this);
         Parent = parent;
+        Placement.Above = parent?.Placement;
         if (parent != null)
         {
             parent.children.Insert(int.MaxValue, this);
+            parent.Placement.HasChildren = true;
             if (parent.Asleep && !Asleep && components.TrueForAll(static c => !c.Created)) MarkAsleep();
         }
         else World.Add(this);
@@ -267,6 +269,7 @@ public sealed partial class SceneObject : EngineObject
         if (Parent != null) Parent.children.Remove(this);
         else World.Remove(this);
         Parent = null;
+        Placement.Above = null;
     }
 
     void MarkEnding()

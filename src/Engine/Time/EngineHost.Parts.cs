@@ -13,6 +13,7 @@ public sealed partial class EngineHost
         Add(new DrawPart());
         Add(new PresentPart());
         Add(new StoragePart(Options.Content));
+        Add(new AudioPart(Options.Window));
         Add(new InterfacePart(Options.Graphics));
         if (Options.Development) Add(new LayoutWatch());
     }

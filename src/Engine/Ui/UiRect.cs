@@ -13,6 +13,9 @@ public sealed partial class UiRect : Placement
     Vector2 sizeDelta = new(100);
     float z;
 
+    /// <summary>Set while this is a row of a long masked list.</summary>
+    internal CanvasBlock? Block { get; set; }
+
     /// <summary>Waits to be laid out.</summary>
     internal bool LayoutMarked { get; set; }
 
@@ -176,6 +179,8 @@ public sealed partial class UiRect : Placement
     internal override void Take(Placement other)
     {
         base.Take(other);
+        // A new rectangle lies in the middle of its parent, wherever that one has its pivot.
+        AnchoredPosition = new Vector2(other.LocalPosition.X, other.LocalPosition.Y);
         Z = other.LocalPosition.Z;
     }
 

@@ -6,7 +6,11 @@ namespace Engine;
 /// <summary>Shows a film in a texture. Its time runs while frames run, whatever the scale of the game's time.</summary>
 public class VideoPlayer : Component
 {
+    /// <summary>Seconds between sound and picture that nobody notices.</summary>
+    const double MostApart = 0.06;
+
     VideoDecoder? decoder;
+    Sound? sound;
     TexturePage? page;
     double time;
     int request;
@@ -17,6 +21,10 @@ public class VideoPlayer : Component
 
     [Layout]
     public bool Loop { get; set; }
+
+    /// <summary>Through which the film is heard; without one it is silent.</summary>
+    [Layout]
+    public AudioSource? Sound { get; set; }
 
     public bool IsPrepared => decoder != null;
 
@@ -52,7 +60,8 @@ public class VideoPlayer : Component
             try
             {
                 var file = new VideoFile(path);
-                MainThread.Post(() => Open(file, mine));
+                var sound = file.SoundRate > 0 ? new WaveData(file.ReadSound(), file.SoundChannels, file.SoundRate) : null;
+                MainThread.Post(() => Open(file, sound, mine));
             }
             catch (Exception error)
             {
@@ -67,9 +76,14 @@ public class VideoPlayer : Component
         if (!IsPrepared && !IsPlaying) Prepare();
         if (Frame >= FrameCount) (time, Frame) = (0, -1);
         IsPlaying = true;
+        if (Sound != null) Sound.IsPaused = false;
     }
 
-    public void Pause() => IsPlaying = false;
+    public void Pause()
+    {
+        IsPlaying = false;
+        if (Sound != null) Sound.IsPaused = true;
+    }
 
     /// <summary>Ends the film and forgets it.</summary>
     public void Stop()
@@ -87,7 +101,8 @@ public class VideoPlayer : Component
             Fail(failure, request);
             return;
         }
-        if (Frame >= 0) time += Time.UnscaledDelta;
+        if (Frame >= 0) Advance();
+        else StartSound();
         var frame = (int)(time * FrameRate + 1e-6);
         if (frame >= FrameCount)
         {
@@ -95,6 +110,7 @@ public class VideoPlayer : Component
             time = Loop ? frame / FrameRate : time;
             IsPlaying = Loop;
             Frame = Loop ? frame : FrameCount;
+            if (Loop) StartSound();
             Ended?.Invoke();
             if (!Loop) return;
         }
@@ -106,7 +122,23 @@ public class VideoPlayer : Component
 
     protected override void OnDestroy() => Stop();
 
-    void Open(VideoFile file, int mine)
+    /// <summary>The pictures follow the sound, which the device keeps to its own time.</summary>
+    void Advance()
+    {
+        time += Time.UnscaledDelta;
+        if (Sound is not { IsPlaying: true, Position: > 0 } || Sound.Clip != sound) return;
+        var behind = Sound.Position - time;
+        if (Math.Abs(behind) > MostApart) time += behind * 0.2;
+    }
+
+    void StartSound()
+    {
+        if (Sound == null || sound == null) return;
+        (Sound.Clip, Sound.Loop) = (sound, false);
+        Sound.Play();
+    }
+
+    void Open(VideoFile file, WaveData? heard, int mine)
     {
         if (mine != request || this.IsGone())
         {
@@ -117,6 +149,7 @@ public class VideoPlayer : Component
         page = new TexturePage(file.Width, file.Height) { KeepData = true };
         Texture = Texture.FromTop("Video", page);
         decoder = new VideoDecoder(file);
+        sound = heard == null ? null : new Sound("Video", heard);
     }
 
     void Fail(string reason, int mine)
@@ -131,6 +164,7 @@ public class VideoPlayer : Component
     {
         decoder?.Dispose();
         Texture?.Destroy();
-        (decoder, Texture, page, FrameCount, Frame, time) = (null, null, null, 0, -1, 0);
+        if (Sound != null && sound != null && Sound.Clip == sound) Sound.Stop();
+        (decoder, sound, Texture, page, FrameCount, Frame, time) = (null, null, null, null, 0, -1, 0);
     }
 }

@@ -8,6 +8,8 @@ public static class GameTextStyles
     public static readonly Color Ink = Color.Parse("#16121C");
     public static readonly Color Paper = Color.Parse("#FFFBEF");
 
+    public static readonly Color Yellow = Color.Parse("#FFD21F");
+
     /// <summary>Lettering on what cannot be used.</summary>
     public static readonly Color Off = Color.Parse("#6A6278");
 
@@ -31,6 +33,11 @@ public static class GameTextStyles
         // Dense kanji clog in the display letters below 24: smaller texts use the heavy round ones.
         Add("title", display, 28, Ink);
         Add("popupTitle", display, 30, Paper, outline: 8);
+        Add("popupTitleInk", display, 30, Ink);
+        Add("popupTitleYellow", display, 30, Yellow);
+        Add("message", text, 22, Ink, spacing: 1.12f);
+        Add("messagePaper", text, 22, Paper, spacing: 1.12f);
+        Add("alert", heavy, 20, Yellow);
         Add("menu", display, 40, Paper, outline: 9);
         Add("menuSmall", display, 30, Paper, outline: 7);
         Add("menuSmallInk", display, 30, Ink);
@@ -42,6 +49,7 @@ public static class GameTextStyles
         Add("buttonSmallInk", heavy, 20, Ink);
         Add("buttonSmallOff", heavy, 20, Off);
         Add("number", display, 28, Ink);
+        Add("numberPaper", display, 28, Paper);
         Add("body", text, 22, Ink);
         Add("bodyPaper", text, 22, Paper);
         Add("counter", heavy, 20, Ink);
@@ -52,6 +60,6 @@ public static class GameTextStyles
         Add("smallPaper", text, 14, Paper, outline: 5);
     }
 
-    static void Add(string name, Font? font, float size, Color color, float outline = 0, float outlinePart = 0) =>
-        TextStyle.Set(new TextStyle(name) { Font = font, Size = size, Color = color, Outline = outline, OutlinePart = outlinePart, OutlineColor = Ink });
+    static void Add(string name, Font? font, float size, Color color, float outline = 0, float outlinePart = 0, float spacing = 1) =>
+        TextStyle.Set(new TextStyle(name) { Font = font, Size = size, Color = color, Outline = outline, OutlinePart = outlinePart, OutlineColor = Ink, LineSpacing = spacing });
 }

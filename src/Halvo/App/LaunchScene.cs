@@ -25,7 +25,7 @@ public sealed class LaunchScene : SceneRootBase
 
     IEnumerator CoInitAsync(Action onComplete)
     {
-        yield return null;
+        yield return ScreenManager.CoInitialize();
         sceneManager.AddScene<BaseScene>(sceneParam: bootManager);
         sceneManager.ChangeScene<TopScene>();
         base.InitAsync(onComplete);

@@ -1,4 +1,6 @@
 using System;
+using Ardun.Assets;
+using Ardun.Diagnostics;
 using Ardun.Practices.ServiceLocation;
 
 namespace Halvo;
@@ -15,6 +17,7 @@ public static class HalvoServiceHub
         scenes.AddUnrecordedScene<BattleScene>();
         scenes.AddUnrecordedScene<BattleMatchingScene>();
         scenes.AddUnrecordedScene<ArenaMatchingScene>();
+        AssetManager.SetDefaultAssetManager(new HalvoAssetManager());
     }
 
     /// <summary>When the persistent root screen appears, with what it holds. What is missing fails when somebody asks for it.</summary>
@@ -37,6 +40,7 @@ public static class HalvoServiceHub
         Add(thumbnailDetailManager);
         Add(notificationManager);
 
+        ReportErrors();
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         scenes.AddOnStartChangeScene(() => ClearShield?.Display());
         scenes.AddOnFinishChangeScene(() => ClearShield?.TryHide());
@@ -44,6 +48,18 @@ public static class HalvoServiceHub
 
     static Shield? ClearShield =>
         ServiceLocator.Current.IsRegistered<HalvoShield>() ? ServiceLocator.Current.GetInstance<HalvoShield>().clearShield : null;
+
+    static void ReportErrors()
+    {
+        if (ServiceLocator.Current.IsRegistered<LogListener>()) return;
+        ServiceLocator.Current.Register(() =>
+        {
+            var listener = new LogListener { logLevel = LogType.Error | LogType.Exception };
+            listener.RegisterAppender(new HalvoErrorReportLogAppender());
+            listener.RegisterSource(Debug.source);
+            return listener;
+        }, createImmediately: true);
+    }
 
     static void Add<T>(T? shared, Action<T>? prepare = null) where T : class
     {

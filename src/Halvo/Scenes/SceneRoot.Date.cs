@@ -23,11 +23,11 @@ public abstract partial class SceneRoot
         return hasChanged;
     }
 
-    /// <summary>The first moment at or after five in the morning that belongs to another day than the last check.</summary>
+    /// <summary>The first moment at or after five in the morning that belongs to another day than the last check; a first check finds no change.</summary>
     internal static bool IsNewGameDay(DateTime last, DateTime now)
     {
         var hour = Const.changeDayDateTime.Hour;
-        if (last >= now || now.Hour < hour) return false;
+        if (last == DateTime.MinValue || last >= now || now.Hour < hour) return false;
         return last.Date < now.Date || last.Day == now.Day && last.Hour < hour;
     }
 }

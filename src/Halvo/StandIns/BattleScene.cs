@@ -4,9 +4,13 @@ public sealed class BattleScene : SceneRoot
 {
     public static BattleScene? instance { get; set; }
 
+    public BattleProceedManager? proceedManager => null;
+
     public string? CriticalError { get; private set; }
 
     public void OnCriticalError(string message) => CriticalError = message;
 
     public void OnSuspend() { }
+
+    public void RequestChangeScene<T>(object? sceneParam) where T : SceneRootBase => sceneManager.ChangeScene<T>(sceneParam);
 }

@@ -18,13 +18,13 @@ sealed class Bank(World world, Player player, DateTime now)
         if (type == Product.Type.UserSymbol) return new Given(player.Symbols.TryAdd(number, now) ? 1 : 0);
         if (type == Product.Type.Character) return new Given(Recruit.Join(world, player, number, now) ? 1 : 0);
 
-        var received = Math.Min(pieces, Room.For(world.Master, player, product));
+        var received = Math.Min(pieces, Capacity.For(world.Master, player, product));
         var gear = new List<Gear>();
         if (type != Product.Type.BattleItem) Change(product, received, reason);
         else while (gear.Count < received) gear.Add(Outfitter.Make(world, player, number, product.productParameters?.level ?? 1, now));
         if (received == pieces) return new Given(received) { Gear = gear };
         var gift = Gifts.Add(world, player.Id, Gifts.Rest(product, pieces - received), reason, now);
-        return new Given(received) { Gear = gear, Gift = gift, Warn = Room.Warning(world.Master, product) };
+        return new Given(received) { Gear = gear, Gift = gift, Warn = Capacity.Warning(world.Master, product) };
     }
 
     public void PayStones(int price, string reason)

@@ -19,7 +19,18 @@ sealed class Master(ClientDataJsonResponse document, WorldDocument world)
     public Table<CharacterMasterData> Characters { get; } = new(document.characterMasters, row => row.id);
     public Table<CharacterRules> CharacterValues { get; } = new(world.characters, row => row.characterMasterId);
     public Table<GrowthTreeMasterData> Nodes { get; } = new(document.growthTreeMasters, row => row.id);
-    public Table<SkillData> Skills { get; } = new(document.skills, row => row.id);
+    public Table<SkillData> Skills { get; } = new(WithRanges(document), row => row.id);
+    public Table<StageData> Stages { get; } = new(document.stages, row => row.id);
+    public Table<MovingRangeData> MovingRanges { get; } = new(document.movingRanges, row => row.id);
+
+    /// <summary>The words that fly up for status effects.</summary>
+    public Dictionary<BattleCharacter.SkillEffectType, string> EffectNames { get; } =
+        document.skillEffectTypeMasters.ToDictionary(row => row.type, row => row.flyText);
+
+    public Table<EnemyMasterData> Enemies { get; } = new(document.enemyMasters, row => (int)row.id);
+    public Table<EnemyRules> EnemyValues { get; } = new(world.enemies, row => (int)row.enemyMasterId);
+    public Table<QuestRules> Quests { get; } = new(world.quests, row => row.id);
+    public Table<PassiveRules> Passives { get; } = new(world.passives, row => row.passiveEffectLevelMasterId);
     public Table<SkillRules> SkillValues { get; } = new(world.skills, row => row.skillId);
     public Table<BattleItemData> Gear { get; } = new(document.battleItems, row => row.id);
     public Table<BattleItemGradeMasterData> Grades { get; } = new(document.battleItemGradeMasters, row => row.id);
@@ -45,4 +56,12 @@ sealed class Master(ClientDataJsonResponse document, WorldDocument world)
 
     public SkillLevelMasterData? Level(SkillData skill, int level) =>
         document.skillLevelMasters.Find(row => row.rarity == skill.rarity && row.classType == skill.classType && row.level == level);
+
+    static List<SkillData> WithRanges(ClientDataJsonResponse document)
+    {
+        var ranges = document.skillEffectRangeMasters.ToDictionary(row => row.id);
+        foreach (var skill in document.skills)
+            if (skill.skillEffectRangeMasterId is { } range) skill.SetEffectRangeMaster(ranges[range]);
+        return document.skills;
+    }
 }

@@ -15,6 +15,7 @@ static class DeveloperCalls
         ["next"] = (switches, input) => Done(() =>
             switches.Next(input.Text("path"), Enum.Parse<Trick>(input.Text("kind"), ignoreCase: true), input.OptionalInt("value") ?? 0, input.OptionalInt("times") ?? 1)),
         ["maintenance"] = (switches, input) => Done(() => switches.Maintenance(input.Flag("on"), input.OptionalText("message") ?? "", input.OptionalInt("minutes") ?? 60)),
+        ["versions"] = (switches, input) => Done(() => switches.Versions(input.Text("required"), input.Text("latest"))),
         ["clock"] = (switches, input) => Done(() => Clock(switches, input)),
         ["dice"] = (switches, input) => Done(() => switches.Dice(input.Numbers("values"), input.OptionalInt("seed"))),
         ["push"] = (switches, input) => Done(() => switches.Push(input.Int("namespace"), input.Int("event"), input.Map("payload"))),
@@ -31,7 +32,14 @@ static class DeveloperCalls
         ["rank"] = (switches, input) => Done(() =>
             switches.Rank((User.ArenaRankCode)input.Int("arena"), input.OptionalInt("number"), input.OptionalInt("class") ?? 12, input.OptionalLong("user"))),
         ["story"] = (switches, input) => Done(() => switches.Story(input.Int("up_to"), input.OptionalLong("user"))),
+        ["battle"] = (switches, input) => new Dictionary<string, long> { ["id"] = switches.Battle(input.Long("user"), input.Flag("arena")) },
         ["start"] = (switches, input) => Done(() => switches.Start(input.Flag("open"))),
+        ["bots"] = (switches, input) => Done(() =>
+        {
+            switches.Bots((input.OptionalInt("pace") ?? 100) / 100.0, input.OptionalFlag("off") == true);
+            if (input.OptionalFlag("leave") == true) switches.BotActs(leaves: true);
+            if (input.OptionalFlag("emoticon") == true) switches.BotActs(leaves: false);
+        }),
         ["transferCode"] = (switches, input) => new Dictionary<string, string> { ["code"] = switches.TransferCode(input.Long("user")) },
         ["dump"] = (switches, input) => Engine.JsonValue.Parse(switches.Dump(input.Long("user"))),
         ["reset"] = (switches, _) => Done(switches.Reset),

@@ -36,7 +36,11 @@ public sealed class DeveloperSwitches
     public void SetClock(Stage stage) => Shift(clock => clock.MoveTo(Stages.Next(stage, clock.Now)));
 
     /// <summary>Stops the clock, then moves it on with every call.</summary>
-    public void StepClock(TimeSpan by) => Run(() => world.Clock.Step(by));
+    public void StepClock(TimeSpan by) => Run(() =>
+    {
+        world.Clock.Step(by);
+        world.LobbyClock.Run();
+    });
 
     public void RunClock() => Run(world.Clock.Run);
 
@@ -53,6 +57,9 @@ public sealed class DeveloperSwitches
     /// <summary>Downloads: bytes a second (0: no limit), parts of names that stall or end in the middle.</summary>
     public void Content(int speed = 0, string stalled = "", string truncated = "") => Run(() =>
         (world.Delivery.Speed, world.Delivery.Stalled, world.Delivery.Truncated) = (speed, stalled, truncated));
+
+    /// <summary>Clients that are older than these, such as "1.003000", must or may be updated.</summary>
+    public void Versions(string required, string latest) => Run(() => (world.RequiredVersion, world.LatestVersion) = (required, latest));
 
     /// <summary>Clients are told of new data.</summary>
     public void BumpContent() => Run(() => world.Content.Bump++);
@@ -72,7 +79,8 @@ public sealed class DeveloperSwitches
     public void Rank(User.ArenaRankCode code, int? number, int battleClass, long? userId = null) => ForPlayers(userId, player =>
     {
         player.Ranks.Arena = new ArenaStanding { Code = code, No = number };
-        (player.Ranks.HighestCode, player.Ranks.HighestNo, player.Ranks.BattleClass) = (code, number, battleClass);
+        (player.Ranks.HighestCode, player.Ranks.HighestNo) = (code, number);
+        (player.Ranks.BattleClass, player.Ranks.BattleClassScore) = (battleClass, RankView.LeastScore(battleClass));
     });
 
     /// <summary>Clears the main story up to and including this scenario.</summary>
@@ -80,6 +88,23 @@ public sealed class DeveloperSwitches
     {
         foreach (var scenario in world.Master.Document.gameStoryMasters.Where(row => row.id <= upTo).OrderBy(row => row.id))
             new Stories(world, player, world.Clock.Now).Clear(world.Master.Scenarios.Find(StoryKind.Game, scenario.id)!, second: true, third: true);
+    });
+
+    /// <summary>A battle against computer players begins at once.</summary>
+    public long Battle(long userId, bool isArena) => Run(() =>
+    {
+        var (player, now) = (world.Player(userId), world.Clock.Now);
+        var party = player.Characters.Take(3).Select(fighter => fighter.Id).ToList();
+        while (world.Lobbies.Of(userId) is { } former) world.Lobbies.All.Remove(former);
+        var lobby = isArena ? ArenaHost.Make(world, player, ArenaRoom.PrivacyType.Public, now)
+            : FactionHost.Make(world, player, Room.PrivacyType.Public, new Wars(world, now).Of(player.FactionId).FirstOrDefault()?.id ?? 0, now);
+        lobby.Members.Add(new LobbyMember { UserId = userId, CharacterIds = party, CharacterId = party[0], JoinedAt = now, ChangedAt = now });
+        lobby.OwnerId = userId;
+        var others = new List<LobbyMember>();
+        while (others.Count < 5 && Party.Bot(world, 1, null, [.. lobby.Members, .. others], [], now) is { } bot) others.Add(bot);
+        lobby.Members.AddRange(isArena ? others : others.Take(2));
+        LobbyHost.Of(world, lobby, now).Begin([.. lobby.Members.Take(1), .. others.Take(2)], [.. others.Skip(2)]);
+        return lobby.BattleId!.Value;
     });
 
     /// <summary>How accounts made from now on begin.</summary>
@@ -93,6 +118,18 @@ public sealed class DeveloperSwitches
 
     /// <summary>A fresh world: every account is gone.</summary>
     public void Reset() => Run(world.Reset);
+
+    /// <summary>How quickly computer players act in rooms (0: at once), and whether they come at all.</summary>
+    public void Bots(double pace = 1, bool off = false) => Run(() => (world.BotPace, world.AreBotsOff) = (pace, off));
+
+    /// <summary>One computer player of every room leaves, or shows something to the others.</summary>
+    public void BotActs(bool leaves) => Run(() =>
+    {
+        foreach (var lobby in world.Lobbies.All.ToArray())
+            if (lobby.Members.Find(member => !member.IsHuman) is not { } bot) continue;
+            else if (leaves) LobbyHost.Of(world, lobby, world.Clock.Now).Leave(bot);
+            else if (!lobby.IsArena) new FactionHost(world, lobby, world.Clock.Now).ShowEmoticon(bot, 1);
+    });
 
     /// <summary>Takes a player, human or not, out of his team.</summary>
     public void Leave(long userId) => Run(() => world.Society.Leave(userId));
@@ -119,5 +156,6 @@ public sealed class DeveloperSwitches
         return true;
     });
 
-    T Run<T>(Func<T> work) => Task.Run(() => gate.Run(work)).GetAwaiter().GetResult();
+    /// <summary>Inside the gate, as one transaction.</summary>
+    internal T Run<T>(Func<T> work) => Task.Run(() => gate.Run(work)).GetAwaiter().GetResult();
 }

@@ -8,43 +8,72 @@ namespace Halvo.Server;
 /// <summary>The wars of a day: every pair of factions fights for one spot of their border. Scores grow with the day.</summary>
 sealed class Wars(World world, DateTime now)
 {
-    const int Factions = 5, LeastScore = 20_000, MostScore = 30_000;
+    const int Factions = 5, LeastScore = 20_000, MostScore = 30_000, ScoreByBattle = 20;
 
     readonly Master master = world.Master;
+    readonly Front front = new(world);
 
-    List<(int A, int B, PhaseWarData War)>? today;
+    List<PhaseWarData>? today;
 
-    public List<PhaseWarData> Of(int factionId) =>
-        (today ??= Today().ToList()).FindAll(pair => pair.A == factionId || pair.B == factionId).ConvertAll(pair => pair.War);
+    public List<PhaseWarData> Today => today ??= FactionCalendar.IsOffSeason(now) ? [] : Of(FactionCalendar.Phase(now));
+
+    public List<PhaseWarData> Of(int factionId) => Today.FindAll(war => war.entries.Exists(entry => entry.factionId == factionId));
+
+    /// <summary>As a player sees them, with what his team has given to the leader of each.</summary>
+    public List<PhaseWarData> Of(Player player)
+    {
+        var bonds = world.Society.TeamOf(player.Id) is { } team ? new Bonds(world, now).Of(team) : [];
+        var wars = Of(player.FactionId);
+        foreach (var war in wars) war.teamNpcBond = bonds.Find(bond => bond.npcId == war.entries.Find(entry => entry.factionId == player.FactionId)!.npcId);
+        return wars;
+    }
 
     public List<PhaseWarsForMapData> ForMap() => Enumerable.Range(1, Factions)
         .Select(faction => new PhaseWarsForMapData { factionId = faction, phaseWars = Of(faction).ConvertAll(Short) }).ToList();
 
-    public SeasonSpotForListData Spot(OwnedSpot spot) => new()
+    public bool IsFought(int spotId) => Today.Exists(war => war.spot.spotId == spotId);
+
+    /// <summary>The wars of a phase of this season, at their present score.</summary>
+    public List<PhaseWarData> Of(PhaseData phase)
     {
-        id = spot.SpotId,
-        spotId = spot.SpotId,
-        ownerFactionId = spot.OwnerFactionId,
-        level = spot.Level,
-        flagCount = Flags(spot),
-        vertexOfBonusMeshCount = 0,
-    };
+        // What was voted on the day before: one day is two phases' worth of ids.
+        var votes = new Election(world, new PhaseData { id = phase.id - 2, startAt = phase.startAt.Date.AddDays(-1) }, now);
+        var wars = new List<PhaseWarData>();
+        foreach (var (i, (a, b)) in Pairs().Index())
+        {
+            var chance = new Random(phase.id * 31 + i);
+            var border = front.Between(a, b);
+            var free = border.FindAll(spot => !wars.Exists(war => war.spot.spotId == spot.SpotId));
+            var spot = (free.Count > 0 ? free : border).OrderByDescending(spot => votes.Count(spot.OwnerFactionId == a ? b : a, spot.SpotId)).ThenBy(_ => chance.Next()).FirstOrDefault();
+            if (spot != null) wars.Add(War(phase, i, a, b, spot));
+        }
+        return wars;
+    }
+
+    public SeasonSpotForListData Spot(OwnedSpot spot) => Spot<SeasonSpotForListData>(spot);
+
+    public T Spot<T>(OwnedSpot spot) where T : SeasonSpotForListData, new()
+    {
+        var view = new T
+        {
+            id = spot.SpotId,
+            spotId = spot.SpotId,
+            ownerFactionId = spot.OwnerFactionId,
+            level = spot.Level,
+            flagCount = SpotLevels.Flags(master, spot),
+            vertexOfBonusMeshCount = front.BonusAreas(spot),
+        };
+        if (view is SeasonSpotData full) full.totalGotRuby = spot.TotalRuby;
+        return view;
+    }
 
     /// <summary>Five factions by their flags.</summary>
     public List<FactionRankData> Rankings()
     {
         var flags = Enumerable.Range(1, Factions)
-            .Select(faction => (Faction: faction, Flags: world.WarMap.Spots.Where(spot => spot.OwnerFactionId == faction).Sum(Flags)))
+            .Select(faction => (Faction: faction, Flags: world.WarMap.Spots.Where(spot => spot.OwnerFactionId == faction).Sum(spot => SpotLevels.Flags(master, spot))))
             .OrderByDescending(faction => faction.Flags).ThenBy(faction => faction.Faction);
         return flags.Select((faction, i) => new FactionRankData { factionId = faction.Faction, rank = i + 1, totalFlagCount = faction.Flags }).ToList();
-    }
-
-    IEnumerable<(int A, int B, PhaseWarData War)> Today()
-    {
-        if (FactionCalendar.IsOffSeason(now)) yield break;
-        var phase = FactionCalendar.Phase(now);
-        foreach (var (i, (a, b)) in Pairs().Index())
-            if (War(phase, i, a, b) is { } war) yield return (a, b, war);
     }
 
     static PhaseWarMinimumData Short(PhaseWarData war) =>
@@ -53,43 +82,31 @@ sealed class Wars(World world, DateTime now)
     static IEnumerable<(int A, int B)> Pairs() =>
         from a in Enumerable.Range(1, Factions) from b in Enumerable.Range(a + 1, Factions - a) select (a, b);
 
-    PhaseWarData? War(PhaseData phase, int pair, int a, int b)
+    PhaseWarData War(PhaseData phase, int pair, int a, int b, OwnedSpot spot)
     {
-        var chance = new Random(phase.id * 31 + pair);
-        var border = Border(a, b);
-        if (border.Count == 0) return null;
-        var spot = border[chance.Next(border.Count)];
-        var gone = (now - phase.startAt) / (phase.endAt - phase.startAt);
+        var (id, chance) = (phase.id * 10 + pair, new Random(phase.id * 37 + pair));
+        var gone = Math.Clamp((now - phase.startAt) / (phase.endAt - phase.startAt), 0, 1);
+        var brought = world.WarMap.Brought.GetValueOrDefault(id);
+        PhaseWarEntryData Entry(int faction) => new()
+        {
+            factionId = faction,
+            score = (long)(gone * chance.Next(LeastScore, MostScore)) + ScoreByBattle * (brought?.GetValueOrDefault(faction) ?? 0),
+            npcId = Leader(faction, pair),
+        };
         return new PhaseWarData
         {
-            id = phase.id * 10 + pair,
+            id = id,
             spot = Spot(spot),
             defenseFactionId = spot.OwnerFactionId,
-            entries = [Entry(a, gone, chance), Entry(b, gone, chance)],
+            entries = [Entry(a), Entry(b)],
             numberOfParticipatingUsers = 5 + chance.Next(20),
         };
     }
 
-    PhaseWarEntryData Entry(int faction, double gone, Random chance) => new()
+    /// <summary>Leader and sub-leader share a faction's wars.</summary>
+    int Leader(int factionId, int pair)
     {
-        factionId = faction,
-        score = (long)(gone * chance.Next(LeastScore, MostScore)),
-        npcId = master.Document.factions.Find(row => row.id == faction)?.leaderNpcId ?? 0,
-    };
-
-    /// <summary>Spots of one faction that touch the other's; without any, whatever the two own besides their homes.</summary>
-    List<OwnedSpot> Border(int a, int b)
-    {
-        var owners = world.WarMap.Spots.ToDictionary(spot => spot.SpotId, spot => spot.OwnerFactionId);
-        var own = world.WarMap.Spots.FindAll(spot => spot.OwnerFactionId == a || spot.OwnerFactionId == b);
-        bool IsOthers(int id, OwnedSpot spot) => owners.GetValueOrDefault(id) is { } owner && owner != spot.OwnerFactionId && (owner == a || owner == b);
-        var border = own.FindAll(spot => (Row(spot).adjacentSpotIds ?? []).Exists(id => IsOthers(id, spot)));
-        if (border.Count == 0) border = own.FindAll(spot => Row(spot).spotType != Models.Data.Spot.SpotType.Home);
-        return border.Count > 0 ? border : own;
+        var faction = master.Document.factions.Find(row => row.id == factionId);
+        return faction == null ? 0 : (pair + factionId) % 2 == 0 && faction.subleaderNpcId != 0 ? faction.subleaderNpcId : faction.leaderNpcId;
     }
-
-    int Flags(OwnedSpot spot) =>
-        master.Document.spotLevelMasters.Find(row => row.gradeId == Row(spot).gradeId && row.level == spot.Level)?.flagCount ?? 0;
-
-    SpotData Row(OwnedSpot spot) => master.Spots[spot.SpotId];
 }

@@ -20,11 +20,28 @@ static class Error
     public const int NoTeam = 2901;
 
     public const int ScoutRefused = 6008;
+    public const int RoomFull = 3003;
+    public const int AlreadyLeft = 3007;
+    public const int WrongPassword = 3009;
+    public const int RoomUnknown = 3010;
+    public const int NotInRoom = 3013;
+    public const int ArenaRoomFull = 26001;
+    public const int ArenaRoomClosed = 26002;
+    public const int ArenaRoomUnknown = 26003;
+    public const int ArenaPaused = 23002;
+    public const int OpponentFound = 17001;
+
     public const int NoSuchUser = 7001;
     public const int GearBoxFull = 7017;
     public const int PeriodOver = 8002;
+    public const int BattleExpired = 4041;
+    public const int BattleInvalid = 4042;
+    public const int BattleLocked = 4044;
     public const int NothingToUnlock = 9101;
     public const int NotAFriend = 11001;
     public const int OfferGone = 12005;
+    public const int EnhancementClosed = 15007;
+    public const int TopLevel = 15008;
+    public const int TributeClosed = 18001;
     public const int EventOver = 27001;
 }

@@ -60,14 +60,14 @@ sealed class Gate(World world, Action<string> log)
         if (key != null && answers.Find(call.Access, key) is { } kept) return Reply.Success(world.Clock.UnixSeconds, kept.Result, kept.Refresh);
 
         var request = new Request(world, input.Value, account);
+        // For itself: a refusal must not take back what has happened before.
+        if (world.IsBehind(account, request.Now)) world.Transactions.Run(() => world.Advance(account, request.Now));
         var reply = world.Transactions.Run(() =>
         {
-            world.Advance(request.Now);
-            if (account is { } visitor) world.Visit(visitor, request.Now);
             var result = Reply.Result(call.Answer(request));
             if (key != null) answers.Keep(call.Access, key, result, call.Refresh);
             return Reply.Success(world.Clock.UnixSeconds, result, call.Refresh);
-        });
+        }, call.IsLook);
         // Never on the state itself: the client would ask for it again and again.
         if (account is { } stale && world.Stale.Remove(stale) && call is not Userinfo) reply = reply with { Refresh = true };
         return reply;

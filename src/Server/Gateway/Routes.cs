@@ -9,8 +9,8 @@ static class Routes
     static readonly Call[] All =
     [
         .. StartCalls.All, .. PlayerCalls.All, .. HomeCalls.All, .. CharacterCalls.All,
-        .. CollectionCalls.All, .. GachaCalls.All, .. ShopCalls.All, .. MissionCalls.All, .. StoryCalls.All,
-        .. SocialCalls.All, .. TeamCalls.All, .. FactionCalls.All, .. RankingCalls.All, .. TransferCalls.All,
+        .. CollectionCalls.All, .. GachaCalls.All, .. ShopCalls.All, .. MissionCalls.All, .. StoryCalls.All, .. QuestCalls.All, .. BattleCalls.All,
+        .. SocialCalls.All, .. TeamCalls.All, .. FactionCalls.All, .. RankingCalls.All, .. TransferCalls.All, .. RoomCalls.All,
     ];
 
     static readonly Dictionary<(string, string), Call> ByPath = All.ToDictionary(call => (call.Verb, call.Path));

@@ -7,12 +7,16 @@ using Frames = System.Threading.Channels.Channel;
 namespace Halvo.Server;
 
 /// <summary>One connection: sends frames in the order they were given, answers pings, and expects nothing else from the client.</summary>
-sealed class Channel
+sealed class Channel(string connection)
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
     readonly System.Threading.Channels.Channel<byte[]> frames = Frames.CreateUnbounded<byte[]>();
+    readonly string number = connection;
     int closeCode = (int)WebSocketCloseStatus.NormalClosure;
+
+    /// <summary>Connections are numbered as they come in; their requests may be heard in another order.</summary>
+    public bool IsOlderThan(Channel other) => string.CompareOrdinal(number, other.number) < 0;
 
     public void Send(byte[] frame) => frames.Writer.TryWrite(frame);
 

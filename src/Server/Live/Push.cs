@@ -1,6 +1,8 @@
 using System;
 using System.Collections;
 using System.Globalization;
+using Halvo.Models.Formatters;
+using Engine;
 using MessagePack;
 
 namespace Halvo.Server;
@@ -48,11 +50,20 @@ sealed class Push(int space, int code, PushMap payload)
             case string text: writer.Write(text); break;
             case bool flag: writer.Write(flag); break;
             case DateTime time: writer.Write(Stored.Date(time)); break;
+            case PackedMap record:
+                writer.WriteMapHeader(record.Count);
+                foreach (var (key, item) in record)
+                {
+                    writer.Write(key);
+                    Write(ref writer, item!);
+                }
+                break;
             case IList list:
                 writer.WriteArrayHeader(list.Count);
                 foreach (var item in list) Write(ref writer, item);
                 break;
-            default: writer.Write(Convert.ToInt64(value, CultureInfo.InvariantCulture)); break;
+            case IConvertible number: writer.Write(number.ToInt64(CultureInfo.InvariantCulture)); break;
+            default: Write(ref writer, PackedRecord.Write(value)); break;
         }
     }
 }

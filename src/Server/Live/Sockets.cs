@@ -46,7 +46,7 @@ sealed class Sockets
             return;
         }
         // Before the handshake is answered: the client may already be opening the next one when it is.
-        var channel = new Channel();
+        var channel = new Channel(context.Connection.Id);
         if (await gate.Run(() => Replace(sessions.AccountOf(session), channel)) is not { } account)
         {
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;
@@ -70,6 +70,11 @@ sealed class Sockets
     long? Replace(long? account, Channel channel)
     {
         if (account is not { } id) return null;
+        if (channels.TryGetValue(id, out var present) && channel.IsOlderThan(present))
+        {
+            channel.Close((int)WebSocketCloseStatus.NormalClosure);
+            return id;
+        }
         Close(id);
         channels[id] = channel;
         return id;

@@ -41,7 +41,7 @@ sealed class Missions(World world, Player player, DateTime now)
         var rules = master.Missions[state.MissionId];
         IReadOnlyList<Product> rewards = rules.mission.products is { Count: > 0 } products ? products : [rules.mission];
         foreach (var reward in rewards)
-            if (Room.For(master, player, reward) < Bank.Quantity(reward)) return Room.Warning(master, reward);
+            if (Capacity.For(master, player, reward) < Bank.Quantity(reward)) return Capacity.Warning(master, reward);
         var bank = new Bank(world, player, now);
         foreach (var reward in rewards) bank.Give(reward, $"ミッション「{rules.mission.title}」");
         state.IsReceived = true;

@@ -10,7 +10,7 @@ static class Limits
     public const string FactionTransfer = "factionTransfer";
     public const string Purchases = "purchases";
     public const string SpotEnhance = "spotEnhance";
-    public const string Vote = "vote";
+    public const string RoomNotice = "roomNotice";
 
     public static string Campaign(int marketItemId) => $"market:{marketItemId}";
     public static string Incentive(int id) => $"incentive:{id}";

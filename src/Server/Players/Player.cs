@@ -35,4 +35,13 @@ sealed class Player
     public List<Friendship> Friends { get; set; } = [];
     public Settings Settings { get; set; } = new();
     public Ranks Ranks { get; set; } = new();
+
+    /// <summary>The last quest battle, 0 before the first; it may be over.</summary>
+    public long Quest { get; set; }
+
+    /// <summary>The last battle against other players.</summary>
+    public long OnlineBattle { get; set; }
+
+    /// <summary>Rubies given to leaders, by person.</summary>
+    public Dictionary<int, int> Tributes { get; set; } = [];
 }

@@ -19,6 +19,7 @@ sealed class Ranks
     public int BattleClassScore { get; set; }
     public int Battles { get; set; }
     public int Wins { get; set; }
+    public int SeasonWins { get; set; }
     public int MeritPoint { get; set; }
     public int MeritSeason { get; set; }
     public int WeekScore { get; set; }

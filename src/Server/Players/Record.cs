@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Engine;
 using Halvo.Models.World;
 
 namespace Halvo.Server;
@@ -18,9 +19,16 @@ sealed class Record
         public int Count { get; set; }
     }
 
+    /// <summary>Missions know of everything that was counted.</summary>
+    [JsonIgnore] public bool IsSeen { get; set; }
+
     public int Total(WorldCounter what) => Totals.GetValueOrDefault(what);
 
-    public void Count(WorldCounter what, int amount = 1) => Totals[what] = (int)Math.Min(int.MaxValue, (long)Total(what) + amount);
+    public void Count(WorldCounter what, int amount = 1)
+    {
+        Totals[what] = (int)Math.Min(int.MaxValue, (long)Total(what) + amount);
+        IsSeen = false;
+    }
 
     public int Used(string limit, DateTime period) => Uses.TryGetValue(limit, out var use) && use.Period == period ? use.Count : 0;
 

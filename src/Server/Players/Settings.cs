@@ -7,6 +7,8 @@ namespace Halvo.Server;
 sealed class Settings
 {
     public HashSet<PushNotification.MessageCategory> PushOff { get; set; } = [];
+    /// <summary>Where notices would go, by kind of phone.</summary>
+    public Dictionary<string, string> PushTokens { get; set; } = [];
     public Shop.AgeAuthType? AgeAuth { get; set; }
     public DateTime? AgeAuthExpiresAt { get; set; }
     public DateTime? ScoutWishSince { get; set; }

@@ -10,11 +10,12 @@ sealed class Ranking
     const int PageSize = 20, Above = 9;
 
     readonly List<Standing> rows;
+    Dictionary<long, Standing>? byId;
 
     public Ranking(IEnumerable<(long Id, int Score)> scores) =>
         rows = scores.OrderByDescending(row => row.Score).ThenBy(row => row.Id).Select((row, i) => new Standing(row.Id, row.Score, i + 1)).ToList();
 
-    public Standing? Of(long id) => rows.Find(row => row.Id == id);
+    public Standing? Of(long id) => (byId ??= rows.ToDictionary(row => row.Id)).GetValueOrDefault(id);
 
     /// <summary>From the top, from a place, or the page just above or below somebody. Past an end there is nothing.</summary>
     public List<Standing> Page(Input input, string subject)

@@ -44,7 +44,7 @@ sealed class Rankings(World world, DateTime now)
     IEnumerable<(long, int)> Bots(DateTime start, int byStrength)
     {
         var gone = Math.Clamp((now - start) / Week, 0, 1);
-        double Luck(int id) => 0.7 + new Random(id * 7919 + start.DayOfYear).NextDouble() * 0.6;
+        double Luck(int id) => 0.7 + (uint)((id * 7919 + start.DayOfYear) * 40503) % 1000 * 0.0006;
         return world.Master.Bots.All.Select(bot => ((long)bot.id, (int)(gone * byStrength * bot.strength * Luck(bot.id))));
     }
 

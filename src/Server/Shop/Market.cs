@@ -31,7 +31,7 @@ sealed class Market(Request request)
         var (player, now) = (request.Player, request.Now);
         player.Record.Spend(Limits.Purchases, Month(now), item.price);
         if (item.isCampaign) player.Record.Spend(Limits.Campaign(item.id), default);
-        var paid = Math.Min(item.paidAmount, Room.For(request.Master, player, new Prize(Product.Type.Stone, 1)));
+        var paid = Math.Min(item.paidAmount, Capacity.For(request.Master, player, new Prize(Product.Type.Stone, 1)));
         player.Purse.PaidStones += paid;
         request.World.Ledger.Add(player.Id, now, $"「{item.name}」の購入", 0, paid);
         var rest = item.totalAmount - paid;

@@ -12,25 +12,25 @@ static class BotPlayer
     public static Player Of(Master master, Bot bot)
     {
         var player = new Player { Id = bot.id, Name = bot.name, FactionId = bot.factionId, Symbol = bot.symbol };
-        foreach (var character in bot.characters) Add(master, player, bot, character);
+        foreach (var character in bot.characters) Add(master, player, character, bot.strength * NodesByStrength, bot.strength);
         return player;
     }
 
-    static void Add(Master master, Player player, Bot bot, BotCharacter character)
+    public static void Add(Master master, Player player, BotCharacter character, int nodes, int strength)
     {
         // Ids are the same every time, and no player's thing has one as low.
-        long Next() => bot.id * 100 + player.Characters.Count + player.Gear.Count + player.Cards.Count;
+        long Next() => player.Id * 100 + player.Characters.Count + player.Gear.Count + player.Cards.Count;
         var fighter = new Fighter { Id = Next(), MasterId = character.characterMasterId };
         player.Characters.Add(fighter);
-        while (fighter.Nodes.Count < bot.strength * NodesByStrength && Growth.Open(master, fighter, fighter.Nodes).FirstOrDefault() is { } node) fighter.Nodes.Add(node.id);
+        while (fighter.Nodes.Count < nodes && Growth.Open(master, fighter, fighter.Nodes).FirstOrDefault() is { } node) fighter.Nodes.Add(node.id);
         foreach (var piece in master.Characters[fighter.MasterId].initialBattleItems)
         {
             var most = master.Grades[master.Gear[piece.battleItemId].gradeId].maxLevel;
-            player.Gear.Add(new Gear { Id = Next(), MasterId = piece.battleItemId, Level = Math.Min(bot.strength, most), CharacterId = fighter.Id });
+            player.Gear.Add(new Gear { Id = Next(), MasterId = piece.battleItemId, Level = Math.Min(strength, most), CharacterId = fighter.Id });
         }
         foreach (var skillId in character.skillIds)
         {
-            var level = (bot.strength + 2) / 3;
+            var level = (strength + 2) / 3;
             while (level > 1 && master.Level(master.Skills[skillId], level) == null) level--;
             player.Cards.Add(new Card { Id = Next(), SkillId = skillId, Level = level, CharacterId = fighter.Id });
         }

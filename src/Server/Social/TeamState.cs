@@ -23,6 +23,8 @@ sealed class TeamState
     /// <summary>Emblem parts beyond those that every team has.</summary>
     public Dictionary<int, DateTime> Symbols { get; set; } = [];
 
+    public List<TeamBond> Bonds { get; set; } = [];
+
     public bool IsFull => Members.Count >= MaxMembers;
 
     public bool IsLed(long userId) => LeaderId == userId || SubleaderIds.Contains(userId);

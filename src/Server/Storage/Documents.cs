@@ -30,6 +30,13 @@ sealed class Documents<TKey, T>(Database database, string table) : IDocuments wh
 
     public T Add(TKey key, T value) => Keep(key, value, null);
 
+    public void Remove(TKey key)
+    {
+        rows.Remove(key);
+        used.Remove(key);
+        database.Run($"DELETE FROM {table} WHERE id = $1", key);
+    }
+
     public void Save()
     {
         foreach (var key in used)
@@ -42,6 +49,9 @@ sealed class Documents<TKey, T>(Database database, string table) : IDocuments wh
             row.Stored = bytes;
         }
     }
+
+    /// <summary>What was never stored would be made again in the same way.</summary>
+    public bool HasChanged => used.Any(key => rows[key] is { Stored: not null } row && !Json.WriteBytes(row.Value).AsSpan().SequenceEqual(row.Stored));
 
     public void Settle() => used.Clear();
 

@@ -35,6 +35,8 @@ sealed class Entries(Database database, Meta meta)
     public List<Entry<T>> All<T>(EntryKind kind, DateTime now) =>
         database.List($"{Columns} WHERE kind = $1 AND (expires_at IS NULL OR expires_at >= $2) ORDER BY id DESC", Row<T>, (int)kind, Stored.Date(now));
 
+    public bool HasDue(DateTime now) => database.Get<long>("SELECT EXISTS (SELECT 1 FROM entry WHERE due_at <= $1)", Stored.Date(now)) != 0;
+
     /// <summary>Those whose time has come, the earliest first.</summary>
     public List<(long Id, EntryKind Kind)> Due(DateTime now) =>
         database.List("SELECT id, kind FROM entry WHERE due_at <= $1 ORDER BY due_at, id", row => (row.GetInt64(0), (EntryKind)row.GetInt32(1)), Stored.Date(now));

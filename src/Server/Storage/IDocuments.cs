@@ -5,6 +5,9 @@ interface IDocuments
 {
     void Save();
 
+    /// <summary>Whether there is anything to save.</summary>
+    bool HasChanged { get; }
+
     /// <summary>What was saved is committed.</summary>
     void Settle();
 

@@ -8,7 +8,7 @@ namespace Halvo.Server;
 static class SaveFile
 {
     public const string Name = "game.db";
-    const int Schema = 1;
+    const int Schema = 2;
     const int Busy = 5, Locked = 6;
 
     const string Tables = """
@@ -20,8 +20,8 @@ static class SaveFile
         CREATE TABLE entry (id INTEGER PRIMARY KEY, owner INTEGER NOT NULL, kind INTEGER NOT NULL, due_at TEXT, expires_at TEXT, state TEXT NOT NULL);
         CREATE INDEX entry_owner ON entry (owner, kind);
         CREATE INDEX entry_due ON entry (due_at) WHERE due_at IS NOT NULL;
-        CREATE TABLE room (id INTEGER PRIMARY KEY, status INTEGER NOT NULL, state TEXT NOT NULL);
-        CREATE TABLE battle (id INTEGER PRIMARY KEY, status INTEGER NOT NULL, state TEXT NOT NULL);
+        CREATE TABLE room (id INTEGER PRIMARY KEY, state TEXT NOT NULL);
+        CREATE TABLE battle (id INTEGER PRIMARY KEY, state TEXT NOT NULL);
         CREATE TABLE answer (request BLOB PRIMARY KEY, at INTEGER NOT NULL, refresh INTEGER NOT NULL, result BLOB NOT NULL);
         CREATE INDEX answer_at ON answer (at);
         CREATE TABLE store_order (id TEXT PRIMARY KEY, owner INTEGER NOT NULL, item INTEGER NOT NULL, at TEXT NOT NULL);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Halvo.Server;
 
@@ -11,7 +12,11 @@ sealed class Transactions(Database database, IReadOnlyList<IDocuments> documents
     /// <summary>For what lives outside the saved game: sessions and pushes must not run ahead of it.</summary>
     public void AfterCommit(Action action) => after.Add(action);
 
-    public T Run<T>(Func<T> work)
+    /// <summary>Makes sure that what says it only looks has changed nothing: for tests, since it costs as much as storing.</summary>
+    public bool ChecksLooks { get; set; }
+
+    /// <param name="isLook">Documents are not compared with what is stored.</param>
+    public T Run<T>(Func<T> work, bool isLook = false)
     {
         after.Clear();
         database.Run("BEGIN IMMEDIATE");
@@ -19,7 +24,8 @@ sealed class Transactions(Database database, IReadOnlyList<IDocuments> documents
         try
         {
             result = work();
-            foreach (var table in documents) table.Save();
+            if (!isLook) foreach (var table in documents) table.Save();
+            else if (ChecksLooks && documents.Any(table => table.HasChanged)) throw new InvalidOperationException("Something was changed by a call that only looks.");
             database.Run("COMMIT");
         }
         catch

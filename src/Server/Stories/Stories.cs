@@ -90,6 +90,8 @@ sealed class Stories(World world, Player player, DateTime now)
             Reward(scenario, scenario.Row.completeChallengeMasterId);
         }
         if (scenario.IsQuest) player.Record.Count(WorldCounter.QuestCleared);
+        if (scenario.Kind == StoryKind.Game)
+            player.TutorialProgress = Math.Max(player.TutorialProgress, Lessons.After(master.Document.gameStoryEpisodeMasters.Find(row => row.id == scenario.Episode), scenario.Row));
         if (!news.First) return news;
         if (scenario.Opens is { } opened) player.Stories.Opened.Add(opened);
         if (scenario.Kind == StoryKind.Character && IsEpisodeCleared(scenario.Kind, scenario.Episode)) EndCharacterEpisode(scenario.Episode);

@@ -53,9 +53,18 @@ static class FactionCalendar
         return phases;
     }
 
+    /// <summary>The last second of a season.</summary>
+    public static DateTime SeasonEnd(int id) => First.AddDays((id - 1) * Days) + Opening - TimeSpan.FromSeconds(1);
+
+    /// <summary>The phase of the day before.</summary>
+    public static int EndedPhase(DateTime now) => (now.Date - First).Days * 2 - 2;
+
     public static bool IsOffSeason(DateTime now) => now.DayOfWeek == DayOfWeek.Monday && now.TimeOfDay < Opening;
 
     public static bool IsWarPeriod(DateTime now) => !IsOffSeason(now) && now.Minute % 30 < PeriodMinutes;
+
+    /// <summary>When the running war period is over.</summary>
+    public static DateTime PeriodEnd(DateTime now) => now.Date.AddMinutes((int)now.TimeOfDay.TotalMinutes / 30 * 30 + PeriodMinutes);
 
     /// <summary>The start of the next war period, for reminders.</summary>
     public static DateTime NextPeriod(DateTime now)

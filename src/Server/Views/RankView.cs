@@ -1,3 +1,4 @@
+using System;
 using Halvo.Models.Data;
 
 namespace Halvo.Server;
@@ -16,11 +17,16 @@ static class RankView
         requireScoreMax = classNo == 1 ? Highest : Thresholds[13 - classNo] - 1,
     };
 
+    public static int ClassOf(int score) => 12 - Array.FindLastIndex(Thresholds, least => least <= score);
+
+    /// <summary>The score with which a class begins.</summary>
+    public static int LeastScore(int classNo) => Thresholds[12 - classNo];
+
     public static UserArenaRankData Arena(ArenaStanding standing, int? place = null) => new()
     {
         rankCode = standing.Code,
         rankNo = standing.No,
-        initRankCode = User.ArenaRankCode.RankE,
+        initRankCode = standing.StartCode,
         initRankNo = 5,
         starCount = standing.Stars,
         score = standing.Score,

@@ -62,8 +62,10 @@ public class EffectTests : DrawingTest
             var ends = 0;
             player.Ended += () => ends++;
             player.Path = path;
+            player.Sound = player.Object.Add<AudioSource>();
             player.Prepare();
             Assert.True(Host.StepUntil(() => player.IsPrepared));
+            using var heard = Engine.Audio.Record();
             Assert.Equal((60, 40, 6, -1), (player.Width, player.Height, player.FrameCount, player.Frame));
             var shown = new SceneObject("Picture").Add<SpriteRenderer>();
             shown.Sprite = new Sprite(player.Texture!);
@@ -79,6 +81,7 @@ public class EffectTests : DrawingTest
             player.Play();
             for (var i = 0; i < 8; i++) Host.Step(0.1f);
             Assert.Equal((1, true, 2), (player.Frame, player.IsPlaying, ends));
+            AssertSoundFollows(heard, player);
             player.Stop();
             Assert.False(player.IsPrepared);
 
@@ -89,6 +92,26 @@ public class EffectTests : DrawingTest
         {
             File.Delete(path);
         }
+    }
+
+    /// <summary>The sound of each picture is a level of its own: what is heard at the end of a frame belongs to the picture that shows.</summary>
+    void AssertSoundFollows(SoundRecording heard, VideoPlayer player)
+    {
+        float Level() => heard.Samples[^200] * 32768 / 1000;
+        for (var i = 0; i < 12; i++)
+        {
+            var shown = player.Frame;
+            Host.Step(0.1f);
+            Assert.Equal(shown + 1, Level(), 0.1f);
+        }
+        player.Pause();
+        Host.Step(0.1f);
+        Host.Step(0.1f);
+        Assert.Equal(0, Level(), 0.1f);
+        var frame = player.Frame;
+        player.Play();
+        Host.Step(0.05f);
+        Assert.Equal(frame + 1, Level(), 0.1f);
     }
 
     [Fact]
@@ -128,7 +151,9 @@ public class EffectTests : DrawingTest
             using var paint = new SKPaint { Color = i == 0 ? SKColors.Red : SKColors.Blue };
             canvas.DrawRect(0, 0, 60, 20, paint);
             using var data = bitmap.Encode(SKEncodedImageFormat.Jpeg, 95);
-            film.Add(data.AsSpan(), new short[800]);
+            var sound = new short[800];
+            sound.AsSpan().Fill((short)(1000 * (i + 1)));
+            film.Add(data.AsSpan(), sound);
         }
     }
 

@@ -58,6 +58,15 @@ public sealed class LayoutReaderTests : HostTest
     }
 
     [Fact]
+    public void Rectangle_without_a_place_lies_in_the_middle_of_its_parent()
+    {
+        Write("Middle", """<Rect size="200,100" pivot="0,1"><SampleLabel size="20,10"/></Rect>""");
+        Engine.Layouts.Open(folder);
+        var outer = SceneObject.Instantiate(Engine.Layouts.Get("Middle")!);
+        Assert.Equal(new Vector3(100, -50, 0), outer.Children[0].Rect.LocalPosition);
+    }
+
+    [Fact]
     public void A_layout_becomes_objects_with_fields_references_events_and_inline_templates()
     {
         Write("Widgets/Button", """<SampleLabel size="220,64"><SampleLabel id="label" text="?"/></SampleLabel>""");

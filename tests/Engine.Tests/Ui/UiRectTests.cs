@@ -65,6 +65,17 @@ public class UiRectTests : HostTest
     }
 
     [Fact]
+    public void A_new_rectangle_lies_in_the_middle_of_its_parent()
+    {
+        var parent = new SceneObject("Parent");
+        parent.Rect.SizeDelta = new Vector2(400, 200);
+        parent.Rect.Pivot = new Vector2(0, 1);
+        var child = new SceneObject("Child", parent).Rect;
+        Assert.Equal(Vector2.Zero, child.AnchoredPosition);
+        Near(new Vector2(200, -100), child.LocalPosition);
+    }
+
+    [Fact]
     public void Edges_move_alone()
     {
         var parent = new SceneObject("Parent");

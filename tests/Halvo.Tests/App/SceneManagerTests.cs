@@ -43,6 +43,22 @@ public sealed class SceneManagerTests : HostTest
     }
 
     [Fact]
+    public void ReopenedScreenIsNewAndGetsItsParameterAgain()
+    {
+        scenes.ChangeScene<ScreenA>();
+        Settle();
+        scenes.ChangeScene<ScreenB>("ticket");
+        Settle();
+        var before = scenes.GetCurrentMainScene();
+        SampleScreen.Steps.Clear();
+        scenes.ReopenMainScene();
+        Settle();
+        Assert.NotSame(before, scenes.GetCurrentMainScene());
+        Assert.Contains("ScreenB param ticket", SampleScreen.Steps);
+        Assert.Equal(typeof(ScreenA), scenes.previousMainScene);
+    }
+
+    [Fact]
     public void ScreensOpenedWhileOneLoadsStartTogetherWithIt()
     {
         scenes.ChangeScene<ScreenA>();

@@ -1,5 +1,6 @@
 using Ardun.Data;
 using Ardun.ServiceModel;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;

@@ -26,7 +26,11 @@ public sealed class ConformanceTests : HostTest
         ["assetbundle_version"] = 3,
     };
 
-    public ConformanceTests() => BaseScene.Start();
+    public ConformanceTests()
+    {
+        GameLayouts.Open();
+        BaseScene.Start();
+    }
 
     [Fact]
     public void TableNamesEveryCallInTheOrderOfItsService()
@@ -35,6 +39,14 @@ public sealed class ConformanceTests : HostTest
         var calls = services.ToDictionary(type => type.Name, type => string.Join(' ', Enum.GetNames(type.GetNestedType("Api")!)));
         Assert.Equal(calls.OrderBy(pair => pair.Key), Call.All.GroupBy(call => call.Service).OrderBy(group => group.Key)
             .Select(group => KeyValuePair.Create(group.Key, string.Join(' ', group.Select(call => call.Name)))));
+    }
+
+    [Fact]
+    public void ServerAnswersEveryCallAndNoOther()
+    {
+        var answered = Server.Routes.Calls.Select(call => $"{call.Verb} api/{call.Path}").ToHashSet();
+        var asked = Call.All.Select(call => $"{call.Verb.TrimEnd('*', '-')} {call.Path}").Where(call => call.Contains(" api/")).ToHashSet();
+        Assert.Equal(asked.Order(), answered.Order());
     }
 
     [Theory]

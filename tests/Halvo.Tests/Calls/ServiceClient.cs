@@ -29,6 +29,7 @@ sealed class ServiceClient : IDisposable
         (wire, this.dataFolder) = (new Wire(address), dataFolder);
         if (players++ > 0) return;
         host = new EngineHost(new HostOptions { Graphics = false, Data = dataFolder });
+        GameLayouts.Open();
         BaseScene.Start();
         // The server's refusals are for the test to judge: nothing is shown.
         var codes = typeof(Server.Error).GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).Where(field => field.IsLiteral).Select(field => (int)field.GetValue(null)!);

@@ -78,10 +78,10 @@ public sealed class CallTests : OnlineTest
 
         void FramesFromAnswer(Func<Operation> send)
         {
-            var requests = Root.networkLatencyWatcher.Requests;
-            requests.Clear();
+            var requests = Root.networkLatencyWatcher;
+            requests.Forget();
             var call = send();
-            Wait(() => requests.ContainsValue(true));
+            Wait(() => requests.Ended > 0);
             var answered = Time.Frame;
             while (!call.IsCompleted)
             {

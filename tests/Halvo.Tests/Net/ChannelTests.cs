@@ -62,10 +62,10 @@ public sealed class ChannelTests : OnlineTest
         Wait(() => steps.Count == 4);
         Frames(5);
         Assert.Equal(["1 20000", "2 1", "3 1", "closed 1001"], steps);
-        Assert.True(Root.networkLatencyWatcher.IsWebSocketFailing);
+        Assert.True(Root.networkLatencyWatcher.bad);
 
         Connect();
-        Assert.False(Root.networkLatencyWatcher.IsWebSocketFailing);
+        Assert.False(Root.networkLatencyWatcher.bad);
         Chat(4, "");
         Wait(() => steps.Count == 5);
         channel.RemoveCloseDelegate("other");
@@ -105,10 +105,10 @@ public sealed class ChannelTests : OnlineTest
     public void BrokenConnectionIsNoticed()
     {
         Server.Developer.CloseSockets(0);
-        Wait(() => Root.networkLatencyWatcher.IsWebSocketFailing);
+        Wait(() => Root.networkLatencyWatcher.bad);
         Assert.Contains(GameLog, entry => entry.StartsWith("Warning: HalvoMultiplayerServiceManager"));
         Wait(channel.DisconnectAsync());
-        Assert.False(Root.networkLatencyWatcher.IsWebSocketFailing);
+        Assert.False(Root.networkLatencyWatcher.bad);
     }
 
     [Fact]
@@ -148,19 +148,24 @@ public sealed class ChannelTests : OnlineTest
         Assert.Contains(GameLog, entry => entry.Contains("Value in key '1' is String, but type of property is 'System.Int64'."));
     }
 
+    /// <summary>Many rounds: the first one may be cancelled at any point of its way to the server.</summary>
     [Fact]
     public void SecondConnectWaitsForTheFirst()
     {
-        Wait(channel.DisconnectAsync());
-        var token = new CancellationToken();
-        var first = channel.ConnectAsync(token);
-        var second = channel.ConnectAsync();
-        token.Cancel();
-        Wait(second);
-        Assert.True(first.IsCanceled);
-        Assert.True(second.Success, second.Status + " " + second.Exception);
-        Assert.True(channel.isConnected);
-        Assert.Same(Operation.Completed, channel.ConnectAsync());
+        for (var round = 0; round < 50; round++)
+        {
+            Wait(channel.DisconnectAsync());
+            var token = new CancellationToken();
+            var first = channel.ConnectAsync(token);
+            var second = channel.ConnectAsync();
+            token.Cancel();
+            Wait(second);
+            Assert.True(first.IsCanceled);
+            Assert.True(second.Success, second.Status + " " + second.Exception);
+            Frames(round % 5);
+            Assert.True(channel.isConnected);
+            Assert.Same(Operation.Completed, channel.ConnectAsync());
+        }
     }
 
     [Fact]

@@ -2,7 +2,9 @@ using System.Linq;
 using Ardun;
 using Ardun.Data;
 using Ardun.Net.Http;
+using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
+using Engine;
 using Halvo.Models.Service;
 using Halvo.Net;
 using Halvo.Server;
@@ -146,15 +148,14 @@ public sealed class ErrorPolicyTests : OnlineTest
         call = service.Resume();
         Wait(() => call.IsCompleted);
         Frames(10);
-        Assert.Null(top.Maintenance);
+        Assert.False(top.IsMaintenancePopupShown());
 
-        top.isStartButtonClicked = true;
-        service.Resume();
-        service.Resume();
-        Wait(() => top.Maintenance != null);
-        Assert.Equal("Back at noon", top.Maintenance!.message);
+        Root.InitWithParam(new BootManager());
+        top.OnClickStartButton();
+        Wait(() => Engine.World.FindAll<Text>().Any(text => text.Value == "Back at noon"));
+        Assert.Empty(Popups.Popups);
         Frames(2);
-        Assert.False(Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield.isDisplaying);
+        Assert.False(ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield.isDisplaying);
     }
 
     [Fact]

@@ -21,24 +21,19 @@ public abstract class OnlineTest : HostTest
 {
     readonly string folder;
 
-    protected OnlineTest() : this(Directory.CreateTempSubdirectory("halvo-test-").FullName) { }
+    /// <param name="content">The sample, unless a test wants the game's own.</param>
+    protected OnlineTest(string? content = null) : this(Directory.CreateTempSubdirectory("halvo-test-").FullName, content ?? SampleContent.Folder) { }
 
-    OnlineTest(string folder) : base(new HostOptions { Graphics = false, Data = folder })
+    OnlineTest(string folder, string content) : base(new HostOptions { Graphics = false, Data = folder })
     {
         this.folder = folder;
-        Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = SampleContent.Folder, Log = ServerLog.Add });
-        GeneralPopup.SecondsOpen = float.PositiveInfinity;
-        BareScreens.Use();
-        Root = BaseScene.Start();
-        Debug.source.MessageReceived += (text, _, type) => GameLog.Add($"{type}: {text}");
-        Config.SetupUri(Server.Address.ToString(), null);
-        SetErrors();
-        ApplicationManager.SetDeviceSessionData();
+        Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = content, OpenStart = content != SampleContent.Folder, Log = ServerLog.Add });
+        Root = StartGame();
     }
 
     protected LocalServer Server { get; }
 
-    protected BaseScene Root { get; }
+    protected BaseScene Root { get; private set; }
 
     protected List<string> ServerLog { get; } = [];
 
@@ -50,15 +45,38 @@ public abstract class OnlineTest : HostTest
 
     protected static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
 
-    /// <summary>Signs up and logs in.</summary>
+    /// <summary>Kills the game and starts it again on the same data.</summary>
+    protected void Restart()
+    {
+        KillAndStart();
+        Root = StartGame();
+    }
+
+    BaseScene StartGame()
+    {
+        Device.ServerIsLocal = true;
+        GameLayouts.Open();
+        BareScreens.Use();
+        var root = BaseScene.Start();
+        Debug.source.MessageReceived += (text, _, type) => GameLog.Add($"{type}: {text}");
+        Config.SetupUri(Server.Address.ToString(), null);
+        SetErrors();
+        ApplicationManager.SetDeviceSessionData();
+        return root;
+    }
+
+    /// <summary>Signs up unless this device has an account, and logs in.</summary>
     protected void SignIn()
     {
         var root = Services.Get<RootService>();
         var user = Services.Get<UserService>();
         Result(root.Endpoint());
         Result(root.RequiredVersion());
-        Finish(user.SignupImpl());
-        Result(user.AcceptTermsOfService());
+        if (string.IsNullOrEmpty(UserService.LoadToken()))
+        {
+            Finish(user.SignupImpl());
+            Result(user.AcceptTermsOfService());
+        }
         Finish(user.LoginImpl());
     }
 

@@ -29,10 +29,10 @@ public sealed class RetryTests : OnlineTest
     {
         var before = KeptAnswers();
         Server.Developer.Next("resume", Trick.DropAfter, times: 6);
-        Root.networkLatencyWatcher.Requests.Clear();
+        Root.networkLatencyWatcher.Forget();
         Operation[] calls = [service.Resume(), service.Resume()];
         var quietFrames = 0;
-        Wait(() => Popups.Popups.Count > 0 && (quietFrames = Root.networkLatencyWatcher.Requests.Count == 0 ? quietFrames + 1 : 0) > 5);
+        Wait(() => Popups.Popups.Count > 0 && (quietFrames = Root.networkLatencyWatcher is { Running: 0, Ended: 0 } ? quietFrames + 1 : 0) > 5);
         Assert.Equal(("通信エラー", "リトライ"), (OpenPopup().Title, OpenPopup().OkText));
         Assert.DoesNotContain(calls, call => call.IsCompleted);
 
@@ -47,12 +47,12 @@ public sealed class RetryTests : OnlineTest
     public void RequestThatStandsStillForTenSecondsHasFailed()
     {
         Server.Developer.Next("resume", Trick.Delay, 300, times: 3);
-        var requests = Root.networkLatencyWatcher.Requests;
-        requests.Clear();
+        var requests = Root.networkLatencyWatcher;
+        requests.Forget();
         var call = service.Resume();
         for (var i = 1; i <= 3; i++)
         {
-            Wait(() => requests.Count == i && requests.ContainsValue(false));
+            Wait(() => requests.Ended == i - 1 && requests.Running > 0);
             Host.Step(9.5f);
             Assert.Empty(Popups.Popups);
             Host.Step(1);
@@ -115,9 +115,9 @@ public sealed class RetryTests : OnlineTest
         var lost = service.Resume();
         Wait(() => Popups.Popups.Count > 0);
         Server.Developer.Next("userinfo", Trick.Retry);
-        Root.networkLatencyWatcher.Requests.Clear();
+        Root.networkLatencyWatcher.Forget();
         var busy = Services.Get<UserService>().Userinfo();
-        Wait(() => Root.networkLatencyWatcher.Requests.ContainsValue(true));
+        Wait(() => Root.networkLatencyWatcher.Ended > 0);
         for (var i = 0; i < 10; i++)
         {
             Thread.Sleep(5);

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Xunit;
 
@@ -36,7 +37,7 @@ public sealed class ButtonTests : WidgetTest
     {
         Tap(first);
         Expect("first");
-        Assert.Equal(["se_button_yellow"], BaseScene.PlayedEffects);
+        Assert.Equal(["se_button_yellow"], BaseScene.instance!.soundManager!.clipStates.Select(clip => clip.name));
         Down(first.Object);
         Up(second.Object);
         Expect();

@@ -1,8 +1,6 @@
-using System.IO;
 using System.Numerics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
-using Halvo.App;
 
 namespace Halvo.Tests.Widgets;
 
@@ -11,10 +9,7 @@ public abstract class WidgetTest : HostTest
 {
     protected WidgetTest()
     {
-        GameTextStyles.Set();
-        LayoutTypes.Register(typeof(ButtonBase).Assembly);
-        LayoutTypes.Register(typeof(WidgetTest).Assembly);
-        Layouts.Open(LayoutFolder());
+        GameLayouts.Open();
         BaseScene.Start();
         Stage = new SceneObject("Stage").Add<Canvas>().Object;
     }
@@ -62,12 +57,5 @@ public abstract class WidgetTest : HostTest
         var place = PointerScript.PlaceOf(target) + new Vector2(x, y);
         act(finger, place.X, place.Y);
         Frames(1);
-    }
-
-    static string LayoutFolder()
-    {
-        var place = new DirectoryInfo(System.AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(place.FullName, "Halvo.slnx"))) place = place.Parent!;
-        return Path.Combine(place.FullName, "content", "layouts");
     }
 }

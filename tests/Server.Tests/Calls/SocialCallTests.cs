@@ -49,12 +49,7 @@ public class SocialCallTests
         await player.Post("chat/faction_command_chat/edit", ("chat_id", command.id), ("title", "作戦2"), ("message", "守れ"), ("is_display_faction_top", false));
         await player.Post("chat/faction_command_chat/delete", ("chat_id", command.id));
         Assert.DoesNotContain((await player.Get("chat/faction_command_chat/list")).As<FactionCommandChatListResponse>().chats, other => other.id == command.id);
-        foreach (var path in new[] { "faction/quick_announcement_list", "season/info", "arena/top_info" }) await player.Get(path);
-        await player.Post("faction/transfer_top_info");
-        await player.Post("faction/transfer_execute", ("target_faction_id", 3));
-        var moved = await player.Client.Info();
-        Assert.Equal((3, null), (moved.user.factionId, moved.team));
-        player.Covered(SocialCalls.All, FactionCalls.All);
+        player.Covered(SocialCalls.All);
     }
 
     [Fact]

@@ -23,6 +23,9 @@ public class OwnershipTests
         var offer = (await victim.Get("friend/offer/list")).As<FriendOfferListResponse>().friendRequests[0].friendRequestId;
         var mission = (await victim.Post("user/mission/list")).As<UserMissionListResponse>().userMissions[0].id;
         var wish = (await victim.Post("user/collection/wish/request", ("collection_parts_id", 1), ("amount", 1))).As<UserCollectionWishRequestResponse>().wish.id;
+        (await victim.Post("scout/wish/register", ("play_style", 1), ("activity_time", 1), ("comment", "探しています"), ("registered", true))).Fine();
+        var scout = (await victim.Get("scout/offer/list", ("page", 0))).As<ScoutOfferListResponse>().scoutOffers[0].scoutOffer.id;
+        var command = (await victim.Post("chat/faction_command_chat/post", ("title", "作戦"), ("message", "進め"), ("is_display_faction_top", true))).As<FactionCommandChatPostResponse>().chats[0].id;
         var before = Json.Write(await victim.Info());
 
         var mine = own.characters[0].id;
@@ -48,6 +51,11 @@ public class OwnershipTests
                      ("user/mission/receive_reward", [("user_mission_id", mission)]),
                      ("ordeal_mission/replace", [("user_mission_id", mission)]),
                      ("user/collection/wish/cancel", [("user_collection_wish_id", wish)]),
+                     ("scout/offer/accept", [("team_scout_request_id", scout)]),
+                     ("chat/faction_command_chat/edit", [("chat_id", command), ("title", "x"), ("message", "x"), ("is_display_faction_top", true)]),
+                     ("chat/faction_command_chat/delete", [("chat_id", command)]),
+                     ("arena/room/join_queue", [("character_ids", theirs.characters.Select(one => one.id))]),
+                     ("arena/room/join_queue", [("character_ids", new[] { mine, mine, mine })]),
                  })
             Assert.Equal((path, 1003), (path, (await thief.Post(path, body)).Error));
         Assert.Equal(before, Json.Write(await victim.Info()));

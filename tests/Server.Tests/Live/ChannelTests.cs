@@ -33,7 +33,7 @@ public class ChannelTests
         Assert.Equal(WebSocketCloseStatus.NormalClosure, (await third.ReceiveAsync(new byte[10], Soon())).CloseStatus);
     }
 
-    static async Task<ClientWebSocket> Connect(ServerHouse house, string session)
+    internal static async Task<ClientWebSocket> Connect(ServerHouse house, string session)
     {
         var socket = new ClientWebSocket();
         socket.Options.SetRequestHeader("X-Heliofold-Session", session);
@@ -41,7 +41,7 @@ public class ChannelTests
         return socket;
     }
 
-    static async Task<byte[]> Read(ClientWebSocket socket)
+    internal static async Task<byte[]> Read(ClientWebSocket socket)
     {
         var buffer = new byte[1000];
         var result = await socket.ReceiveAsync(buffer, Soon());

@@ -14,6 +14,7 @@ static class SampleGoods
     {
         var constants = new Dictionary<string, int>
         {
+            ["max_spot_enhance_count"] = 100, ["bond_gauge_max"] = 100, ["spot_executive_vote_closing_hour"] = 23,
             ["max_user_coin_amount"] = 9_999_999, ["max_user_stone_amount"] = 9_999_999, ["max_user_item_amount"] = 9_999_999,
             ["max_user_battle_item_amount"] = 300, ["max_collection_parts_user_item_amount"] = 99, ["max_collection_parts_trade_amount"] = 5,
             ["max_collection_parts_trade_count"] = 3, ["star_piece_item_id"] = StarPiece, ["tutorial_gacha_id"] = TutorialGacha, ["tutorial_skill_id"] = 3000,

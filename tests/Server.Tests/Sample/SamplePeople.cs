@@ -13,6 +13,7 @@ static class SamplePeople
         for (int faction = 1; faction <= 5; faction++)
         {
             document.factions.Add(new FactionData { id = faction, name = $"faction {faction}", leaderNpcId = 1 });
+            world.homes.Add(new HomeSpot { spotId = faction * 10, factionId = faction });
             for (int i = 0; i < 3; i++)
                 document.spots.Add(new SpotData
                 {
@@ -28,7 +29,15 @@ static class SamplePeople
                     characters = SampleFighters.Masters.Select(id => new BotCharacter { characterMasterId = id, skillIds = [SampleFighters.Exclusive(id)] }).ToList(),
                 });
         }
-        document.spotLevelMasters.Add(new SpotLevelMasterData { id = 1, gradeId = 1, level = 1, flagCount = 3 });
+        document.spotLevelMasters.AddRange([
+            new() { id = 1, gradeId = 1, level = 1, flagCount = 3, requireRubyToNextLevel = 30 }, new() { id = 2, gradeId = 1, level = 2, flagCount = 4, requireRubyToNextLevel = 40 },
+            new() { id = 3, gradeId = 1, level = 3, flagCount = 5 },
+        ]);
+        document.devoteRubyRewardMasters.AddRange(Enumerable.Range(1, 2).Select(id => new DevoteRubyRewardMasterData { id = id, npcId = 1, devoteRuby = id * 50, productType = Product.Type.Coin, productNumber = id, amount = 1 }));
+        document.weeklyScoreRankingRewardSections.Add(new() { id = 1, lowestRank = 1 });
+        document.weeklyScoreRankingRewardSectionProducts.Add(new() { id = 1, sectionId = 1, productType = Product.Type.Coin, productNumber = 7, amount = 1 });
+        document.seasonMeritPointRankingRewardSections.AddRange(Enumerable.Range(1, 5).Select(rank => new SeasonMeritPointRankingRewardSectionData { id = rank, factionRank = rank, lowestRank = 1000 }));
+        document.seasonMeritPointRankingRewardSectionProducts.AddRange(Enumerable.Range(1, 5).Select(id => new SeasonMeritPointRankingRewardSectionProductData { id = id, sectionId = id, productType = Product.Type.Coin, productNumber = 8, amount = 1 }));
         foreach (var kind in System.Enum.GetValues<WorldLineKind>()) world.lines.Add(new WorldLine { kind = kind, text = "{0} says hello" });
         document.npcWordsMasters.Add(new NpcWordsMasterData { id = 1, npcId = 1, sceneName = "mypage_main_in_out_of_period", words = "…" });
         document.stamps.Add(new StampData { id = 1, startAt = ContentWeek.Ever, endAt = ContentWeek.Never });

@@ -32,8 +32,8 @@ public class ShippedWorldTests
         Assert.Equal(info.skillCards.Count, info.skillCards.Select(card => card.skillId).Distinct().Count());
         Assert.Equal(open, info.skillCards.Exists(card => card.skillId == master.Constant("tutorial_skill_id")));
 
-        var needed = new HashSet<string> { "user/profile", "team/info", "team/user_list", "adventure/script_info", "story/challenge_info", "validate_name", "check_device", "news/list", "friend/search", "team/search_by_team_code", "arena/ranking/top", "arena/ranking/around_self", "market/check_purchasable", "user/mail/list", "team/recommended" };
-        foreach (var call in Routes.Calls.Where(call => call.Verb == "GET" && !needed.Contains(call.Path) && !call.Path.StartsWith("scout") && !call.Path.Contains("growth") && !call.Path.Contains("content_list") && !call.Path.Contains("card/info")))
+        var needed = new HashSet<string> { "pve/info", "pve/info/result", "battle/info", "battle/pre/info", "user/profile", "team/info", "team/user_list", "adventure/script_info", "story/challenge_info", "validate_name", "check_device", "news/list", "friend/search", "team/search_by_team_code", "arena/ranking/top", "arena/ranking/around_self", "market/check_purchasable", "user/mail/list", "team/recommended", "season/schedule", "spot/info" };
+        foreach (var call in Routes.Calls.Where(call => call.Verb == "GET" && !needed.Contains(call.Path) && !call.Path.StartsWith("scout") && !call.Path.EndsWith("room/info") && !call.Path.Contains("growth") && !call.Path.Contains("content_list") && !call.Path.Contains("card/info")))
             if (open || !call.Path.Contains("team")) Assert.True((await client.Get(call.Path)).Error is 0 or 1101, $"{call.Path} {string.Join('\n', house.Log)}");
         foreach (var path in new[] { "mypage", "faction/top_info", "user/story_info", "user/mission/list", "ordeal_mission/info", "user/transfer_info" })
             await Fine(client.Post(path, ("last_used_character_ids", new long[0])), path);

@@ -22,7 +22,11 @@ public class SavedGameTests
         {
             var (process, address) = Start(folder);
             using var client = new PlainClient(address, folder) { Uuid = uuid };
-            if (round == 0) await client.Begin();
+            if (round == 0)
+            {
+                await client.Begin();
+                (await client.Post("user/edit_comment", ("comment", "0"))).Fine();
+            }
             else
             {
                 client.Token = (string)(await client.Challenged("pre_signup", ("uuid", uuid))).Fine()["token"]!;

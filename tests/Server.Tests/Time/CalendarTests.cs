@@ -1,5 +1,7 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
+using System.Threading.Tasks;
 using Halvo.Models.Data;
 using Halvo.Server;
 using Xunit;
@@ -29,5 +31,29 @@ public class CalendarTests
             // The client looks for tomorrow's first period in the phase that is open 24 hours from now.
             if (!isOff) Assert.Contains(phases, other => other.startAt <= now.AddDays(1) && now.AddDays(1) <= other.endAt);
         }
+    }
+
+    /// <summary>Somebody looks in every hour for a month.</summary>
+    [Fact]
+    public async Task A_month_settles_every_day_once()
+    {
+        using var house = new ServerHouse();
+        using var client = await house.Player();
+        house.Server.Developer.SetClock(new DateTime(2030, 5, 1, 0, 5, 0));
+        await client.Info();
+        var (bonuses, settled) = (new List<DateTime>(), new List<int>());
+        for (var hour = 0; hour < 31 * 24; hour++)
+        {
+            house.Server.Developer.StepClock(TimeSpan.FromHours(1));
+            var home = (await client.Post("mypage", ("last_used_character_ids", Array.Empty<long>()))).As<MypageResponse>();
+            if (home.loginBonusList[0].loginBonusCumulativeList.Exists(day => day.status == LoginBonus.AcquireStatus.Acquisition)) bonuses.Add(house.Server.World.Clock.Now);
+            settled.AddRange(house.Server.World.WarHistory.Phases.Select(phase => phase.Id).Except(settled).ToList());
+        }
+        Assert.Equal(bonuses.Select(Clock.GameDay).Distinct().Count(), bonuses.Count);
+        Assert.Equal(32, bonuses.Count);
+        // A day's phase has every second number.
+        Assert.Equal(Enumerable.Range(0, settled.Count).Select(i => settled[0] + 2 * i), settled);
+        Assert.InRange(settled.Count, 31, 33);
+        Assert.All(house.Server.World.WarMap.Spots.Where(spot => spot.SpotId % 10 == 0), home => Assert.Equal(home.SpotId / 10, home.OwnerFactionId));
     }
 }

@@ -130,6 +130,8 @@ public sealed class ClientWebSocket(Uri uri, ClientWebSocketOptions options) : I
             if (cancellationToken.IsCancellationRequested)
             {
                 Dispose();
+                // Whoever connects next must not be overtaken by this one.
+                while (!handshake.IsCompleted) yield return null;
                 throw new OperationCanceledException();
             }
             yield return null;

@@ -1,12 +1,13 @@
 using System.Collections.Generic;
+using System.Globalization;
 using System.Security;
 using System.Text;
 
 namespace Halvo.ContentBuilder;
 
 /// <summary>
-/// Turns lines into the markup of pages. "= " begins a heading, "- " a point of a list; other lines are paragraphs, and
-/// "*word*" stands out.
+/// Turns lines into the markup of pages. "= " begins a heading, "- " a point of a list, "! " is a
+/// picture of the family "news"; other lines are paragraphs, and "*word*" stands out.
 /// </summary>
 public static class PageText
 {
@@ -23,22 +24,25 @@ public static class PageText
                 page.Append(isPoint ? "<ul>" : "</ul>");
             inList = isPoint;
             if (isPoint)
-                page.Append("<li>").Append(SecurityElement.Escape(line.Content[2..])).Append("</li>");
+                page.Append("<li>").Append(Strong(SecurityElement.Escape(line.Content[2..])!, "&lt;color={0}&gt;{1}&lt;/color&gt;")).Append("</li>");
+            else if (line.Content.StartsWith("! "))
+                page.Append("<img src=\"").Append(line.Content[2..]).Append(".png\"/>");
             else if (line.Content.StartsWith("= "))
-                page.Append("<padding value=\"1\"/><div font-size=\"26\"><span color=\"").Append(HeadingColour).Append("\">")
+                page.Append("<padding value=\"0\"/><div font-size=\"26\"><span color=\"").Append(HeadingColour).Append("\">")
                     .Append(SecurityElement.Escape(line.Content[2..])).Append("</span></div>");
             else
-                page.Append("<div>").Append(Strong(SecurityElement.Escape(line.Content)!)).Append("</div>");
+                page.Append("<div>").Append(Strong(SecurityElement.Escape(line.Content)!, "<span color=\"{0}\">{1}</span>")).Append("</div>");
         }
         return page.Append(inList ? "</ul>" : "").Append("</post>").ToString();
     }
 
-    static string Strong(string text)
+    /// <summary>Points of lists hold no elements, but their text may hold tags.</summary>
+    static string Strong(string text, string form)
     {
         string[] parts = text.Split('*');
         var result = new StringBuilder();
         for (int i = 0; i < parts.Length; i++)
-            result.Append(i % 2 == 0 ? parts[i] : $"<span color=\"{StrongColour}\">{parts[i]}</span>");
+            result.Append(i % 2 == 0 ? parts[i] : string.Format(CultureInfo.InvariantCulture, form, StrongColour, parts[i]));
         return result.ToString();
     }
 }

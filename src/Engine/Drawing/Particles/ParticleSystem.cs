@@ -58,7 +58,7 @@ public partial class ParticleSystem : WorldRenderer
     [Layout]
     public Spread Speed { get; set; } = 1;
 
-    [Layout]
+    [Layout("particleSize")]
     public Spread Size { get; set; } = 0.2f;
 
     /// <summary>Degrees.</summary>

@@ -33,7 +33,7 @@ public class SpriteRenderer : WorldRenderer
 
     protected internal override void Draw(DrawList list)
     {
-        if (Sprite is { Gone: false } sprite && Color.A > 0) Write(list, sprite, Placement.ToWorldMatrix, Color * RendererColor, SharedMaterial, MaskMode);
+        if (Sprite is { Gone: false } sprite && Color.A > 0) Write(list, sprite, DrawnPlace.ToWorldMatrix, Color * RendererColor, SharedMaterial, MaskMode);
     }
 
     internal static void Write(DrawList list, Sprite sprite, in Matrix4x4 matrix, Color color, Material? material, MaskMode mode)

@@ -1,7 +1,6 @@
 using System;
 using System.Globalization;
 using System.IO;
-using System.Net.NetworkInformation;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using SDL;
@@ -47,7 +46,7 @@ public static class Device
     public static Reachability? ForcedReachability { get; set; }
 
     public static Reachability Reachability =>
-        ForcedReachability ?? (ServerIsLocal || NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalNetwork : Reachability.None);
+        ForcedReachability ?? (ServerIsLocal || NetworkCheck.IsAvailable ? Reachability.LocalNetwork : Reachability.None);
 
     /// <summary>0 to 100; a machine without battery is full.</summary>
     public static unsafe int Battery

@@ -24,6 +24,7 @@ public static class AssetKinds
         foreach (var kind in Enum.GetValues<PackKind>())
             if (kind is not (PackKind.Picture or PackKind.Sheet or PackKind.Page)) Register(kind, source => source.Read(), (source, bytes) => new TextAsset(source.Name, bytes));
         Register(PackKind.Layout, source => source.ReadText(), MakeTemplate);
+        Register(PackKind.Sound, source => WaveData.Read(source.Read()), (source, data) => new Sound(source.Name, data));
         PictureKinds.Register();
     }
 

@@ -12,6 +12,7 @@ sealed class AssetShelf : IDisposable
     readonly Dictionary<string, List<AssetSource>> names = new(StringComparer.Ordinal);
     readonly List<AssetSource> sources = [];
     readonly Dictionary<(AssetSource, Type), EngineObject> loaded = [];
+    readonly Dictionary<EngineObject, (AssetSource, Type)> keys = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<(AssetSource, Type), Request<EngineObject>> running = [];
     readonly TexturePage?[] pages;
     bool closed;
@@ -118,27 +119,26 @@ sealed class AssetShelf : IDisposable
 
     public EngineObject? Keep(AssetSource source, Type type, EngineObject? asset)
     {
-        if (asset != null) loaded[(source, type)] = asset;
+        if (asset == null) return null;
+        if (loaded.TryGetValue((source, type), out var before)) keys.Remove(before);
+        (loaded[(source, type)], keys[asset]) = (asset, (source, type));
         return asset;
     }
 
     /// <summary>Takes away this one object. False if it is none of this shelf.</summary>
     public bool Unload(EngineObject asset)
     {
-        foreach (var (key, known) in loaded)
+        if (!keys.TryGetValue(asset, out var key)) return false;
+        if (asset is PictureTexture texture)
         {
-            if (known != asset) continue;
-            if (asset is PictureTexture texture)
-            {
-                texture.Wanted = false;
-                texture.DestroyUnused();
-                if (!texture.IsGone()) return true;
-            }
-            else asset.Destroy();
-            loaded.Remove(key);
-            return true;
+            texture.Wanted = false;
+            texture.DestroyUnused();
+            if (!texture.IsGone()) return true;
         }
-        return false;
+        else asset.Destroy();
+        loaded.Remove(key);
+        keys.Remove(asset);
+        return true;
     }
 
     /// <summary>Gives up its hold on all objects and returns a way to take back those that are still used.</summary>
@@ -150,6 +150,7 @@ sealed class AssetShelf : IDisposable
             if ((asset.HideFlags & HideFlags.NotUnloaded) != 0) continue;
             held.Add((key, new WeakReference(asset)));
             loaded.Remove(key);
+            keys.Remove(asset);
         }
         return held;
     }
@@ -168,6 +169,7 @@ sealed class AssetShelf : IDisposable
     {
         foreach (var asset in loaded.Values.ToArray()) asset.Destroy();
         loaded.Clear();
+        keys.Clear();
     }
 
     public void Dispose()

@@ -39,6 +39,9 @@ public static class Assets
         return Follow<T>(shelf.LoadAsync(typeof(T), source));
     }
 
+    public static Request<EngineObject> LoadAsync(Type type, string path) =>
+        shelf?.Find(type, path) is { } source ? shelf.LoadAsync(type, source) : Request<EngineObject>.Finished(Load(type, path));
+
     /// <summary>All of a folder with everything below it, or of a sheet, in stored order.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string path) where T : EngineObject => [.. LoadAll(typeof(T), path).Cast<T>()];
 

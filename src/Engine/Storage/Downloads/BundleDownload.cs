@@ -42,6 +42,9 @@ public sealed class BundleDownload : Request, IDisposable
     /// <summary>Set beside <see cref="Error"/> when the disk is the reason.</summary>
     public IOException? StorageError { get; private set; }
 
+    /// <summary>Set beside <see cref="Error"/> when everything has arrived but is no sound bundle.</summary>
+    public bool IsDamaged { get; private set; }
+
     public new float Progress => Done ? base.Progress : fetch?.Transfer.Progress ?? 0;
 
     public long Received => fetch?.Transfer.Received ?? 0;
@@ -55,10 +58,10 @@ public sealed class BundleDownload : Request, IDisposable
         Complete();
     }
 
-    internal void End(string? error, IOException? storage)
+    internal void End(string? error, IOException? storage, bool damaged)
     {
         if (Done) return;
-        (Error, StorageError) = (error, storage);
+        (Error, StorageError, IsDamaged) = (error, storage, damaged);
         if (error == null && !OpenFile()) Error = "The bundle cannot be opened.";
         Complete();
     }

@@ -48,6 +48,7 @@ sealed class BundleFetch
         string draft = $"{target}.{Guid.NewGuid():N}{Draft}";
         string? error;
         IOException? storage = null;
+        bool damaged = false;
         try
         {
             await using (var file = new FileStream(draft, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, BufferSize = 0 }))
@@ -61,10 +62,11 @@ sealed class BundleFetch
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            (error, storage) = (failure.Message, failure as IOException);
+            (error, damaged) = (failure.Message, failure is InvalidDataException);
+            if (!damaged) storage = failure as IOException ?? new IOException(failure.Message, failure);
         }
         BundleCache.Delete(draft);
-        MainThread.Post(() => End(error, storage));
+        MainThread.Post(() => End(error, storage, damaged));
     }
 
     void Check(string file)
@@ -75,10 +77,10 @@ sealed class BundleFetch
         foreach (var entry in pack.Entries) pack.ReadBlob(entry);
     }
 
-    void End(string? error, IOException? storage)
+    void End(string? error, IOException? storage, bool damaged)
     {
         Forget();
-        foreach (var follower in followers.ToArray()) follower.End(error, storage);
+        foreach (var follower in followers.ToArray()) follower.End(error, storage, damaged);
     }
 
     void Forget()

@@ -9,13 +9,18 @@ namespace Engine;
 /// <summary>
 /// One key of an object. Values go through reflection's field access: accessors compiled for every member would be
 /// a little faster later, but cost a quarter of a second when the master data with its hundred classes is first read.
+/// What is written again and again gets one.
 /// </summary>
 internal sealed class JsonMember
 {
+    const int WritesForGetter = 200;
+
     readonly PropertyInfo? property;
     readonly FieldInfo? slot;
     readonly bool takesNull;
     JsonFormat? format;
+    JsonGetter? getter;
+    int writes;
 
     public readonly string Name;
     public readonly Type Type;
@@ -66,10 +71,17 @@ internal sealed class JsonMember
 
     public void Write(Utf8JsonWriter writer, object owner, JsonCall call)
     {
+        if (getter != null)
+        {
+            writer.WritePropertyName(encoded);
+            getter.Write(writer, owner, call);
+            return;
+        }
         object? value = slot != null ? slot.GetValue(owner) : property!.GetValue(owner);
         if (Required && value == null) throw new JsonError($"{Name} is required but null");
         writer.WritePropertyName(encoded);
         (format ??= call.Formats.Get(Type)).WriteBoxed(writer, value, call);
+        if (++writes == WritesForGetter && property != null && !Required) getter = JsonGetter.For(property, format);
     }
 
     /// <summary>Without underscores and in lower case.</summary>

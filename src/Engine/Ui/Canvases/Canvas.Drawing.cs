@@ -7,6 +7,7 @@ public partial class Canvas
 {
     readonly List<CanvasEntry> entries = [];
     readonly List<IMaskSource> masks = [];
+    readonly List<CanvasBlock> blocks = [];
     bool collected;
 
     /// <summary>What this canvas draws, the lowest first. Current after the layout phase.</summary>
@@ -52,7 +53,11 @@ public partial class Canvas
         foreach (var child in place.Children) MarkBelow(child);
     }
 
-    internal static void Reset() => all.Clear();
+    internal static void Reset()
+    {
+        all.Clear();
+        CanvasBlock.Reset();
+    }
 
     /// <summary>Rebuilds what has changed. Unchanged graphics cost a few comparisons.</summary>
     internal void Prepare()
@@ -61,9 +66,22 @@ public partial class Canvas
         Collect();
         ReadView();
         foreach (var mask in masks) mask.UpdateMask();
-        for (var i = 0; i < entries.Count; i++)
+        var next = 0;
+        foreach (var block in blocks)
         {
-            var entry = entries[i];
+            PrepareUntil(block.First, ref next);
+            if (block.Hide(entries)) next = block.End;
+            PrepareUntil(block.End, ref next);
+            if (!block.IsHidden) block.Measure(entries);
+        }
+        PrepareUntil(entries.Count, ref next);
+    }
+
+    void PrepareUntil(int end, ref int next)
+    {
+        for (; next < end; next++)
+        {
+            var entry = entries[next];
             entry.Graphic.Prepare(this, entry.Group?.TotalAlpha ?? 1, entry.Mask);
         }
     }
@@ -90,10 +108,11 @@ public partial class Canvas
         collected = true;
         entries.Clear();
         masks.Clear();
+        DropBlocks();
         if (Object.ActiveInHierarchy) Collect(Object, this, GroupAbove(Object.Parent), MaskAbove(Object.Parent));
     }
 
-    void Collect(SceneObject place, Canvas owner, CanvasGroup? group, DrawMask? mask)
+    void Collect(SceneObject place, Canvas owner, CanvasGroup? group, DrawMask? mask, bool withinRow = false)
     {
         Graphic? graphic = null;
         IMaskSource? ownMask = null;
@@ -124,8 +143,27 @@ public partial class Canvas
             ownMask.Mask.Parent = mask;
             mask = ownMask.Mask;
         }
+        // Rows within rows would help no further.
+        var areRows = mask != null && !withinRow && place.Children.Count >= CanvasBlock.LeastSiblings;
         foreach (var child in place.Children)
-            if (child.Active) Collect(child, owner, group, mask);
+        {
+            if (!child.Active) continue;
+            var first = entries.Count;
+            Collect(child, owner, group, mask, withinRow || areRows);
+            if (areRows && entries.Count > first && child.Placement is UiRect row) AddBlock(new CanvasBlock(row, mask!, first, entries.Count));
+        }
+    }
+
+    void AddBlock(CanvasBlock block)
+    {
+        blocks.Add(block);
+        block.Join();
+    }
+
+    void DropBlocks()
+    {
+        foreach (var block in blocks) block.Leave();
+        blocks.Clear();
     }
 
     static CanvasGroup? GroupAbove(SceneObject? place)

@@ -123,6 +123,7 @@ public partial class Canvas : Renderable, IUiComponent
         base.OnDisable();
         all.Remove(this);
         MarkStructure(Object);
+        DropBlocks();
     }
 
     protected override void OnCanvasChanged() => collected = false;
@@ -193,7 +194,7 @@ public partial class Canvas : Renderable, IUiComponent
     void ReadView()
     {
         var root = Root;
-        view = root.IsOverMode ? null : root.Camera;
+        view = root.IsOverMode ? null : root.Camera ?? (Camera.All.Count > 0 ? Camera.All[0] : null);
         if (view == null) (pixelsPerWorld, pixelOrigin, upright) = (Sharpness, Vector2.Zero, true);
         else if (view.Perspective) (pixelsPerWorld, upright) = (0, false);
         else

@@ -10,6 +10,7 @@ public abstract partial class Graphic
     bool verticesMarked = true;
     bool materialMarked = true;
     bool shown;
+    bool hasWritten;
     Vector2 builtSize;
     Area meshArea;
     int writtenPlace = -1;
@@ -34,16 +35,29 @@ public abstract partial class Graphic
         (writtenPlace, writtenTint) = (place, tint);
         if (mask != null && mask.Hides(meshArea, Rect.ToWorldMatrix))
         {
-            shown = false;
+            Hide();
             return;
         }
         if (materialMarked)
         {
             materialMarked = false;
+            hasWritten = true;
             Write(tint);
         }
         SetMask(mask);
     }
+
+    /// <summary>Out of sight: gives back its memory and writes everything anew when it returns.</summary>
+    internal void Hide()
+    {
+        shown = false;
+        if (hasWritten) FreePieces();
+        hasWritten = false;
+        materialMarked = true;
+    }
+
+    /// <summary>What the mesh covers, in the coordinates of the rectangle.</summary>
+    internal Area MeshArea => meshArea;
 
     /// <summary>May mark the mesh for further reasons, such as another sharpness of letters. Runs in every frame; the first place is no movement.</summary>
     private protected virtual void Inspect(Canvas canvas, bool moved)
@@ -94,6 +108,8 @@ public abstract partial class Graphic
         if (piece.Texture is { Gone: true }) piece.Clear();
         else piece.Write(mesh, Rect.ToWorldMatrix, tint);
     }
+
+    private protected virtual void FreePieces() => piece.Free();
 
     private protected virtual void SetMask(DrawMask? mask) => piece.Mask = mask;
 

@@ -61,7 +61,12 @@ public abstract partial class Graphic : Component, IUiComponent
     public Canvas? Canvas => Object.GetAbove<Canvas>();
 
     /// <summary>The shape has changed.</summary>
-    public virtual void MarkVertices() => verticesMarked = true;
+    public virtual void MarkVertices()
+    {
+        if (verticesMarked) return;
+        verticesMarked = true;
+        CanvasBlock.Disturb(Object);
+    }
 
     /// <summary>The material or the texture has changed.</summary>
     public virtual void MarkMaterial() => materialMarked = true;

@@ -15,47 +15,52 @@ static class SlicedQuad
     /// <param name="color">Of all vertices.</param>
     public static void Add(MeshBuilder mesh, in Area visible, in Area area, in Area uv, Border border, in Border uvBorder, Color32 color)
     {
-        // Edges that do not fit shrink together.
-        var across = Math.Min(1, area.Width / Math.Max(border.Left + border.Right, 1e-6f));
-        var down = Math.Min(1, area.Height / Math.Max(border.Bottom + border.Top, 1e-6f));
-        Span<float> x = [area.X, area.X + border.Left * across, area.Right - border.Right * across, area.Right];
-        Span<float> u = [uv.X, uv.X + uvBorder.Left, uv.Right - uvBorder.Right, uv.Right];
-        Span<float> y = [area.Y, area.Y + border.Bottom * down, area.Top - border.Top * down, area.Top];
-        Span<float> v = [uv.Y, uv.Y + uvBorder.Bottom, uv.Top - uvBorder.Top, uv.Top];
-        Cut(x, u, visible.X, visible.Right);
-        Cut(y, v, visible.Y, visible.Top);
-        for (var row = 0; row < 3; row++)
+        Span<Part> columns = stackalloc Part[3];
+        Span<Part> rows = stackalloc Part[3];
+        Split(columns, area.X, area.Right, border.Left, border.Right, uv.X, uv.Right, uvBorder.Left, uvBorder.Right, visible.X, visible.Right);
+        Split(rows, area.Y, area.Top, border.Bottom, border.Top, uv.Y, uv.Top, uvBorder.Bottom, uvBorder.Top, visible.Y, visible.Top);
+        foreach (ref readonly var row in rows)
         {
-            if (y[row + 1] <= y[row]) continue;
-            for (var column = 0; column < 3; column++)
+            if (row.To <= row.From) continue;
+            foreach (ref readonly var column in columns)
             {
-                if (x[column + 1] <= x[column]) continue;
+                if (column.To <= column.From) continue;
                 mesh.AddQuad(
-                    Area.Between(new Vector2(x[column], y[row]), new Vector2(x[column + 1], y[row + 1])),
-                    Area.Between(new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1])),
+                    Area.Between(new Vector2(column.From, row.From), new Vector2(column.To, row.To)),
+                    Area.Between(new Vector2(column.TextureFrom, row.TextureFrom), new Vector2(column.TextureTo, row.TextureTo)),
                     color);
             }
         }
     }
 
-    /// <summary>Moves lines outside the visible part to its ends, with their texture coordinates.</summary>
-    static void Cut(Span<float> places, Span<float> texture, float from, float to)
+    /// <summary>Edge, middle and edge along one axis, as far as they lie between <paramref name="from"/> and <paramref name="to"/>.</summary>
+    static void Split(
+        Span<Part> parts, float start, float end, float first, float last, float texture, float textureEnd, float textureFirst, float textureLast, float from, float to)
     {
-        Span<float> before = stackalloc float[4];
-        Span<float> textureBefore = stackalloc float[4];
-        places.CopyTo(before);
-        texture.CopyTo(textureBefore);
-        for (var i = 0; i < 4; i++)
+        var edges = first + last;
+        // Edges that do not fit shrink together.
+        var shrink = Math.Min(1, (end - start) / Math.Max(edges, 1e-6f));
+        var (a, b) = (start + first * shrink, end - last * shrink);
+        var (u, v) = (texture + textureFirst, textureEnd - textureLast);
+        parts[0] = new Part(start, a, texture, u).Cut(from, to);
+        parts[2] = new Part(b, end, v, textureEnd).Cut(from, to);
+        if (edges > 0)
         {
-            var place = Math.Clamp(places[i], from, to);
-            if (place == places[i]) continue;
-            places[i] = place;
-            for (var part = 0; part < 3; part++)
-            {
-                if (place < before[part] || place > before[part + 1] || before[part + 1] <= before[part]) continue;
-                texture[i] = textureBefore[part] + (textureBefore[part + 1] - textureBefore[part]) * (place - before[part]) / (before[part + 1] - before[part]);
-                break;
-            }
+            // A middle that has less room than it wants is cropped: squeezed in one direction it would blur in both.
+            var surplus = Math.Max(0, v - u - (b - a) * (textureFirst + textureLast) / edges) / 2;
+            (u, v) = (u + surplus, v - surplus);
+        }
+        parts[1] = new Part(a, b, u, v).Cut(from, to);
+    }
+
+    readonly record struct Part(float From, float To, float TextureFrom, float TextureTo)
+    {
+        public Part Cut(float from, float to)
+        {
+            var (start, end) = (Math.Max(From, from), Math.Min(To, to));
+            if (start == From && end == To || end <= start) return this with { From = start, To = end };
+            var slope = (TextureTo - TextureFrom) / (To - From);
+            return new Part(start, end, TextureFrom + (start - From) * slope, TextureFrom + (end - From) * slope);
         }
     }
 }

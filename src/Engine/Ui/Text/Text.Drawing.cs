@@ -140,6 +140,12 @@ public partial class Text
         pieces.Write(place, tint, OwnMaterial);
     }
 
+    private protected override void FreePieces()
+    {
+        pieces.Free();
+        splitVersion = -1;
+    }
+
     private protected override void SetMask(DrawMask? mask) => pieces.SetMask(mask);
 
     internal override void AddTo(DrawList list)

@@ -9,17 +9,19 @@ sealed class TextPieces
 {
     static int[] places = new int[64];
 
+    static readonly Stack<(MeshBuilder Mesh, DrawPiece Piece)> spare = [];
+
     readonly List<(MeshBuilder Mesh, DrawPiece Piece)> pages = [];
-    int used;
 
     /// <summary>Takes over a new mesh.</summary>
     public void Split(MeshBuilder mesh)
     {
-        used = 0;
+        Free();
         for (var key = Next(mesh, -1); key < int.MaxValue; key = Next(mesh, key))
         {
-            if (used == pages.Count) pages.Add((new MeshBuilder(), new DrawPiece()));
-            var (part, piece) = pages[used++];
+            if (!spare.TryPop(out var page)) page = (MakeMesh(), new DrawPiece());
+            pages.Add(page);
+            var (part, piece) = page;
             Collect(mesh, key, part);
             piece.Texture = GlyphAtlas.Page(key % TextQuads.LetterLayer);
         }
@@ -27,21 +29,40 @@ sealed class TextPieces
 
     public void Write(in Matrix4x4 toWorld, Color tint, Material? material)
     {
-        for (var i = 0; i < used; i++)
+        for (var i = 0; i < pages.Count; i++)
         {
             pages[i].Piece.Material = material;
             pages[i].Piece.Write(pages[i].Mesh, toWorld, tint);
         }
     }
 
+    /// <summary>Empties it and leaves its memory to other texts.</summary>
+    public void Free()
+    {
+        foreach (var page in pages)
+        {
+            page.Piece.Free();
+            spare.Push(page);
+        }
+        pages.Clear();
+    }
+
     public void SetMask(DrawMask? mask)
     {
-        for (var i = 0; i < used; i++) pages[i].Piece.Mask = mask;
+        for (var i = 0; i < pages.Count; i++) pages[i].Piece.Mask = mask;
     }
 
     public void AddTo(DrawList list)
     {
-        for (var i = 0; i < used; i++) list.Add(pages[i].Piece);
+        for (var i = 0; i < pages.Count; i++) list.Add(pages[i].Piece);
+    }
+
+    /// <summary>With room for most texts, so that it need not grow when it goes from one to another.</summary>
+    static MeshBuilder MakeMesh()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Extend(256, 384, out _, out _);
+        return mesh;
     }
 
     /// <summary>The next larger page key of any visible triangle.</summary>

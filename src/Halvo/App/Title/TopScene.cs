@@ -1,18 +1,126 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
 using Ardun.Practices.ServiceLocation;
+using Engine;
 using Halvo.Models.Data;
+using Halvo.Net;
 
 namespace Halvo;
 
-/// <summary>The title screen.</summary>
-public sealed class TopScene : SceneRoot
+/// <summary>
+/// The title screen: splash, title, sign-up with its terms, login and the download at the start. Every return to the title comes
+/// here too, and starts the boot again.
+/// </summary>
+public sealed partial class TopScene : SceneRoot
 {
-    public bool isStartButtonClicked { get; set; }
+    /// <summary>Until the first title screen of this run has been set up.</summary>
+    static bool isFirstTime = true;
 
-    public MaintenanceInfoMasterData? Maintenance { get; private set; }
+    [Layout] SplashAnimation splashAnimation = null!;
+    [Layout] SceneObject splashAnimationRoot = null!;
+    [Layout] TitleAnimation titleAnimation = null!;
+    [Layout] CanvasGroup canvasGroup = null!;
+    [Layout] AssetBundleDownloadManager downloadManager = null!;
+    [Layout] TopMaintenanceAnimation maintenanceAnimation = null!;
 
-    public static void ReturnToTopSceneSafe() => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<TopScene>(null, true);
+    Param param = null!;
 
-    public bool IsMaintenancePopupShown() => Maintenance != null;
+    static TopScene() => EngineHost.Reset += () => isFirstTime = true;
 
-    public void ShowMaintenancePopup(MaintenanceInfoMasterData maintenanceData) => Maintenance ??= maintenanceData;
+    /// <summary>The player has tapped to start and does not know the outcome yet.</summary>
+    public bool isStartButtonClicked { get; private set; }
+
+    static BootManager bootManager => BaseScene.instance!.bootManager!;
+
+    public override bool triggerGC => true;
+
+    public override void InitWithParam(object sceneParam)
+    {
+        if (sceneParam is MaintenanceInfoMasterData notice) maintenanceData = notice;
+        else if (sceneParam is Param given) param = given;
+    }
+
+    /// <summary>Nobody is logged in here, so the channel of pushed messages is closed first.</summary>
+    public override void InitAsync(Action onComplete)
+    {
+        var channel = HalvoMultiplayerServiceManager.Instance;
+        if (!channel.isConnected) base.InitAsync(onComplete);
+        else channel.DisconnectAsync().OnCompleted(_ => base.InitAsync(onComplete));
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        RemoveTutorialCharacter(BaseScene.instance!.tutorialManager);
+        SoundData.PlayBgm(typeof(TopScene));
+        if (param.phase == Param.Phase.Start)
+        {
+            RestartTitleAnimation();
+            return;
+        }
+        splashAnimationRoot.Active = titleAnimation.Object.Active = false;
+        BeginDownload();
+    }
+
+    protected override IEnumerable<string> GetSoundNames() =>
+        new[] { SoundData.ButtonSe.TapToStart, SoundData.ButtonSe.BasicButton, SoundData.ButtonSe.Cancel, SoundData.ButtonSe.Ok }.Select(SoundData.ToFileName);
+
+    /// <summary>The back key puts a window away; without one it offers to end the game.</summary>
+    public override bool TryBack()
+    {
+        if (showAgreementWindow.isOpen) OnClickCloseShowAgreementWindow();
+        else if (confirmAgreementWindow.isOpen) OnClickCloseConfirmAgreementWindow();
+        else ApplicationQuitUtil.ConfirmQuit();
+        return true;
+    }
+
+    protected override void Init()
+    {
+        isStartButtonClicked = false;
+        param = new Param(Param.Phase.Start);
+        var root = BaseScene.instance!;
+        if (isFirstTime) root.AddErrorHandler();
+        else root.ResetBootProgress();
+        ReleaseResources(root);
+        base.Init();
+        sceneManager.UnregisterStateAll();
+        HideParts();
+        isFirstTime = false;
+    }
+
+    static void ReleaseResources(BaseScene root)
+    {
+        CharacterImageDataManager.Current.Clear();
+        root.soundManager?.StopAll(immediately: true);
+        root.soundManager?.UnloadUnused();
+        ServiceLocator.Current.GetInstance<GeneralHeader>().DisposeSymbol();
+        ServiceLocator.Current.GetInstance<HalvoShield>().loadingShield.DisposeMonoEmblem();
+        while (SoundData.hasGachaSeCache) SoundData.UnloadGachaSe();
+        while (SoundData.hasButtonSeCache) SoundData.UnloadButtonSe();
+        while (SoundData.hasCommonSeCache) SoundData.UnloadCommonSe();
+        while (SoundData.hasFactionNotifySeCache) SoundData.UnloadFactionNotifySe();
+        while (SoundData.hasSkillGearItemSeCache) SoundData.UnloadSkillGearItemSe();
+    }
+
+    static void RemoveTutorialCharacter(TutorialManager tutorial)
+    {
+        if (tutorial.character.OrNull() is { } character) character.Object.Destroy();
+        tutorial.ResetCharacter();
+    }
+
+    void HideParts()
+    {
+        downloadManager.SetDisplay(false);
+        maintenanceAnimation.HideImmidiate();
+        gpgsRoot.Active = false;
+        generalHeader.backButtonTransition.Init();
+    }
+
+    public sealed record Param(Param.Phase phase)
+    {
+        /// <summary>The whole title, or at once the download that the tutorial asks for.</summary>
+        public enum Phase { Start = 0, Assetbundle = 1 }
+    }
 }

@@ -1,3 +1,4 @@
+using Ardun.Plugins;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 
@@ -10,7 +11,7 @@ public sealed class TextCopier : Component
 
     public void OnClickCopyButton()
     {
-        Phone.Static("PasteBoard").Call("setClipBoardString", copiedText!.Value);
+        UniPasteBoard.setClipBoardString(copiedText!.Value);
         ServiceLocator.Current.GetInstance<GeneralPopupManager>()
             .Create(GeneralPopupManager.PopupDesign.Circle)
             .SetMessage("クリップボードにコピーしました。")

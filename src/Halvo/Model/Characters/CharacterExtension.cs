@@ -3,7 +3,7 @@ using System.Linq;
 
 namespace Halvo.Models.Data;
 
-public static class CharacterExtension
+public static partial class CharacterExtension
 {
     public static T? GetById<T>(this IEnumerable<T> characters, long characterId) where T : CharacterMinimumData =>
         characters.FirstOrDefault(character => character.id == characterId);

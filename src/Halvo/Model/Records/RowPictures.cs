@@ -9,9 +9,10 @@ namespace Halvo.Models.Data;
 /// <summary>How rows load their pictures. A picture is released with the object that shows it.</summary>
 internal static class RowPictures
 {
-    /// <summary>A named picture of one bundle.</summary>
-    internal static Operation<Asset<Sprite>> Load(string bundle, string name, SceneObject? owner, CancellationToken? token = null) =>
-        Load(HalvoAssetBundleManifest.Instance.GenerateAssetBundleUri(bundle, name), owner, token);
+    /// <summary>A named picture of one bundle. It fails while nobody knows where bundles are.</summary>
+    internal static Operation<Asset<Sprite>> Load(string bundle, string name, SceneObject? owner, CancellationToken? token = null) => Config.GetAssetBundleUri() == null
+        ? Operation<Asset<Sprite>>.Faulted
+        : Load(HalvoAssetBundleManifest.Instance.GenerateAssetBundleUri(bundle, name), owner, token);
 
     /// <summary>A picture of the bundles that answer together; null when none of them has it.</summary>
     internal static Operation<Asset<Sprite>>? Find(string group, string name, SceneObject? owner, CancellationToken? token = null) =>

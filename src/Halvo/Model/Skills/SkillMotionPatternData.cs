@@ -57,7 +57,7 @@ public class SkillMotionPatternData : MasterRow<SkillMotionPatternData>
     }
 
     public string GetImpactMotionName() =>
-        performerMotionMap.TryGetValue(ImpactMotionKey, out var name) ? name : AnimationMapper.Default[ImpactMotionKey];
+        performerMotionMap.TryGetValue(ImpactMotionKey, out var name) ? name : AnimationMapper.commonMapper[ImpactMotionKey];
 
     private Dictionary<string, object?> Read => _read ??= JsonValue.Parse(data) as Dictionary<string, object?> ?? [];
 

@@ -1,8 +1,9 @@
-using System;
 using System.Collections.Generic;
+using System;
 using Ardun.Data;
 using Ardun.Net.WebSockets;
 using Ardun.ServiceModel;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Formatters;
 

@@ -19,6 +19,7 @@ public sealed class ButtonPlate
         {
             "small" => (5, "buttonSmall"),
             "medium" => (6, "button"),
+            "menu" => (7, "menuSmall"),
             "large" => (7, "menuSmall"),
             _ => throw new FormatException($"\"{name}\" names no colour and size, such as \"yellow_medium\""),
         };

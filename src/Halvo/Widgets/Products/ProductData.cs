@@ -2,9 +2,11 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>A thing the player can receive, own or buy, as screens show it.</summary>
-public class ProductData
+/// <summary>A thing that the player can receive, own or buy, as screens show it.</summary>
+public partial class ProductData
 {
+    public delegate void OnCloseDetail();
+
     public ProductData(Product.Type type, int productNumber, ProductParametersData? productParameters = null)
     {
         this.type = type;
@@ -16,19 +18,34 @@ public class ProductData
     {
     }
 
+    public ProductData(BattleItemData gear) : this(Product.Type.BattleItem, gear.id)
+    {
+    }
+
+    public ProductData(UserBattleItemData gear) : this(Product.Type.BattleItem, gear.battleItemId, new ProductParametersData { level = gear.level })
+    {
+    }
+
     public ProductData(SoulData soul) : this(Product.Type.Soul, soul.id)
     {
     }
 
-    public ProductData(BattleItemData battleItem) : this(Product.Type.BattleItem, battleItem.id)
-    {
-    }
+    public Product.Type type { get; set; }
 
-    public Product.Type type { get; }
-    public int productNumber { get; }
-    public ProductParametersData? productParameters { get; }
+    /// <summary>The id of the master row; for coins, stones and rubies the quantity of one bundle.</summary>
+    public int productNumber { get; set; }
+
+    public ProductParametersData? productParameters { get; set; }
 
     public ItemData? GetItemData() => type == Product.Type.Item ? ItemData.Get(productNumber) : null;
 
+    public BattleItemData? GetBattleItemData() => type == Product.Type.BattleItem ? BattleItemData.Get(productNumber) : null;
+
     public SoulData? GetSoulData() => type == Product.Type.Soul ? SoulData.Get(productNumber) : null;
+
+    public SkillData? GetSkillData() => type == Product.Type.SkillCard ? SkillData.Get(productNumber) : null;
+
+    public UserSymbolMasterData? GetUserSymbolMasterData() => type == Product.Type.UserSymbol ? UserSymbolMasterData.Get(productNumber) : null;
+
+    public CharacterMasterData? GetCharacterMasterdata() => type == Product.Type.Character ? CharacterMasterData.Get(productNumber) : null;
 }

@@ -5,12 +5,10 @@ namespace Halvo.Server;
 /// <summary>Everything that the home of the faction war shows.</summary>
 sealed class FactionTopInfo() : PostCall("faction/top_info")
 {
-    const int EnhancementsADay = 100, VotesADay = 3;
-
     public override object Answer(Request request)
     {
         var (world, player, now) = (request.World, request.Player, request.Now);
-        var (wars, today, week) = (new Wars(world, now), Clock.GameDay(now), Clock.GameWeek(now));
+        var (wars, week) = (new Wars(world, now), Clock.GameWeek(now));
         var command = Commands.Of(world, player.FactionId, now).Find(entry => entry.Value.IsOnTop);
         var rankings = new Rankings(world, now);
         return new FactionTopInfoResponse
@@ -19,16 +17,16 @@ sealed class FactionTopInfo() : PostCall("faction/top_info")
             nextSeason = FactionCalendar.NextSeason(now),
             phaseId = FactionCalendar.Phase(now).id,
             phases = FactionCalendar.Phases(now),
-            phaseWars = wars.Of(player.FactionId),
+            phaseWars = wars.Of(player),
             phaseWarsForMapList = wars.ForMap(),
             factionRankings = wars.Rankings(),
             seasonSpots = world.WarMap.Spots.ConvertAll(wars.Spot),
             isFactionExecutive = true,
-            factionExecutiveVoteRemainingCount = VotesADay - player.Record.Used(Limits.Vote, today),
+            factionExecutiveVoteRemainingCount = Election.VotesADay - new Election(world, FactionCalendar.Phase(now), now).Voted(player.Id).Count,
             factionCommandChatId = command?.Id,
             factionCommandChatTitle = command?.Value.Title,
-            rubySpotEnhanceRemainingCount = EnhancementsADay - player.Record.Used(Limits.SpotEnhance, today),
-            rubySpotEnhanceRemainingCountNextResetAt = today.AddHours(29),
+            rubySpotEnhanceRemainingCount = SpotEnhance.Allowance(request),
+            rubySpotEnhanceRemainingCountNextResetAt = SpotEnhance.NextReset(now),
             weeklyScoreRanking = Week(rankings.WeekScores().Of(player.Id)),
             weeklyScoreRankingOfLastWeek = Week(rankings.WeekScores(weeksAgo: 1).Of(player.Id)),
             userMeritPointRanking = rankings.MeritPoints().Of(player.Id) is { } own ? new UserMeritPointRankingData { rank = own.Place, meritPoint = own.Score } : null,

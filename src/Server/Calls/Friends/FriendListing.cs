@@ -3,7 +3,7 @@ using Halvo.Models.Data;
 
 namespace Halvo.Server;
 
-sealed class FriendListing() : GetCall("friend/list")
+sealed class FriendListing() : GetCall("friend/list", marks: true)
 {
     public override object Answer(Request request)
     {

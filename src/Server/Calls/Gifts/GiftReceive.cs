@@ -16,7 +16,7 @@ sealed class GiftReceive() : PostCall("user/gift/receive", refresh: true)
             if (gift == null) continue;
             if (gift.Owner != request.AccountId) throw Refusal.Malformed();
             if (gift.ExpiresAt < request.Now) warnings.Add(Product.WarnType.Expired);
-            else if (Room.For(request.Master, request.Player, gift.Value) < Bank.Quantity(gift.Value)) warnings.Add(Room.Warning(request.Master, gift.Value));
+            else if (Capacity.For(request.Master, request.Player, gift.Value) < Bank.Quantity(gift.Value)) warnings.Add(Capacity.Warning(request.Master, gift.Value));
             else
             {
                 var given = request.Bank.Give(gift.Value, gift.Value.explanation);

@@ -18,7 +18,7 @@ sealed class Mypage() : PostCall("mypage")
         {
             currentPhase = FactionCalendar.Phase(now),
             phases = FactionCalendar.Phases(now),
-            phaseWars = new Wars(world, now).Of(player.FactionId),
+            phaseWars = new Wars(world, now).Of(player),
             npcWordsMasters = Words(request),
             nextSeason = FactionCalendar.NextSeason(now),
             unreadMailCount = News.Mails(request),

@@ -17,7 +17,7 @@ sealed class MyProfile() : GetCall("user/my_profile")
                 hasTeamNewNotice = News.OfTeam(request),
                 friendCount = player.Friends.Count,
                 hasFriendNewNotice = News.OfFriends(request),
-                seasonBattleWinCount = ranks.Wins,
+                seasonBattleWinCount = ranks.SeasonWins,
                 rankOfWeeklyScoreRanking = rankings.WeekScores().Of(player.Id)?.Place,
                 rankOfUserMeritPointRanking = rankings.MeritPoints().Of(player.Id)?.Place,
                 frequentlyUsedCharacterIds = player.Characters.Take(3).Select(fighter => fighter.Id).ToList(),

@@ -5,13 +5,12 @@ namespace Halvo.Server;
 
 sealed class RequiredVersion() : GetCall("android/required_version", Access.Open)
 {
-    const string Version = "1.002001";
     static readonly int[] On = [1, 2, 3, 6, 7, 8], Off = [4, 5, 9];
 
     public override object Answer(Request request) => new RequiredVersionResponse
     {
-        requiredVersion = Version,
-        latestVersion = Version,
+        requiredVersion = request.World.RequiredVersion,
+        latestVersion = request.World.LatestVersion,
         cdnBaseUrl = request.World.Address.GetLeftPart(System.UriPartial.Authority),
         clientDataVersion = request.World.Content.ClientDataVersion,
         assetbundleVersion = request.World.Content.BundleVersion,

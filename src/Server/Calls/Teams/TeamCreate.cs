@@ -14,7 +14,8 @@ sealed class TeamCreate() : PostCall("team/create", refresh: true)
         Refusal.When(society.TeamOf(player.Id) != null, "すでにチームに所属しています。");
         var team = new TeamState
         {
-            Id = society.Teams.Select(team => team.Id).DefaultIfEmpty().Max() + 1,
+            // Never that of a team that is gone: its posts and requests are still there.
+            Id = (int)world.Meta.NextId(),
             FactionId = player.FactionId,
             Name = TypedText.Name(request.Input.Text("team_name")),
             IsPrivate = request.Input.Flag("is_private"),
@@ -26,7 +27,7 @@ sealed class TeamCreate() : PostCall("team/create", refresh: true)
                 comment = "よろしくお願いします！",
             },
         };
-        team.Code = $"{100_000 + team.Id * 7919 % 900_000}";
+        team.Code = $"{100_000 + team.Id * 7919L % 900_000}";
         society.Teams.Add(team);
         society.Join(team, player.Id, now);
         // Players without a team of their own soon want to come in.

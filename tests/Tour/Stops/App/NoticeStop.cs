@@ -9,7 +9,8 @@ public sealed class NoticeStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.Await<TopScene>();
+        var title = visitor.Await<TitleAnimation>();
+        visitor.WaitUntil(() => title.currentCutName == TitleAnimation.Loop, "the title waits");
         var closed = false;
         ServiceLocator.Current.GetInstance<SceneManager>()
             .AddScene<TopNotificationDescriptionWindow>(sceneParam: new TopNotificationDescriptionWindow.Param(() => closed = true));

@@ -1,0 +1,7 @@
+namespace Ardun.Purchasing;
+
+public sealed class AppStorePurchaseError
+{
+    public string message = "";
+    public string productId = "";
+}

@@ -1,0 +1,6 @@
+namespace Ardun.Rendering;
+
+public interface IReceiveContentChanged<in T>
+{
+    void OnContentChanged(T content, object? parameter);
+}

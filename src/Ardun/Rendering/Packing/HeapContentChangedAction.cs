@@ -1,0 +1,7 @@
+namespace Ardun.Rendering;
+
+public enum HeapContentChangedAction
+{
+    Updated = 0,
+    Removed = 1,
+}

@@ -1,0 +1,90 @@
+using System.Collections.Generic;
+using Ardun.Practices.ServiceLocation;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>The back key does what the player would: closes what lies on top, or leaves the screen.</summary>
+public static class BackKeyManager
+{
+    static readonly string[] ErrorTags =
+        [Const.PopupTagErrorActionTypeReturnToTop, Const.PopupTagErrorActionTypeClose, Const.PopupTagErrorActionTypeUserRetry];
+
+    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+
+    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+
+    public static void OnClickBackKey()
+    {
+        Debug.Log("【BackKeyManager.OnClickBackKey】 バックキーが押されました");
+        if (!ServiceLocator.Current.IsRegistered<GeneralPopupManager>() || Pointers.Touches.Count > 0 || CloseError()) return;
+        var tutorial = BaseScene.instance!.tutorialManager;
+        if (tutorial.isSkipWindowOpen)
+        {
+            tutorial.tutorialSkipWindow.OnClickCancelButton();
+            return;
+        }
+        if (Scenes.isChanging || IsShieldUp()) return;
+        if (Popups.tailPopup is { isRemoveAfterSceneRootPopup: false } front)
+        {
+            Close(front);
+            return;
+        }
+        if (!ServiceLocator.Current.GetInstance<GeneralBackButton>().backButtonArrow.Touchable || IsTutorialHoldingBack(tutorial) || CloseScreenPart()) return;
+        if (Popups.tailPopup is { } last) Close(last);
+        else GoBack();
+    }
+
+    /// <summary>Errors can be put away even behind a shield.</summary>
+    static bool CloseError()
+    {
+        foreach (var tag in ErrorTags)
+        {
+            if (!Popups.Contains(tag)) continue;
+            Popups.CloseByTab(tag);
+            return true;
+        }
+        return false;
+    }
+
+    static bool IsShieldUp() =>
+        ShieldObject.IsEnabled(ShieldObject.Type.Clear) || ShieldObject.IsEnabled(ShieldObject.Type.Network) || ShieldObject.IsEnabled(ShieldObject.Type.Loading);
+
+    static bool IsTutorialHoldingBack(TutorialManager tutorial)
+    {
+        if (tutorial.isSpotlightDisplayed && tutorial.lastWithoutDisableTagName is { } tag && tag != TutorialManager.TagName.TutorialBackButton) return true;
+        if (tutorial.isCharacterInstantiated && tutorial.character!.tutorialShield.Active) return true;
+        return Scenes.GetCurrentMainScene() is not (null or TopScene)
+            && (IsWithin(TutorialUtil.ArenaStart, TutorialUtil.StartupComplete) || IsWithin(TutorialUtil.UnionArenaRank, TutorialUtil.UnionTalkEnd)
+                || tutorial.growthTutorialStarted);
+
+        static bool IsWithin(int first, int last) => TutorialUtil.GetIsCleared(first) && !TutorialUtil.GetIsCleared(last);
+    }
+
+    /// <summary>A screen may have a panel of its own open; the newest is asked first.</summary>
+    static bool CloseScreenPart()
+    {
+        foreach (var root in Scenes.GetActiveScenesByOrder())
+        {
+            if (root is not SceneRoot { isIgnoredBackButtonTarget: false } screen || !screen.TryClose()) continue;
+            Debug.Log("【BackKeyManager】TryClose: " + screen.Name);
+            return true;
+        }
+        return false;
+    }
+
+    static void Close(GeneralPopup popup)
+    {
+        if (!popup.isBackKeyDisable) popup.TryClose();
+    }
+
+    static void GoBack()
+    {
+        if (Scenes.GetCurrentMainScene() is SceneRoot screen && screen.TryBack())
+        {
+            BaseScene.StopAllVoices();
+            Debug.Log("【BackKeyManager】TryBack: " + screen.Name);
+        }
+        else Debug.Log("【BackKeyManager】バック処理が登録されていません。\nバック要求をキャンセルしました。");
+    }
+}

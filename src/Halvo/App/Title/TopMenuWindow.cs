@@ -1,0 +1,68 @@
+using System;
+using System.Collections;
+using Ardun;
+using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>The menu of the title. What needs an account logs in first; the larger layout is for players who have one.</summary>
+public sealed partial class TopMenuWindow : SceneRoot
+{
+    [Layout] PopupCommonEffect popupEffectBigger = null!;
+    [Layout] PopupCommonEffect popupEffectSmaller = null!;
+    [Layout] Text verisonInfoBigger = null!;
+    [Layout] Text verisonInfoSmaller = null!;
+    [Layout] ClearCachePopup clearCache = null!;
+
+    Param? param;
+    BootManager bootManager = null!;
+
+    PopupCommonEffect popupEffect => param?.isUserRegistered == true ? popupEffectBigger : popupEffectSmaller;
+
+    public override void InitWithParam(object sceneParam)
+    {
+        param = sceneParam as Param;
+        popupEffectBigger.Hide();
+        popupEffectSmaller.Hide();
+        bootManager = BaseScene.instance!.bootManager!;
+        var build = new BuildPreference();
+        verisonInfoBigger.Value = verisonInfoSmaller.Value = $"Ver.{build.bundleVersion} ({build.versionCode})";
+    }
+
+    /// <summary>Also called by the windows opened from here, when they close.</summary>
+    public override void StartScene()
+    {
+        base.StartScene();
+        popupEffect.Open();
+    }
+
+    public override bool TryClose()
+    {
+        OnClickCloseButton();
+        return true;
+    }
+
+    /// <summary>False for a new player and when the server cannot be reached.</summary>
+    Operation<bool> TryLogin()
+    {
+        return ScriptRunner.Run<bool>(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return bootManager.WaitForBootProgress(BootManager.State.CheckLoginFinished);
+            if (bootManager.failed || bootManager.preSignupResult != BootManager.PreSignupResult.ShouldInvokeSignIn)
+            {
+                yield return false;
+                yield break;
+            }
+            var login = Services.Get<UserService>().LoginImpl();
+            yield return login;
+            yield return login.Success;
+        }
+    }
+
+    public sealed record Param(bool isUserRegistered);
+}

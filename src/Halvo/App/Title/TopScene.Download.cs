@@ -1,0 +1,48 @@
+using System.Collections;
+using Engine;
+
+namespace Halvo;
+
+public sealed partial class TopScene
+{
+    const float FadeTime = 0.5f;
+
+    Routine? beginDownload;
+
+    /// <summary>Downloads what is missing and goes on into the game.</summary>
+    public void BeginDownload()
+    {
+        if (beginDownload is null or { Done: true }) beginDownload = StartRoutine(DownloadAndLeave());
+    }
+
+    IEnumerator DownloadAndLeave()
+    {
+        SoundData.Play(SoundData.Bgm.MainTheme);
+        var download = downloadManager.BeginDownload(bootManager, () => titleAnimation.Object.Active = false);
+        yield return download;
+        downloadManager.SetDisplay(false);
+        if (!download.Success || !download.Result.isSuccess)
+        {
+            RestartTitleAnimation();
+            yield break;
+        }
+        yield return notificationManager.Register();
+        canvasGroup.FadeTo(0, FadeTime);
+        yield return new WaitSeconds(FadeTime);
+        yield return HandOver();
+    }
+
+    /// <summary>To where the player left off, or back into the tutorial.</summary>
+    IEnumerator HandOver()
+    {
+        using var wait = new ShieldObject(ShieldObject.Type.Network);
+        if (TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete))
+        {
+            ResumeController.Resume(fromBattle: false);
+            yield break;
+        }
+        yield return bootManager.WaitForMasterData();
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.AssetDownloaded)) yield return TutorialUtil.Clear(TutorialUtil.AssetDownloaded);
+        TutorialUtil.Resume();
+    }
+}

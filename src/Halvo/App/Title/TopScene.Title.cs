@@ -1,0 +1,83 @@
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+public sealed partial class TopScene
+{
+    const float MusicFade = 0.5f;
+    const int TitleBegins = 155;
+
+    bool isSplashInitialized;
+
+    /// <summary>Back to the title from anywhere, also after an error on the title itself.</summary>
+    public static void ReturnToTopSceneSafe()
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var slide = ServiceLocator.Current.GetInstance<GeneralHeader>().backButtonTransition;
+        if (scenes.currentMainScene != typeof(TopScene))
+        {
+            if (slide.isDisplayedRtoL) scenes.AddOnFinishChangeScene(Uncover);
+            scenes.ChangeScene<TopScene>();
+            return;
+        }
+        BaseScene.instance!.ResetBootProgress();
+        if (slide.isDisplayedRtoL) slide.PlayLtoR().OnComplete(Restart);
+        else Restart();
+
+        void Uncover()
+        {
+            scenes.RemoveOnFinishChangeScene(Uncover);
+            slide.PlayLtoR();
+        }
+
+        void Restart() => scenes.GetActiveScene<TopScene>()?.RestartTitleAnimation();
+    }
+
+    public static void ReturnToTopSceneSafeWithDialog(ErrorData? error) =>
+        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create("", GeneralPopupManager.PopupDesign.Circle)
+            .SetParent(GeneralPopupParent.OverShield)
+            .SetTitle("エラー").SetMessage((error ?? ErrorData.CreateUnknownError(0)).message)
+            .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).SetOkButtonText("OK")
+            .OnClose(ReturnToTopSceneSafe).Open();
+
+    /// <summary>A tap on the splash goes straight to the waiting title.</summary>
+    public void SkipSplash()
+    {
+        if (titleAnimation.isPlaying) return;
+        splashAnimation.Pause();
+        splashAnimation.DisableCanvases();
+        titleAnimation.ToLoop();
+    }
+
+    /// <summary>Splash and title from their start, or the maintenance notice in their place.</summary>
+    void RestartTitleAnimation()
+    {
+        BaseScene.StopBgm(MusicFade);
+        StopLogin();
+        canvasGroup.Alpha = 1;
+        titleAnimation.Setup(this);
+        titleAnimation.Object.Active = true;
+        InitializeSplash();
+        if (maintenanceData != null)
+        {
+            ShowMaintenancePopup(maintenanceData);
+            return;
+        }
+        titleAnimation.Pause();
+        titleAnimation.SetFirstFrame();
+        splashAnimation.SetFirstFrame();
+        splashAnimationRoot.Active = true;
+        splashAnimation.EnableCanvases();
+        splashAnimation.Play();
+    }
+
+    void InitializeSplash()
+    {
+        if (isSplashInitialized) return;
+        isSplashInitialized = true;
+        splashAnimation.Setup(SkipSplash);
+        splashAnimation.AddCallback(TitleBegins, () => titleAnimation.Play(""));
+    }
+}

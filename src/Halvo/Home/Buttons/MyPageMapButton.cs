@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>A window onto the town, which goes on living below the home. Tapped, it grows until the town is all there is.</summary>
+public sealed class MyPageMapButton : MyPageButtonBase
+{
+    [Layout] UIMeshImage mapRenderedImage = null!;
+
+    /// <summary>The same picture on what grows.</summary>
+    [Layout] UIMeshImage transitionImage = null!;
+
+    [Layout] UiRect mapCenter = null!;
+
+    MyPageTopScene? Home => sceneManager.GetActiveScene<MyPageTopScene>();
+
+    public void SetRenderMap(Texture texture)
+    {
+        mapRenderedImage.SetTexture(texture);
+        transitionImage.SetTexture(texture);
+    }
+
+    [Layout]
+    public override void OnClickButton()
+    {
+        if (IsGuided()) BaseScene.instance!.tutorialManager.SpotlightHide(null);
+        var map = sceneManager.GetActiveScene<MyPageMapScene>();
+        map?.PrepareToOpen();
+        Home?.HideBannerImmidiately();
+        PlaySplash(FollowMap);
+        map?.SetMapImageOnFactionPos();
+    }
+
+    protected override void OnClickButtonAnimationComplete()
+    {
+        Home?.OnClickMapButton();
+        sceneManager.ChangeScene<MyPageMapScene>();
+    }
+
+    void FollowMap() => transitionImage.Placement.Position = mapCenter.Object.Placement.Position;
+
+    static bool IsGuided() => !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd)
+        || TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)
+        || BaseScene.instance!.tutorialManager.unionTutorialStarted;
+}

@@ -1,0 +1,5 @@
+using System;
+
+namespace Halvo;
+
+public sealed record LoginBonusCharacterPopupParam(LoginBonusItemData loginBonusItemData, Action? onClose);

@@ -1,0 +1,35 @@
+using System;
+using Ardun.Util;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>What the hour brings: war, the leaders' vote, or else the arena.</summary>
+public sealed partial class MyPageMapScene
+{
+    static readonly Color WarTint = new(1, 0.3f, 0.3f, 0.1f);
+
+    public bool IsInBattle() => IsInBattle(DateTimeUtil.Now);
+
+    public bool IsInBattle(DateTime now) => infoResponse?.currentPhase?.IsOpenPeriod(now) == true && TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd);
+
+    /// <summary>The last hour in which the leaders of the faction can vote.</summary>
+    public bool IsInVote(DateTime now) => infoResponse is { isFactionExecutive: true, currentPhase: { } phase }
+        && phase.IsOpen(now) && phase.GetFactionExecutiveVoteEndAt(now) is { } end && end.AddHours(-1) < now && now < end;
+
+    void UpdateTime()
+    {
+        var now = DateTimeUtil.Now;
+        var inBattle = IsInBattle(now);
+        var inVote = !inBattle && IsInVote(now);
+        var end = inBattle ? infoResponse!.currentPhase.GetCurrentWarPeriodEndAt(now) : null;
+        limitDisplay.Object.Active = end != null;
+        if (end != null) limitDisplay.SetMinutes((int)(end.Value - now).TotalMinutes);
+        joinBattleButton.Active = inBattle;
+        voteLimitRoot.Active = inVote;
+        if (inVote) voteLimit.number = (long)(infoResponse!.currentPhase.GetFactionExecutiveVoteEndAt(now)!.Value - now).TotalMinutes;
+        arenaRoot.Active = !inBattle && !inVote && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && !IsArenaClosedNow();
+        var tint = inBattle ? WarTint : Color.Clear;
+        if (mapColorImage.Color != tint) mapColorImage.Color = tint;
+    }
+}

@@ -1,0 +1,123 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Where the ground, its marks and the camera stand, and the camera's tour while the player is at home.</summary>
+public sealed partial class MyPageMapScene
+{
+    const float MapGlobalScale = 0.66f;
+    const float MapLocalScale = 1;
+
+    /// <summary>Size of the town's picture on the ground.</summary>
+    const float Ground = 4;
+
+    const double CameraMove = 0.5;
+    const double CameraRest = 1.5;
+
+    static readonly Vector2 mapDefaultPos = new(-13.15991f, 63);
+    static readonly Vector3 cameraPositionDefault = new(0, 0, -17);
+    static readonly Quaternion mapRotationDefault = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 6);
+    static readonly Quaternion mapRotationMyPage = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 12);
+
+    /// <summary>The houses of the factions on the picture, from its middle.</summary>
+    static readonly Vector2[] Houses = [new(-594, 408), new(586, 388), new(666, -362), new(-24, -492), new(-684, -322)];
+
+    /// <summary>Where the player's own one stands on the ground, whichever it is: the town is moved below the marks.</summary>
+    static readonly Vector2 OwnHouse = new(-1110, 14);
+
+    Sequence? mapCameraMoveSeq;
+    bool lockMapCameraMoveAnimation;
+
+    IEnumerable<MapIconSetting> TouredIcons =>
+        new[] { GetMapIconSetting(myFactionId), GetAreaSetting(Area.G_Gacha), GetAreaSetting(Area.G_Shop) }.OfType<MapIconSetting>();
+
+    public void SetMapRotation(bool isMyPage)
+    {
+        mapTransform.Rotation = mapContentTransform.Rotation = isMyPage ? mapRotationMyPage : mapRotationDefault;
+        foreach (var icon in settings) icon.StandUp();
+    }
+
+    public void SetMapImageOnFactionPos() => mapImage.AnchoredPosition = OwnHouse - Ground * Houses[Math.Clamp(myFactionId, 1, Houses.Length) - 1];
+
+    public MapIconSetting? GetMapIconSetting(int factionId) => FactionData.IsValidId(factionId) ? GetAreaSetting((Area)factionId) : null;
+
+    public void SetCameraZoomOutPosition() => mapCamera.Placement.LocalPosition = new Vector3(0, 0, -40);
+
+    public void SetCameraPosition(bool useOnlyMap)
+    {
+        if (useOnlyMap) SetCameraZoomOutPosition();
+        else mapCamera.Placement.LocalPosition = cameraPositionDefault;
+    }
+
+    /// <summary>Before the player goes from the home into the map: nothing but the ground, seen as it will be.</summary>
+    public void PrepareToOpen()
+    {
+        SetActiveIconBalloons(false);
+        SetMapRotation(false);
+        StopMapCameraMove();
+        HideMapIcons();
+        lockMapCameraMoveAnimation = true;
+        mapCamera.Placement.LocalPosition = cameraPositionDefault;
+    }
+
+    public void StartMapCameraProcess() => StartMapCameraMove(DateTimeUtil.Now);
+
+    public void StopMapCameraMove()
+    {
+        mapCameraMoveSeq?.Kill();
+        mapCameraMoveSeq = null;
+    }
+
+    /// <summary>To the player's own house, and unless there is war on to the gacha and the shops, again and again.</summary>
+    public void StartMapCameraMove(DateTime now)
+    {
+        if (lockMapCameraMoveAnimation || !withCameraAnimation) return;
+        StopMapCameraMove();
+        SetCameraZoomOutPosition();
+        foreach (var icon in TouredIcons) icon.HideBalloonByScale();
+        var (own, gacha, shop) = (GetMapIconSetting(myFactionId), GetAreaSetting(Area.G_Gacha), GetAreaSetting(Area.G_Shop));
+        var tour = mapCameraMoveSeq = new Sequence();
+        Visit(tour, null, own);
+        if (IsInBattle(now)) return;
+        if (GachaData.HasEventGacha(now))
+        {
+            tour.Wait(CameraRest);
+            Visit(tour, own, gacha);
+            return;
+        }
+        var round = new Sequence().Wait(CameraRest);
+        Visit(round, own, gacha);
+        round.Wait(CameraRest);
+        Visit(round, gacha, shop);
+        round.Wait(CameraRest);
+        Visit(round, shop, own);
+        tour.Append(round.Loops(int.MaxValue));
+    }
+
+    void Visit(Sequence tour, MapIconSetting? from, MapIconSetting? to)
+    {
+        if (to == null) return;
+        if (from != null) tour.Call(from.HideBalloonByScale);
+        var place = to.root.Placement.Position - mapCamera.Object.Parent!.Placement.Position;
+        tour.Append(mapCamera.Placement.MoveLocalTo(new Vector3(place.X, place.Y + 0.8f, -12), CameraMove)).Call(() => to.PlayBalloonAppear());
+    }
+
+    void SetSettingsPos(bool useMapOnly)
+    {
+        SetMapImageOnFactionPos();
+        foreach (var icon in settings)
+            icon.Rect.AnchoredPosition = icon.area == GetAreaFromFactionId(myFactionId) ? OwnHouse : icon.basePosition;
+    }
+
+    void PlaceMap(Vector2 position, float scale)
+    {
+        mapTransform.AnchoredPosition = mapContentTransform.AnchoredPosition = position;
+        mapTransform.LocalScale = mapContentTransform.LocalScale = new Vector3(scale, scale, 1);
+    }
+}

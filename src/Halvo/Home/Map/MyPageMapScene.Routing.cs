@@ -1,0 +1,144 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using Ardun;
+using Ardun.Assets;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>What taps do, and the way to each facility.</summary>
+public sealed partial class MyPageMapScene
+{
+    bool startedMoveOtherScene;
+
+    [Layout]
+    public void OnClickJoinBattleButton() => comicTransition.Transition<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.BattleList, null, ""));
+
+    [Layout]
+    public void OnClickVoteButton() => comicTransition.Transition<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.Vote, null, ""));
+
+    /// <summary>The arena's own screen asks for the team until the quick entry is built.</summary>
+    [Layout]
+    public void OnClickJoinArenaButton() => comicTransition.Transition<ArenaTopScene>();
+
+    [Layout]
+    public void OnClickBackButton()
+    {
+        if (isPlayingMapMovingAnimation || startedMoveOtherScene) return;
+        if (selectGlobalArea != Area.None) BackToGlobalMap();
+        else generalHeader.backButtonTransition.PlayRtoL().OnComplete(() => sceneManager.ChangeScene<MyPageScene>(new MyPageSceneParam(null, fromHeaderBackKey: true)));
+    }
+
+    public void OnClickMapButton(MapButton button)
+    {
+        if (isPlayingMapMovingAnimation || startedMoveOtherScene) return;
+        if (GetUnlocked(button.area)) StartRoutine(CoOnClickMapButton(button));
+        else if (button.area == Area.L_Cafe) TutorialUtil.ShowTeamAndCafeUnlockPopup();
+    }
+
+    public void OnClickMapIcon(MapIconSetting setting)
+    {
+        if (isPlayingMapMovingAnimation) return;
+        if (GetUnlocked(setting.area))
+        {
+            SetActiveIconBalloons(false);
+            Enter(setting);
+        }
+        else if (setting.area == Area.L_Cafe) TutorialUtil.ShowTeamAndCafeUnlockPopup();
+    }
+
+    IEnumerator CoOnClickMapButton(MapButton button)
+    {
+        using (new ShieldObject(ShieldObject.Type.Clear))
+        {
+            SetActiveIconBalloons(false);
+            foreach (var other in mapButtons) other.Select(other == button);
+            DisplayLine(button);
+            GetAreaSetting(button.area)?.PlayEffect();
+            yield return new WaitSeconds(0.5f);
+        }
+        if (GetAreaSetting(button.area) is { } setting) Enter(setting);
+    }
+
+    void Enter(MapIconSetting setting)
+    {
+        if (GetLocalAreaList(setting.area) is { } street) GotoLocalMap(setting.area, street, immediate: false);
+        else MoveToOtherScene(setting.area);
+    }
+
+    void MoveToOtherScene(Area area)
+    {
+        if (startedMoveOtherScene) return;
+        if (area == Area.L_Nebb)
+        {
+            HideLine();
+            foreach (var button in mapButtons) button.Select(false);
+            HalvoSceneChanger.Instance.OpenURL(Const.NebbMainUrl);
+            return;
+        }
+        // The faction's house opens with the first season that is played.
+        if (IsDistrict(area) && infoResponse is { season.id: 1 })
+        {
+            Debug.LogError("初期シーズンの画面は取り外し済みです");
+            return;
+        }
+        startedMoveOtherScene = true;
+        var shield = new ShieldObject(ShieldObject.Type.Clear);
+        Operation.WaitAll(LoadTransitionImages(area)).OnCompleted(_ => PlayLeaving(area).OnEnd(shield.Dispose).OnComplete(() => Go(area)));
+    }
+
+    IEnumerable<Operation> LoadTransitionImages(Area area)
+    {
+        var (outside, inside) = area switch
+        {
+            Area.G_Gacha => ("eldorado", "eldorado"),
+            Area.G_Shop or Area.L_Shop => ("shop", "shop_indoor"),
+            Area.G_Arena => ("rodiduderiz", "rodiduderiz"),
+            Area.L_Cafe => ("kissaten", "kissaten_indoor"),
+            Area.L_Collection => ("collection", "collection_indoor"),
+            _ => ("", ""),
+        };
+        if (IsDistrict(area)) transitionImage.Sprite = transitionBackgroundImage.Sprite = factionBg?.AssetObject;
+        return outside == "" ? [] : [Load(transitionImage, outside), Load(transitionBackgroundImage, inside)];
+    }
+
+    static Operation Load(Image image, string name)
+    {
+        if (AdventureBackgroundMasterData.GetByABName("adventure_background_" + name) is not { } place) return Operation.Completed;
+        return place.LoadAsync(image.Object).OnCompleted(load =>
+        {
+            if (load is { Success: true, Result: { } picture }) image.ReplaceSprite(picture.AssetObject);
+        });
+    }
+
+    /// <summary>The player falls into the place, and through its door.</summary>
+    Sequence PlayLeaving(Area area)
+    {
+        if (area is Area.L_Help or Area.L_Setting) return new Sequence().Wait(0.1);
+        transitionImage.Object.Active = transitionBackgroundImage.Object.Active = true;
+        transitionImage.Color = Color.White;
+        transitionImage.Rect.LocalScale = transitionBackgroundImage.Rect.LocalScale = default;
+        return new Sequence()
+            .Append(transitionImage.Rect.ScaleTo(1, 0.2))
+            .Call(() => transitionBackgroundImage.Rect.LocalScale = new(1))
+            .Wait(0.6)
+            .Append(transitionImage.FadeTo(0, 0.4));
+    }
+
+    void Go(Area area)
+    {
+        switch (area)
+        {
+            case Area.G_Gacha: sceneManager.ChangeScene<GachaTopScene>(); break;
+            case Area.G_Arena: sceneManager.ChangeScene<ArenaTopScene>(); break;
+            case Area.L_Shop: sceneManager.ChangeScene<ShopTopScene>(); break;
+            case Area.L_Cafe: sceneManager.ChangeScene<CafeTopScene>(); break;
+            case Area.L_Collection: sceneManager.ChangeScene<CollectionTopScene>(); break;
+            case Area.L_Help: comicTransition.Transition<HelpTopScene>(); break;
+            case Area.L_Setting: comicTransition.Transition<SettingScene>(); break;
+            default: sceneManager.ChangeScene<FactionTopScene>(infoResponse); break;
+        }
+    }
+}

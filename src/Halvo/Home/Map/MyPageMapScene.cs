@@ -1,0 +1,180 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using Ardun;
+using Ardun.Assets;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>
+/// The town from above. As the main screen it leads to every facility; beside the home it lives on unseen, and its picture is shown in
+/// the home's map button.
+/// </summary>
+public sealed partial class MyPageMapScene : SceneRoot
+{
+    const int SettledFrames = 5;
+    const int WindowSize = 360;
+    const float ShadowAlpha = 0.6f;
+
+    List<Area> globalAreaList = [];
+    Asset<Sprite>? factionBg;
+    MapInfoResponse? infoResponse;
+    int myFactionId;
+
+    /// <summary>Beside the home.</summary>
+    bool withCameraAnimation;
+
+    bool fromTransition;
+    Area fromArea;
+
+    public RenderTexture? mapRenderTexture { get; private set; }
+
+    /// <summary>Back from a facility: the local map to which it belongs, or true for the whole town.</summary>
+    public override void InitWithParam(object sceneParam)
+    {
+        if (sceneParam is Area area) fromArea = area;
+        if (sceneParam is true) fromTransition = true;
+    }
+
+    public override void InitAsync(Action onComplete)
+    {
+        HideLine();
+        var player = MyUserData.Instance!;
+        myFactionId = player.GetFactionData()?.id ?? 0;
+        globalAreaList = [.. new[] { GetAreaFromFactionId(myFactionId), Area.G_Arena, Area.G_Gacha, Area.G_Shop, Area.G_Setting }.Where(area => area != Area.None)];
+        var background = FactionData.LoadHomeBgAsync(Object, player.user.factionId);
+        background.OnCompleted(load => factionBg = load.Success ? load.Result : null);
+        var info = Services.Get<MapService>().Info(ct);
+        info.OnCompleted(_ =>
+        {
+            if (!info.Success) return;
+            infoResponse = info.Result;
+            isSeasonOffPhase = infoResponse is { currentPhase.termNumber: Season.TermNumber.OffSeason, nextSeason.startAt: not null };
+        });
+        Operation.WaitAll([background, info]).OnCompleted(all =>
+        {
+            if (!all.Success) sceneManager.CancelLoading();
+            else
+            {
+                SetupButtons(globalAreaList);
+                UpdateTime();
+                mapRenderTexture ??= new RenderTexture(WindowSize, WindowSize, nameof(MyPageMapScene));
+            }
+            base.InitAsync(onComplete);
+        });
+    }
+
+    public override void StartScene()
+    {
+        StopMapCameraMove();
+        HideMapIcons();
+        base.StartScene();
+        mapShadow.Color = mapShadow.Color.WithAlpha(0);
+        SetLocalIconActive(null, immediate: true);
+        if (fromArea != Area.None) GotoLocalMap(fromArea, GetLocalAreaList(fromArea)!, immediate: true);
+        StartRoutine(ChooseModeWhenLoaded());
+    }
+
+    public override bool TryBack()
+    {
+        OnClickBackButton();
+        return true;
+    }
+
+    public override bool CheckChangingDate() => TutorialUtil.GetIsCleared(TutorialUtil.MapEnd) && base.CheckChangingDate();
+
+    protected override void Init()
+    {
+        base.Init();
+        startedMoveOtherScene = false;
+        dailyArenaRewardRoot.Active = MyUserData.Instance is { isReceivedDailyArenaReward: false };
+        dailyBattleRewardRoot.Active = MyUserData.Instance is { isReceivedDailyBattleReward: false };
+    }
+
+    protected override void Format()
+    {
+        StopMapCameraMove();
+        buttonSequence?.Kill();
+        HideLine();
+        mapCamera.Enabled = mapRenderTextureCamera.Enabled = false;
+        (fromArea, fromTransition) = (Area.None, false);
+        base.Format();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (infoResponse != null) UpdateTime();
+    }
+
+    /// <summary>Only when everything has opened is it known which screen is the main one.</summary>
+    IEnumerator ChooseModeWhenLoaded()
+    {
+        using (new ShieldObject(ShieldObject.Type.Clear))
+        {
+            do yield return null;
+            while (sceneManager.isLoading || sceneManager.isChanging);
+        }
+        ChooseMode();
+    }
+
+    void ChooseMode()
+    {
+        StopMapCameraMove();
+        withCameraAnimation = sceneManager.currentMainScene != typeof(MyPageMapScene);
+        mainCanvas.Enabled = transitionCanvas.Enabled = mapCamera.Enabled = !withCameraAnimation;
+        mapRenderTextureCamera.Target = withCameraAnimation ? mapRenderTexture : null;
+        mapRenderTextureCamera.Enabled = withCameraAnimation;
+        SetSettingsPos(withCameraAnimation);
+        SetCameraPosition(withCameraAnimation);
+        SetMapRotation(withCameraAnimation);
+        if (withCameraAnimation)
+        {
+            lockMapCameraMoveAnimation = false;
+            PlaceMap(mapDefaultPos, MapGlobalScale);
+            SetGlobalMapIconActive(myFactionId, onlyMyFactionAndShopAndGacha: true);
+            foreach (var icon in TouredIcons) icon.HideBalloonByScale();
+        }
+        else
+        {
+            foreach (var button in mapButtons) button.HideImmediately();
+            var shield = new ShieldObject(ShieldObject.Type.Clear);
+            WaitingFrameAction(() =>
+            {
+                shield.Dispose();
+                StartMapScene();
+            }, SettledFrames);
+            CheckChangingDate();
+        }
+    }
+
+    void StartMapScene()
+    {
+        if (fromArea == Area.None)
+        {
+            selectGlobalArea = Area.None;
+            SetupButtons(globalAreaList);
+            PlaceMap(mapDefaultPos, MapGlobalScale);
+            SetGlobalMapIconActive(myFactionId, onlyMyFactionAndShopAndGacha: false);
+            SetGlobalButtonActive();
+        }
+        SoundData.PlayBgm(GetType());
+        foreach (var icon in settings) icon.ResetBalloonScale();
+        var openingArea = fromArea;
+        fromArea = Area.None;
+
+        var opening = buttonSequence = new Sequence();
+        if (fromTransition || generalHeader.backButtonTransition.isDisplayedRtoL) opening.Append(generalHeader.backButtonTransition.PlayLtoR());
+        fromTransition = false;
+        opening.Append(mapShadow.FadeTo(ShadowAlpha, 0.5));
+        ShowMapButtons(opening);
+
+        generalHeader.Setup(nameof(MyPageMapScene), GeneralHeader.DisplayType.Description).HideHeaderIcon();
+        generalHeader.ShowHeaderTitle(openingArea == Area.None ? "街マップ" : GetAreaName(openingArea)).ShowImmediately();
+        generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
+    }
+}

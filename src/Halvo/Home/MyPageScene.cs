@@ -1,0 +1,104 @@
+using System;
+using System.Collections;
+using Ardun;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>
+/// The player's home: the main screen as long as he is there. It shows nothing itself; it fetches what is new and opens the presents of
+/// the day or the home with its buttons beside it.
+/// </summary>
+public sealed class MyPageScene : SceneRoot
+{
+    /// <summary>Without it the home stays empty: enough for whoever only needs the way there.</summary>
+    [Layout] bool isFurnished = false;
+
+    MyPageSceneParam? nullableParam;
+
+    /// <summary>Whoever is at home has nowhere to go back to.</summary>
+    public override bool clearHistory => true;
+
+    public override void InitWithParam(object sceneParam)
+    {
+        base.InitWithParam(sceneParam);
+        nullableParam = sceneParam as MyPageSceneParam;
+        if (nullableParam != null) return;
+        Debug.LogError("MyPageScene.InitWithParamの引数の型が適切ではありません");
+        sceneManager.CancelLoading();
+    }
+
+    public override void InitAsync(Action onComplete)
+    {
+        if (isFurnished) StartRoutine(CoWaitMasterData(onComplete));
+        else base.InitAsync(onComplete);
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        if (!isFurnished) Uncover();
+    }
+
+    /// <summary>The way out of the game.</summary>
+    public override bool TryBack()
+    {
+        ApplicationQuitUtil.ConfirmQuit();
+        return true;
+    }
+
+    protected override void Format()
+    {
+        nullableParam = null;
+        base.Format();
+    }
+
+    IEnumerator CoWaitMasterData(Action onComplete)
+    {
+        using (new ShieldObject(ShieldObject.Type.Network))
+        {
+            while (BaseScene.instance?.bootManager is { isMasterDataLoaded: false, failed: false }) yield return null;
+        }
+        Fetch(onComplete);
+    }
+
+    void Fetch(Action onComplete)
+    {
+        var fromHeaderBackKey = nullableParam?.fromHeaderBackKey ?? false;
+        var fetch = nullableParam?.myPageResponse is { } known ? Operation<MypageResponse>.Complete(known) : FetchHome(ct);
+        fetch.OnCompleted(_ =>
+        {
+            if (fetch.Success && fetch.Result is { } response) Open(response, fromHeaderBackKey);
+            else
+            {
+                Debug.Log("【FetchError】UserSerivce.MypageのFetchに失敗しました");
+                sceneManager.CancelLoading();
+                Uncover();
+            }
+            base.InitAsync(onComplete);
+        });
+    }
+
+    public static Operation<MypageResponse> FetchHome(CancellationToken? token = null) =>
+        Services.Get<UserService>().Mypage(MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse), token);
+
+    void Open(MypageResponse response, bool fromHeaderBackKey)
+    {
+        if (LoginBonusData.ShouldDisplayLoginBonus(response.loginBonusList))
+            AddLoginBonusScene(new LoginBonusSceneParam(response, new LoginBonusListData(response.loginBonusList), fromHeaderBackKey), null);
+        else AddMyPageTopScene(new MyPageSceneParam(response, fromHeaderBackKey), null);
+    }
+
+    public void AddMyPageTopScene(MyPageSceneParam param, Action? onComplete) => sceneManager.AddScene<MyPageTopScene>(onComplete, param);
+
+    public void AddLoginBonusScene(LoginBonusSceneParam param, Action? onComplete) => sceneManager.AddScene<LoginBonusScene>(onComplete, param);
+
+    /// <summary>Whoever came with the button of the bar left his screen behind a curtain, and stays there now.</summary>
+    void Uncover()
+    {
+        if (generalHeader.backButtonTransition.isDisplayedRtoL) generalHeader.backButtonTransition.PlayLtoR();
+    }
+}

@@ -1,0 +1,62 @@
+using System;
+using System.Globalization;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Counts and marks that change only with a new answer of the server.</summary>
+public sealed partial class MyPageTopScene
+{
+    /// <summary>More than this is only "!".</summary>
+    const int LargestCount = 99;
+
+    int unreadMailCount;
+
+    public void SetupButton()
+    {
+        var home = myPageResponse!;
+        newsButtonTween.Setup(home.latestNewsDisplayedAt is { } latest && MyUserData.LoadLastReadNewsDate() < latest, "");
+        unreadMailCount = home.unreadMailCount;
+        mailButtonTween.Setup(unreadMailCount > 0, GetMailBatchText());
+        SetupPressentButton(home.havingGiftAmount);
+        SetupMissionButton(home.completedMissionCount);
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)) isFirstTimeCheckIn = false;
+        teamButtonTween.Setup(false, "");
+        var isUnlocked = TutorialUtil.GetTeamUnlocked();
+        teamButtonColor.tintColor = isUnlocked ? Color.White : Grey;
+        tutorialMyTeamLock.Active = !isUnlocked;
+        SetSeason();
+        var team = MyUserData.Instance!.team;
+        if (team?.teamSymbolSettingData is { } emblem) teamSymbol.Setup(emblem);
+        else teamSymbol.SetupTeamEmpty();
+        teamNotice.Object.Active = home.hasTeamNewNotice || team == null;
+        comaNotice.Object.Active = true;
+        myPageCharacter.serif.HideImmediately();
+        foreach (var item in showAfterSNSPopupClosedItems) item.HideImmediately();
+        UpdateDisplay();
+        displayRefresh ??= StartRoutine(CoUpdateDisplay());
+    }
+
+    public void SetupPressentButton(int havingGiftAmount)
+    {
+        pressentButtonTween.Setup(havingGiftAmount > 0, ToBadge(havingGiftAmount));
+        firstPresentBoxBalloon.Object.Active = BaseScene.instance!.tutorialManager.tutorialPresentBoxFlag && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete);
+    }
+
+    public void SetupMissionButton(int completedMissionCount) => missionButtonTween.Setup(completedMissionCount, myPageResponse!.latestUserMissionId);
+
+    public string GetMailBatchText() => ToBadge(unreadMailCount);
+
+    public void SetSeason() =>
+        offseasonRoot.Active = myPageResponse is { currentPhase.termNumber: Season.TermNumber.OffSeason, nextSeason.startAt: not null };
+
+    /// <summary>Mails were read in the communication window.</summary>
+    public void UpdateUnreadMailCount(int readCount)
+    {
+        unreadMailCount = Math.Max(0, unreadMailCount - readCount);
+        mailButtonTween.Setup(unreadMailCount > 0, GetMailBatchText());
+    }
+
+    static string ToBadge(int count) => count > LargestCount ? "!" : count.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>What changes with the clock: looked at twice a second.</summary>
+public sealed partial class MyPageTopScene
+{
+    readonly WaitSeconds waitForHalfSecond = new(0.5f);
+
+    Routine? displayRefresh;
+
+    public void UpdateDisplay()
+    {
+        if (myPageResponse is not { } home)
+        {
+            ShowWar(isOn: false, isAhead: false);
+            return;
+        }
+        var now = DateTimeUtil.Now;
+        SetNotice(mapNotice, home.HasFactionNotice(now)
+            || MasterData.GetCampaignEventGachaId(now) > 0
+            || MasterData.HasShopNotice(now)
+            || MasterData.HasCollectionNotice(now)
+            || home.canSendCollectionPart
+            || home.hasTransferNewNotice);
+        var hasEventStory = EventStoryEpisodeMasterData.HasEventStory(now);
+        foreach (var mark in storyEventNotices) mark.Active = hasEventStory;
+
+        var isWarKnown = home.currentPhase != null && TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank);
+        var isOn = isWarKnown && home.currentPhase!.IsOpenPeriod(now);
+        var next = isWarKnown && !isOn && home.currentPhase!.termNumber != Season.TermNumber.OffSeason
+            ? home.currentPhase.GetNextPeriodStartAt(home.phases, now)
+            : null;
+        ShowWar(isOn, next != null);
+        if (next == null) return;
+        var left = next.Value - now;
+        gvgStartAtHour.number = left.Hours;
+        gvgStartAtMin.number = left.Minutes + (left.Seconds > 0 ? 1 : 0);
+        gvgStartColon.Enabled = !gvgStartColon.Enabled;
+    }
+
+    /// <summary>A mark that is there already goes on hopping undisturbed.</summary>
+    static void SetNotice(MyPageNotice notice, bool isActive)
+    {
+        if (notice.Object.Active == isActive && notice.isPlaying) return;
+        notice.Object.Active = isActive;
+        notice.Play(isActive);
+    }
+
+    IEnumerator CoUpdateDisplay()
+    {
+        while (true)
+        {
+            yield return waitForHalfSecond;
+            UpdateDisplay();
+        }
+    }
+
+    void ShowWar(bool isOn, bool isAhead)
+    {
+        foreach (var frame in inBattleFrameRoot) frame.Active = isOn;
+        gvgStartAtRoot.Active = isAhead;
+    }
+}

@@ -1,0 +1,172 @@
+using System;
+using System.Linq;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>How everything comes in, and what follows at the first visit.</summary>
+public sealed partial class MyPageTopScene
+{
+    const int SettledFrames = 5;
+
+    static readonly Color HeaderTitleColor = new Color32(254, 246, 223, 255);
+
+    /// <summary>The news open once in each run of the program.</summary>
+    static bool isFirstTimeCheckIn = true;
+
+    Sequence? playAfterPopupSequence;
+
+    static MyPageTopScene() => EngineHost.Reset += () => isFirstTimeCheckIn = true;
+
+    ShowHideTween[] AllGroups => [buttonsLShowHide, buttonsRShowHide, teamButtonShowHide, .. groundButtonShowHides, bannerButtonShowHide, subheaderShowHide, characterShowHide];
+
+    public override void StartScene()
+    {
+        mapScene = sceneManager.GetActiveScene<MyPageMapScene>();
+        base.StartScene();
+        SoundData.PlayBgm(GetType());
+        SetupHeader();
+        foreach (var image in unionColorImages) image.Color = unionColor;
+        bannerCanvas.Interactable = false;
+        squad.Load(MyUserData.Instance!);
+
+        var entrance = new ShieldObject(ShieldObject.Type.Clear);
+        if (sceneParam is { fromHeaderBackKey: true }) EnterAtOnce(entrance);
+        else
+        {
+            foreach (var group in AllGroups) group.HideImmediately();
+            generalHeader.HideImmediately();
+            StartScene1AfterTransition();
+            entrance.Dispose();
+        }
+        var now = DateTimeUtil.Now;
+        if (BaseScene.instance!.lastSceneChangedDateTime > now) BaseScene.instance.lastSceneChangedDateTime = now;
+    }
+
+    /// <summary>Behind the curtain of the common bar everything takes its place; then the curtain goes.</summary>
+    void EnterAtOnce(ShieldObject entrance) => myPageCharacter.Load(myPageResponse!).OnCompleted(_ =>
+    {
+        myPageCharacter.ShowImmediately();
+        firstViewShowHide.HideImmediately();
+        foreach (var group in new[] { characterShowHide, buttonsLShowHide, buttonsRShowHide, subheaderShowHide }) group.ShowImmediately();
+        WaitingFrameAction(() =>
+        {
+            // Until the change of screens has ended the bar belongs to the screen that was left.
+            SetupHeader();
+            EnableHeader();
+            generalHeader.ShowImmediately();
+            if (!generalHeader.backButtonTransition.isDisplayedRtoL) Enter();
+            else generalHeader.backButtonTransition.PlayLtoR().OnComplete(Enter);
+        }, SettledFrames);
+
+        void Enter()
+        {
+            StartScene1AfterTransition();
+            entrance.Dispose();
+        }
+    });
+
+    void StartScene1AfterTransition()
+    {
+        if (mapScene?.mapRenderTexture is { } map) mapButton.SetRenderMap(map);
+        StartScene2ShowCharacter();
+    }
+
+    void StartScene2ShowCharacter()
+    {
+        if (sceneParam is { fromHeaderBackKey: true })
+        {
+            StartScene3PlaySequence();
+            return;
+        }
+        characterShowHide.ShowImmediately();
+        myPageCharacter.Load(myPageResponse!).OnCompleted(_ => myPageCharacter.Show().OnComplete(() =>
+        {
+            EnableHeader();
+            if (comicTransition.isExecute) comicTransition.onTransitionCompleteOnce += StartScene3PlaySequence;
+            else StartScene3PlaySequence();
+        }));
+    }
+
+    void StartScene3PlaySequence()
+    {
+        if (!Object.ActiveInHierarchy) return;
+        if (sceneParam is { fromHeaderBackKey: true }) Settle();
+        else
+        {
+            var shield = new ShieldObject(ShieldObject.Type.Clear);
+            StartSceneSequence(Settle).OnEnd(shield.Dispose);
+        }
+
+        void Settle()
+        {
+            OpenNewsWindowAtFirstAccess();
+            generalHeader.SetupHeaderNameButton(OnClickProfile);
+        }
+    }
+
+    Sequence StartSceneSequence(Action onComplete)
+    {
+        var entrance = new Sequence();
+        if (isFirst) entrance.Append(firstViewShowHide.Hide()).Join(buttonsLShowHide.Show()).Join(buttonsRShowHide.Show()).Append(characterShowHide.Show());
+        else
+        {
+            firstViewShowHide.HideImmediately();
+            entrance.Append(characterShowHide.Show()).Append(buttonsLShowHide.Show()).Join(buttonsRShowHide.Show());
+        }
+        return entrance.Join(generalHeader.Show()).Append(subheaderShowHide.Show()).OnComplete(onComplete);
+    }
+
+    void OpenNewsWindowAtFirstAccess()
+    {
+        if (!isFirstTimeCheckIn || !TutorialUtil.GetIsAllCleared())
+        {
+            PlayAfterPopup();
+            return;
+        }
+        isFirstTimeCheckIn = false;
+        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, () => PlayAfterPopup()));
+    }
+
+    /// <summary>What waits until no window covers the home any more; then the leader speaks.</summary>
+    public Sequence PlayAfterPopup()
+    {
+        playAfterPopupSequence?.Finish();
+        var rest = playAfterPopupSequence = new Sequence();
+        rest.Call(myPageCharacter.Speak).Wait(0.2).Join(teamButtonShowHide.Show());
+        foreach (var item in Active(groundButtonShowHides).Concat(Active(showAfterSNSPopupClosedItems))) rest.Join(item.Show());
+        rest.Append(bannerButtonShowHide.Show());
+
+        var opensOrdeal = OrdealPopupScene.ShowsProgress && FeatureSwitch.Ordeal.IsEnable() && myPageResponse?.hasProgressedOrdealMission == true;
+        var shield = new ShieldObject(opensOrdeal ? ShieldObject.Type.Clear : ShieldObject.Type.None);
+        return rest.Call(() =>
+        {
+            shield.Dispose();
+            mapScene?.StartMapCameraProcess();
+            if (opensOrdeal) OpenOrdeal();
+        }).OnEnd(() =>
+        {
+            // Also when something else cuts it short: a home that takes no taps would be the end of the game.
+            shield.Dispose();
+            bannerCanvas.Interactable = true;
+        });
+    }
+
+    void SetupHeader()
+    {
+        var user = MyUserData.Instance!.user;
+        generalHeader.Setup(nameof(MyPageTopScene), GeneralHeader.DisplayType.CoinAndStone).HideHeaderBackButton();
+        generalHeader.ShowHeaderIcon(user.userSymbolSettingData).ShowHeaderTitle(TutorialUtil.GetIsFactionDecided() ? user.name : "");
+    }
+
+    void EnableHeader()
+    {
+        subheaderColor.tintColor = Color.White;
+        if (!TutorialUtil.GetIsFactionDecided()) return;
+        generalHeader.SetHeaderButtonInteractable(true);
+    }
+
+    static ShowHideTween[] Active(ShowHideTween[] items) => Array.FindAll(items, static item => item.Object.ActiveInHierarchy);
+}

@@ -1,0 +1,8 @@
+namespace Halvo;
+
+public interface ILineLoginPluginHandler
+{
+    void Login();
+
+    void Logout();
+}

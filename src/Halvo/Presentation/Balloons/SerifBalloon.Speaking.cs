@@ -1,0 +1,108 @@
+using System.Collections;
+using Engine;
+
+namespace Halvo;
+
+public sealed partial class SerifBalloon
+{
+    Sequence? serifSequence;
+    Tween? mouthStop;
+    CharacterImageBase? characterImage;
+    Routine? coCursorUpdate;
+
+    bool HasLine => serifIndex < serifDatas.Count;
+
+    /// <summary>Types the present line while the portrait, if there is one, talks.</summary>
+    /// <param name="voiceSpeakerId">0 = the person of the portrait.</param>
+    public void Play(CharacterImageBase? characterImage = null, int voiceSpeakerId = 0, bool playVoice = true)
+    {
+        this.characterImage = characterImage;
+        KillSequence();
+        mouthStop?.Kill();
+        ShowCursor(false);
+        if (!HasLine) return;
+        var line = serifDatas[isPlayRandom ? Rng.Range(0, serifDatas.Count) : serifIndex];
+        if (!characterImage.IsGone())
+        {
+            characterImage.SetFaceType(line.faceType);
+            characterImage.mouthTweenType = line.mouthTweenType;
+            if (voiceSpeakerId == 0) voiceSpeakerId = characterImage.npc?.id ?? 0;
+        }
+        serifText.Value = "";
+        if (playVoice && !string.IsNullOrEmpty(line.voiceName)) BaseScene.PlayVoice(line.voiceName, voiceSpeakerId);
+
+        var typing = LineTyping.Type(serifText, line.serif, onBegin: PlayDotSound);
+        serifSequence = typing;
+        typing.OnComplete(() => EndLine(typing)).OnEnd(static () => BaseScene.instance?.soundManager?.StopAllLoopSe());
+    }
+
+    /// <summary>Called by the layout for a tap on the balloon.</summary>
+    [Layout]
+    public void OnClick()
+    {
+        if (!HasLine) return;
+        if (serifSequence != null)
+        {
+            serifSequence.Finish();
+            return;
+        }
+        serifText.Value = serifDatas[serifIndex].serif;
+        if (serifIndex < serifDatas.Count - 1)
+        {
+            serifIndex++;
+            Play(characterImage);
+        }
+        else if (onCompleteAllNeedClick) onCompleteAll?.Invoke();
+    }
+
+    public void ShowCurrentSerifImmediately()
+    {
+        if (HasLine) StopSerifTweener();
+    }
+
+    public void StopSerifTweener() => serifSequence?.Finish();
+
+    public void PlayDotSound() => BaseScene.PlaySe(SoundData.ToFileName(SoundData.CommonSe.Message), DotVolume);
+
+    /// <summary>Lets the marker blink as long as it is shown.</summary>
+    public void StartCursorUpate()
+    {
+        if (!Object.ActiveInHierarchy || nextCursorText == null) return;
+        coCursorUpdate?.Stop();
+        nextCursorText.Rect.LocalScale = new(1, 1, 1);
+        coCursorUpdate = StartRoutine(Blink());
+    }
+
+    protected override void OnDisable() => StopDotSound();
+
+    static void StopDotSound() => BaseScene.instance?.soundManager?.StopLoopSe(SoundData.ToFileName(SoundData.CommonSe.Message));
+
+    void EndLine(Sequence typing)
+    {
+        if (serifSequence == typing) serifSequence = null;
+        StopDotSound();
+        mouthStop = LineTyping.StopMouthLater(characterImage);
+        if ((serifIndex >= serifDatas.Count - 1 || isPlayRandom) && !onCompleteAllNeedClick)
+        {
+            onCompleteAll?.Invoke();
+            return;
+        }
+        ShowCursor(true);
+        StartCursorUpate();
+        onCompleteCurrent?.Invoke();
+    }
+
+    void ShowCursor(bool shown)
+    {
+        if (nextCursor != null) nextCursor.Active = shown;
+    }
+
+    IEnumerator Blink()
+    {
+        while (nextCursor is { Active: true })
+        {
+            yield return new WaitSeconds(0.5f);
+            nextCursorText!.Enabled = !nextCursorText.Enabled;
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using System;
+using Ardun;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>The way home, the button on the title plate and those that sell coins and stones.</summary>
+public sealed partial class GeneralHeader
+{
+    Action? onClickHeaderBackButton;
+    Action? onClickHeaderButton;
+    Func<Operation>? onClickHeaderBackButtonOnce;
+    bool isPlayingBackToMypageAnimation;
+
+    public GeneralHeader ShowHeaderBackButton()
+    {
+        if (sceneManager.IsGone()) return this;
+        headerBackButtonRoot.Active = true;
+        headerBackButtonText.Value = "◀ マイページへ";
+        return this;
+    }
+
+    public GeneralHeader HideHeaderBackButton()
+    {
+        headerBackButtonRoot.Active = false;
+        return this;
+    }
+
+    /// <summary>Something that must end before the player goes home, such as saving. It is asked at the next tap only.</summary>
+    public GeneralHeader SetOnClickHeaderBackButtonOnce(Func<Operation> onClickHeader)
+    {
+        onClickHeaderBackButtonOnce = onClickHeader;
+        return this;
+    }
+
+    public GeneralHeader RemoveOnClickHeaderBackButton()
+    {
+        onClickHeaderBackButtonOnce = null;
+        return this;
+    }
+
+    public void SetupHeaderNameButton(Action onClickHeaderButton) => SetupNameButton(onClickHeaderButton, null);
+
+    public void SetupHeaderNameButton(Action onClickHeaderButton, string buttonLabel) => SetupNameButton(onClickHeaderButton, buttonLabel);
+
+    public void HideHeaderNameButton() => headerButtonRoot.Active = false;
+
+    public void SetHeaderButtonInteractable(bool isInteractable)
+    {
+        SetHeaderGraySetActive(!isInteractable);
+        foreach (var button in headerButtons) button.SetInteractable(isInteractable);
+        if (backButtonFlashEffect != null) backButtonFlashEffect.Enabled = isInteractable;
+    }
+
+    public void SetHeaderGraySetActive(bool isActive) => headerGray.Object.Active = isActive;
+
+    /// <summary>Taps count for nothing while screens change or a shield is up.</summary>
+    public bool IsDisabledHeaderButtons() => sceneManager.isChanging
+        || Shields is var shields && (shields.clearShield.isDisplaying || shields.networkingShield.isDisplaying || shields.loadingShield.isDisplaying);
+
+    [Layout]
+    void OnClickHeaderButton()
+    {
+        if (!IsDisabledHeaderButtons()) onClickHeaderButton?.Invoke();
+    }
+
+    [Layout]
+    void OnClickPurchaseStone() => PurchaseStonePopupScene.Open(sceneManager, null);
+
+    [Layout]
+    void OnClickPurchaseCoin() => PurchaseCoinPopupScene.Open(sceneManager, null);
+
+    [Layout]
+    void OnClickHeaderBackButton()
+    {
+        if (IsDisabledHeaderButtons()) return;
+        onClickHeaderBackButton?.Invoke();
+        if (IsTutorialPointing()) BaseScene.instance!.tutorialManager.SpotlightHide(null);
+        if (onClickHeaderBackButtonOnce is not { } once)
+        {
+            BackToMypage();
+            return;
+        }
+        onClickHeaderBackButtonOnce = null;
+        // No second tap while it is still saving.
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        once().OnCompleted(_ =>
+        {
+            wait.Dispose();
+            BackToMypage();
+        });
+    }
+
+    void SetupNameButton(Action onClick, string? label)
+    {
+        onClickHeaderButton = onClick;
+        headerButtonRoot.Active = true;
+        headerDetailButtonRoot.Active = label == null;
+        headerLabelButtonRoot.Active = label != null;
+        headerLabelButtonText.Value = label ?? "";
+        if (titleRoot.Active) ShowHeaderTitle(headerTitle);
+    }
+
+    static bool IsTutorialPointing() => !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd)
+        || TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)
+        || BaseScene.instance?.tutorialManager is { growthTutorialStarted: true } or { growthTutorialCompleted: true };
+
+    void BackToMypage()
+    {
+        Shields.clearShield.Display();
+        isPlayingBackToMypageAnimation = true;
+        sceneManager.ClearHistory();
+        backButtonTransition.PlayRtoL().OnComplete(ChangeToMypage);
+    }
+
+    void ChangeToMypage()
+    {
+        sceneManager.AddOnFinishChangeScene(Arrive);
+        var param = new MyPageSceneParam(null, fromHeaderBackKey: true);
+        if (BattleScene.instance is { } battle) battle.RequestChangeScene<MyPageScene>(param);
+        else sceneManager.ChangeScene<MyPageScene>(param);
+        // Nothing has begun when the player is at home already: then nobody else would uncover the screen.
+        if (BattleScene.instance != null || sceneManager.isChanging) return;
+        Arrive();
+        backButtonTransition.PlayLtoR();
+    }
+
+    void Arrive()
+    {
+        sceneManager.RemoveOnFinishChangeScene(Arrive);
+        isPlayingBackToMypageAnimation = false;
+        Shields.clearShield.Hide();
+    }
+}

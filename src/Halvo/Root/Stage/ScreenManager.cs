@@ -1,0 +1,102 @@
+using System.Collections;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>
+/// The shape of the screen: resolution by the player's wish, class of proportions, and the part that nothing of the device covers, as
+/// parts of the screen and in units of the interface.
+/// </summary>
+public static partial class ScreenManager
+{
+    static ScreenManager()
+    {
+        EngineHost.Reset += Measure;
+        Measure();
+    }
+
+    public enum AspectType
+    {
+        Undefined = 0,
+        Between1_33And1_78 = 1,
+        SmallerThan1_33 = 2,
+        LargerThan1_78 = 3,
+    }
+
+    /// <summary>In parts of the screen; y counts from the top.</summary>
+    public static Area safeArea { get; private set; } = new(0, 0, 1, 1);
+
+    /// <summary>As it was at the start.</summary>
+    public static int physicalWidth { get; private set; }
+
+    public static int physicalHeight { get; private set; }
+
+    public static int width { get; private set; }
+
+    public static int height { get; private set; }
+
+    public static float safeAreaCanvasWidth { get; private set; }
+
+    public static float safeAreaCanvasHeight { get; private set; }
+
+    public static float safeAreaCanvasOffsetTop { get; private set; }
+
+    public static float safeAreaCanvasOffsetBottom { get; private set; }
+
+    public static float safeAreaCanvasOffsetLeft { get; private set; }
+
+    public static float safeAreaCanvasOffsetRight { get; private set; }
+
+    public static AspectType aspectType { get; private set; }
+
+    /// <summary>The interface is as wide as the screen; otherwise it is as high.</summary>
+    public static bool isFitWidth { get; private set; }
+
+    public static bool hasSafeArea => safeArea.X != 0 || safeArea.Right != 1 || safeArea.Y != 0 || safeArea.Top != 1;
+
+    public static AspectType GetAspectType(int width, int height) =>
+        width * 3 < height * 4 ? AspectType.SmallerThan1_33
+        : width * Const.referenceScreenHeight > height * Const.referenceScreenWidth ? AspectType.LargerThan1_78
+        : AspectType.Between1_33And1_78;
+
+    public static bool GetIsFitWidth(AspectType type) => type != AspectType.LargerThan1_78;
+
+    public static void InitSafeArea() => SetSafeArea(new Area(0, 0, Screen.Width, Screen.Height), Screen.Width, Screen.Height);
+
+    public static void SetSafeArea(Area rect, float referenceWidth, float referenceHeight) =>
+        safeArea = new Area(rect.X / referenceWidth, rect.Y / referenceHeight, rect.Width / referenceWidth, rect.Height / referenceHeight);
+
+    /// <summary>A phone with a notch, to try layouts on.</summary>
+    public static void SetIPhoneXSafeArea() => SetSafeArea(new Area(132, 0, 2172, 1062), 2436, 1125);
+
+    public static Area GetSafeArea(float referenceWidth, float referenceHeight) => new(
+        safeArea.X * referenceWidth, safeArea.Y * referenceHeight, safeArea.Width * referenceWidth, safeArea.Height * referenceHeight);
+
+    public static void SetSafeAreaCanvas()
+    {
+        var (safeWidth, safeHeight) = (width * safeArea.Width, height * safeArea.Height);
+        var scale = isFitWidth ? Const.referenceScreenWidth / safeWidth : Const.referenceScreenHeight / safeHeight;
+        (safeAreaCanvasWidth, safeAreaCanvasHeight) = (safeWidth * scale, safeHeight * scale);
+        var (across, down) = (safeAreaCanvasWidth / safeArea.Width, safeAreaCanvasHeight / safeArea.Height);
+        safeAreaCanvasOffsetTop = down * safeArea.Y;
+        safeAreaCanvasOffsetBottom = down * (1 - safeArea.Top);
+        safeAreaCanvasOffsetLeft = across * safeArea.X;
+        safeAreaCanvasOffsetRight = across * (1 - safeArea.Right);
+    }
+
+    /// <summary>Takes the screen as it is.</summary>
+    static void Measure()
+    {
+        (physicalWidth, physicalHeight) = (Screen.Width, Screen.Height);
+        TakeSize();
+    }
+
+    static void TakeSize()
+    {
+        (width, height) = (Screen.Width, Screen.Height);
+        aspectType = GetAspectType(width, height);
+        InitSafeArea();
+        isFitWidth = GetIsFitWidth(aspectType);
+        SetSafeAreaCanvas();
+    }
+}

@@ -1,6 +1,0 @@
-namespace Ardun.Assets;
-
-public sealed class AssetLoadingSession
-{
-    public void Close() { }
-}

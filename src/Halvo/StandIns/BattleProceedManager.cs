@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public sealed class BattleProceedManager
+{
+    public BattleCore.BattleLogic? logic => null;
+}

@@ -1,0 +1,5 @@
+namespace Halvo;
+
+public class BattleSkillBlock
+{
+}

@@ -1,8 +1,0 @@
-namespace Halvo;
-
-public sealed class BootManager
-{
-    public void Update() { }
-
-    public void InvalidateCache() { }
-}

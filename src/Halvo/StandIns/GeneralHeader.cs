@@ -1,8 +1,0 @@
-using Engine;
-
-namespace Halvo;
-
-public sealed class GeneralHeader : Component
-{
-    public void DisposeSymbol() { }
-}

@@ -1,6 +1,0 @@
-namespace Halvo;
-
-public sealed class MyPageScene : SceneRoot
-{
-    public override bool clearHistory => true;
-}

@@ -1,0 +1,10 @@
+namespace Halvo;
+
+public sealed class SymbolScene : SceneRoot
+{
+    public enum Style { User = 0, Team = 1 }
+
+    public enum Mode { List = 0 }
+
+    public sealed record Param(Style style, Mode mode);
+}

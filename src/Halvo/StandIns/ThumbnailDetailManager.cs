@@ -1,5 +1,0 @@
-using Engine;
-
-namespace Halvo;
-
-public sealed class ThumbnailDetailManager : Component;

@@ -1,0 +1,3 @@
+namespace Halvo;
+
+public sealed record DummyTextKeyValuePair(string key, string value);

@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Notices that there is nothing to show.</summary>
+static class NoticeExtensions
+{
+    const double FadeSeconds = 0.2;
+
+    /// <summary>Comes or goes; one that is already as wanted stays as it is.</summary>
+    public static void FadeNotice(this ColorTintGroup notice, bool isShown)
+    {
+        if (notice.Object.Active == isShown) return;
+        notice.Object.Active = true;
+        notice.tintColor = Color.White.WithAlpha(isShown ? 0 : 1);
+        notice.UpdateGraphics(includeInactive: true);
+        var fade = notice.TweenTo(static n => n.alpha, static (n, alpha) => n.alpha = alpha, isShown ? 1 : 0, FadeSeconds);
+        if (!isShown) fade.OnComplete(() => notice.Object.Active = false);
+    }
+}

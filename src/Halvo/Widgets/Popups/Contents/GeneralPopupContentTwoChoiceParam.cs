@@ -1,0 +1,3 @@
+namespace Halvo;
+
+public sealed record GeneralPopupContentTwoChoiceParam(string leftChoice, string rightChoice);

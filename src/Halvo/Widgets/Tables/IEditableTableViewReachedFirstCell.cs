@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public interface IEditableTableViewReachedFirstCell : ITableViewDataSource
+{
+    void OnReachedFirstCell();
+}

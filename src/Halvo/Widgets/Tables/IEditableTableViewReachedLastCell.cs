@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public interface IEditableTableViewReachedLastCell : ITableViewDataSource
+{
+    void OnReachedLastCell();
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+public partial class ItemThumbnailBase
+{
+    [Layout] Sprite? backgroundSpriteDefault = null;
+
+    /// <summary>One for each number of stars.</summary>
+    [Layout] Sprite?[] backgroundSprites = [];
+
+    [Layout] Sprite? frameSpriteDefault = null;
+
+    /// <summary>Frames that name a body size: small, medium, large.</summary>
+    [Layout] Sprite?[] frameSpritesSized = [];
+
+    /// <summary>For four stars: without a size, small, medium, large.</summary>
+    [Layout] Sprite?[] frameSpritesSilver = [];
+
+    /// <summary>For five stars.</summary>
+    [Layout] Sprite?[] frameSpritesGold = [];
+
+    /// <summary>An empty slot, then the colours of effects.</summary>
+    [Layout] Sprite[] slotColorSprites = [];
+
+    Sprite? FrameOf(BattleItemData gear)
+    {
+        // Accessories fit everybody.
+        var size = gear.categoryType == BattleItem.CategoryType.Accessory ? 0 : gear.avatarType switch
+        {
+            Character.AvatarType.Girl => 1,
+            Character.AvatarType.Medium => 2,
+            Character.AvatarType.Large => 3,
+            _ => -1,
+        };
+        var precious = gear.rarity >= 5 ? frameSpritesGold : gear.rarity == 4 ? frameSpritesSilver : [];
+        return At(precious, size) ?? At(frameSpritesSized, size - 1) ?? frameSpriteDefault;
+    }
+
+    Sprite? GroundOf(int rarity) => At(backgroundSprites, rarity - 1) ?? backgroundSpriteDefault;
+
+    static Sprite? At(Sprite?[] sprites, int index) => index >= 0 && index < sprites.Length ? sprites[index] : null;
+}

@@ -1,0 +1,63 @@
+using System;
+using System.Collections.Generic;
+using Halvo.Models.Data;
+using Halvo.Models.World;
+
+namespace Halvo.Server;
+
+/// <summary>What a skill would bring, without playing it.</summary>
+sealed class Outlook(Referee referee)
+{
+    const double KnockOut = 60, Healing = 0.8, NewCondition = 40, Supporter = 15;
+
+    readonly List<Combatant> struck = [];
+
+    public double Worth(Combatant who, HandCard card, SkillData skill, IntVector2 aim)
+    {
+        Reach.Struck(struck, referee.Bout, who, skill, aim);
+        double worth = 0;
+        foreach (var effect in referee.Rules(card).effects)
+        {
+            if (effect.onSelf || effect.kind == SkillRuleKind.Warning) worth += Worth(who, card, effect, who);
+            else
+                foreach (var target in struck) worth += Worth(who, card, effect, target);
+        }
+        return worth;
+    }
+
+    double Worth(Combatant who, HandCard card, SkillRuleEffect effect, Combatant target)
+    {
+        var isFriend = target.Side == who.Side;
+        switch (effect.kind)
+        {
+            case SkillRuleKind.Attack:
+                var damage = Blows.Hit(who, target, card.Value ?? 0, card.ValueType);
+                var harm = Math.Min(damage, target.Vigour) + (damage >= target.Vigour ? KnockOut : 0) + (isFriend ? 0 : Supporter * Supporters(who, target));
+                return isFriend ? -harm : harm;
+            case SkillRuleKind.Heal:
+                return Healing * Blows.Heal(who, target, card.Value ?? 0);
+            case SkillRuleKind.Barrier:
+                return Healing / 2 * Blows.Barrier(target, Amount(card, effect));
+            case SkillRuleKind.Status or SkillRuleKind.Counter or SkillRuleKind.Cover or SkillRuleKind.Seal:
+                var type = effect.status ?? BattleCharacter.SkillEffectType.SealedSkill;
+                return target.Under(type) != null ? 0 : Conditions.IsGood(type) == isFriend ? NewCondition : -NewCondition;
+            case SkillRuleKind.Neutralize:
+                var removable = 0;
+                foreach (var condition in target.Conditions)
+                    if (Conditions.Is(condition.Type, effect.status!.Value)) removable += Conditions.IsGood(condition.Type) == isFriend ? -1 : 1;
+                return NewCondition * removable;
+            case SkillRuleKind.Warning:
+                return who.Enemy?.Warned == null ? KnockOut + NewCondition : 0;
+            default:
+                return 0;
+        }
+    }
+
+    int Supporters(Combatant who, Combatant target)
+    {
+        int Beside(int x) => referee.Board.At(new IntVector2(x, target.Y)) is { } ally && ally != who && ally.Side == who.Side ? 1 : 0;
+        return Beside(target.X - 1) + Beside(target.X + 1);
+    }
+
+    static int Amount(HandCard card, SkillRuleEffect effect) => effect.amounts[Math.Min(card.Level, effect.amounts.Count) - 1];
+}

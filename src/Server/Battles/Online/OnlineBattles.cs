@@ -1,0 +1,55 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>All battles between players that go on now. What is due in them happens with the lobbies' clock.</summary>
+sealed class OnlineBattles(World world)
+{
+    List<long>? open;
+
+    /// <summary>Asked of the saved game once, after a start.</summary>
+    List<long> Open => open ??= world.Database.List("SELECT id FROM battle WHERE json_extract(state, '$.Online.ClosedAt') IS NULL AND json_extract(state, '$.Online') IS NOT NULL", row => row.GetInt64(0));
+
+    public DateTime? NextStep => Running.SelectMany(bout => bout.Online!.Steps).Select(step => (DateTime?)step.At).Min();
+
+    IEnumerable<Bout> Running => Open.Select(world.Battles.Find).OfType<Bout>().Where(bout => bout is { IsClosed: false, Online: not null });
+
+    public long Begin(Match match, DateTime now)
+    {
+        var bout = new OnlineMaker(world, now).Make(match);
+        world.Battles.Add(bout.Id, bout);
+        Open.Add(bout.Id);
+        foreach (var player in bout.Combatants.Where(fighter => !fighter.IsBot).Select(fighter => fighter.UserId!.Value).Distinct().Select(world.Player))
+        {
+            // The one before is of no use any more.
+            if (world.Battles.Find(player.OnlineBattle) is { IsClosed: true }) world.Battles.Remove(player.OnlineBattle);
+            player.OnlineBattle = bout.Id;
+        }
+        new OnlineCourse(world, bout, now).Begin();
+        return bout.Id;
+    }
+
+    /// <summary>The battle that the player is in, or was in last.</summary>
+    public static Bout Find(Request request, string name = "battle_id")
+    {
+        var bout = request.World.Battles.Find(request.Input.Long(name));
+        return bout is { Online: not null } && bout.Combatants.Exists(fighter => fighter.UserId == request.AccountId) ? bout : throw Refusal.Malformed();
+    }
+
+    public void Move(TimeSpan by)
+    {
+        foreach (var bout in Running) bout.Online!.Move(by);
+    }
+
+    public void Run(DateTime now)
+    {
+        while (Running.SelectMany(bout => bout.Online!.Steps, (bout, step) => (Bout: bout, Step: step)).Where(due => due.Step.At <= now).OrderBy(due => due.Step.At).FirstOrDefault() is { Step: { } step, Bout: { } bout })
+        {
+            bout.Online!.Steps.Remove(step);
+            new OnlineCourse(world, bout, step.At).Do(step);
+        }
+    }
+}

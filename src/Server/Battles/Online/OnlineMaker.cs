@@ -1,0 +1,85 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>Sets up a battle between two rooms. Each player sends one fighter and has two waiting.</summary>
+sealed class OnlineMaker(World world, DateTime now)
+{
+    const int FirstOnRight = 11, RookieBattles = 10, RookieHelp = 20, ChallengeEvery = 5;
+
+    readonly Master master = world.Master;
+    readonly Muster muster = new(world.Master);
+
+    public Bout Make(Match match)
+    {
+        var (lobby, human) = (match.Lobby, match.Left.Concat(match.Right).Select(member => world.FindPlayer(member.UserId)).FirstOrDefault(player => player != null));
+        var hasRookie = !lobby.IsArena && human is { Ranks.Battles: < RookieBattles };
+        var leftOrder = hasRookie || world.Dice.Chance(50) ? Battle.OrderSequence.First : Battle.OrderSequence.Second;
+        // In the arena everybody has his place from the room; elsewhere it is decided here.
+        var (left, right) = lobby.IsArena || hasRookie || world.Dice.Chance(50) ? (match.Left, match.Right) : (match.Right, match.Left);
+        var stage = Stage(lobby);
+        var bout = new Bout
+        {
+            Id = world.Meta.NextId(),
+            Status = Battle.BattleStatus.PrepareBeforeLoadingCompleted,
+            StageId = stage,
+            Online = new OnlineRun
+            {
+                IsArena = lobby.IsArena,
+                IsChallenge = lobby.IsArena && human is { Ranks.Battles: > 0 } && human.Ranks.Battles % ChallengeEvery == 0,
+                StageBackgroundId = lobby.IsArena ? master.Document.stageBackgrounds.Max(row => row.id) : stage,
+                WarId = lobby.PhaseWarId,
+                LeftOrder = leftOrder,
+                LeftFactionId = new People(world, now).FactionOf(left[0].UserId),
+                RightFactionId = new People(world, now).FactionOf(right[0].UserId),
+                LastSeen = now,
+            },
+        };
+        Add(bout, left, BattleRoom.StageSide.Left, 1);
+        Add(bout, right, BattleRoom.StageSide.Right, FirstOnRight);
+        return bout;
+    }
+
+    /// <summary>That of the spot that is fought for; the arena has one for every hour.</summary>
+    int Stage(Lobby lobby)
+    {
+        var spot = lobby.IsArena ? null : new Wars(world, now).Today.Find(war => war.id == lobby.PhaseWarId)?.spot.spotId;
+        var stages = master.Stages.All.Select(row => row.id).Order().ToList();
+        return spot is { } id ? master.Spots[id].stageId : stages[now.Hour % stages.Count];
+    }
+
+    void Add(Bout bout, IReadOnlyList<LobbyMember> members, BattleRoom.StageSide side, long firstId)
+    {
+        var order = side == BattleRoom.StageSide.Left == (bout.Online!.LeftOrder == Battle.OrderSequence.First) ? Battle.OrderSequence.First : Battle.OrderSequence.Second;
+        var cells = master.Document.stageInitialPositions.Where(cell => cell.stageId == bout.StageId && cell.stageSide == side).ToList();
+        foreach (var (i, member) in members.Index())
+        {
+            var owner = Party.Owner(world, member, now);
+            // The middle rows first.
+            var cell = cells[(cells.Count - members.Count) / 2 + i];
+            foreach (var fighter in Party.Fighters(member, owner).OrderByDescending(fighter => fighter.Id == member.CharacterId))
+            {
+                var combatant = muster.Fighter(firstId + bout.Combatants.Count(who => who.Side == order), owner, fighter, order, new IntVector2(cell.x, cell.y));
+                (combatant.UserId, combatant.Name, combatant.IsBot) = (member.UserId, new People(world, now).NameOf(member.UserId), !member.IsHuman);
+                combatant.Strength = member.IsHuman ? 0 : master.Bots[(int)member.UserId].strength;
+                if (fighter.Id != member.CharacterId) combatant.Status = BattleCharacter.Status.Waiting;
+                if (bout.Online.IsArena && member is { IsHuman: true, HasRented: false }) Tire(combatant, fighter);
+                if (!bout.Online.IsArena && member.IsHuman && owner.Ranks.Battles < RookieBattles) Help(combatant);
+                bout.Combatants.Add(combatant);
+            }
+        }
+    }
+
+    void Tire(Combatant combatant, Fighter fighter) => combatant.Hp = combatant.MaxHp = Weariness.Hp(master, combatant.MaxHp, Weariness.Points(master, fighter, now));
+
+    static void Help(Combatant rookie)
+    {
+        rookie.Player!.Base = new PlayerPart.BaseValues(rookie.MaxHp, rookie.Power, rookie.Technique, rookie.Defense);
+        static int More(int value) => value * (100 + RookieHelp) / 100;
+        (rookie.MaxHp, rookie.Hp, rookie.Power, rookie.Technique, rookie.Defense) =
+            (More(rookie.MaxHp), More(rookie.Hp), More(rookie.Power), More(rookie.Technique), More(rookie.Defense));
+    }
+}

@@ -1,0 +1,34 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>What a battle between players brings, whoever wins. Each kind of thing stands in the list once.</summary>
+sealed class Prizes(World world, Player player, DateTime now)
+{
+    const int Coins = 3000, Souls = 30, Kinds = 3;
+
+    public List<BattleRewardData> Give(bool hasWon, string limit)
+    {
+        var (type, share) = hasWon ? (Battle.RewardType.Win, 1) : (Battle.RewardType.NotWin, 2);
+        var rewards = new List<BattleRewardData> { Give(Product.Type.Coin, Coins / share, 1, type) };
+        var souls = world.Master.Souls.All.Where(soul => soul.type == Soul.Type.Common).Select(soul => soul.id).ToList();
+        while (souls.Count > Kinds) souls.Remove(world.Dice.Pick(souls));
+        rewards.AddRange(souls.Select(id => Give(Product.Type.Soul, id, Souls / share / Kinds, type)));
+        var day = Clock.GameDay(now);
+        if (player.Record.Used(limit, day) == 0) rewards.Add(Give(Product.Type.Ruby, 50, 1, Battle.RewardType.DailyOnce));
+        player.Record.Spend(limit, day);
+        return rewards;
+    }
+
+    /// <summary>Half of the coins again.</summary>
+    public List<BattleRewardData> GiveToBest() => [Give(Product.Type.Coin, Coins / 2, 1, Battle.RewardType.Win)];
+
+    BattleRewardData Give(Product.Type type, int number, int amount, Battle.RewardType reason)
+    {
+        new Bank(world, player, now).Give(new Prize(type, number, amount), "対戦の報酬");
+        return new BattleRewardData { productType = type, productNumber = number, amount = amount, rewardType = reason };
+    }
+}

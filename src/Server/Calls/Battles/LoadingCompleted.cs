@@ -1,0 +1,10 @@
+namespace Halvo.Server;
+
+sealed class LoadingCompleted() : BattleCall("battle/pre/loading_completed")
+{
+    protected override object? Answer(Request request, Bout bout, OnlineCourse course)
+    {
+        course.Loaded();
+        return null;
+    }
+}

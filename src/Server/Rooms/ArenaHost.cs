@@ -1,0 +1,81 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>An arena room: as soon as six are there, three fight the other three.</summary>
+sealed class ArenaHost(World world, Lobby lobby, DateTime now) : LobbyHost(world, lobby, now)
+{
+    const int PublicSeconds = 2, PrivateSeconds = 20;
+
+    public static Lobby Make(World world, Player owner, ArenaRoom.PrivacyType privacy, DateTime now)
+    {
+        var lobby = new Lobby { Id = world.Meta.NextId(), IsArena = true, Privacy = (int)privacy, FactionId = owner.FactionId, CancelAt = now.AddSeconds(SearchSeconds) };
+        world.Lobbies.All.Add(lobby);
+        var host = new ArenaHost(world, lobby, now);
+        var wait = privacy == ArenaRoom.PrivacyType.Public ? PublicSeconds : PrivateSeconds;
+        for (int i = 0; i < lobby.Size - 1; i++) host.Plan(LobbyStepKind.BotEnters, wait + i * PublicSeconds);
+        host.Plan(LobbyStepKind.GiveUp, SearchSeconds);
+        return lobby;
+    }
+
+    public override void Do(LobbyStep step)
+    {
+        switch (step.Kind)
+        {
+            case LobbyStepKind.Enter: Tell(Entered(step.UserId, Now)); break;
+            case LobbyStepKind.BotEnters: AddBot(); break;
+            case LobbyStepKind.FindOpponents when Lobby.IsFull: Begin(Side(0), Side(1)); break;
+            case LobbyStepKind.BotAnswersRematch: Decide(Lobby.Find(step.UserId)!); break;
+            case LobbyStepKind.GiveUp: Dissolve(ArenaRoom.RoomDissolveType.MatchingTimeout); break;
+            case LobbyStepKind.Close: World.Lobbies.All.Remove(Lobby); break;
+        }
+    }
+
+    public void Fill()
+    {
+        while (AddBot()) { }
+    }
+
+    public override void Leave(LobbyMember member)
+    {
+        base.Leave(member);
+        if (Lobby.IsGathering) Plan(LobbyStepKind.BotEnters, PublicSeconds);
+    }
+
+    protected override void Changed()
+    {
+        if (Lobby.IsFull && Lobby.IsGathering) Plan(LobbyStepKind.FindOpponents, 1);
+    }
+
+    protected override Push Entered(long userId, DateTime at) => new Push(7, 1).Add(1, userId).Add(2, at).Add(3, Lobby.Id);
+    protected override Push Left(long userId, DateTime at) => new Push(7, 2).Add(1, userId).Add(2, at);
+    protected override Push Inherited(DateTime at) => new Push(7, 4).Add(1, at);
+
+    protected override Lobby MakeNext()
+    {
+        if (ArenaCalendar.IsOver(Now)) throw new Refusal(Error.ArenaRoomClosed);
+        var next = Make(World, World.Player(Lobby.Members.Find(member => member.IsHuman)!.UserId), (ArenaRoom.PrivacyType)Lobby.Privacy, Now);
+        next.IsRematch = true;
+        return next;
+    }
+
+    bool AddBot()
+    {
+        if (Lobby.IsFull || !Lobby.IsGathering) return false;
+        var strength = ArenaLadder.Strength(World.Player(Lobby.OwnerId).Ranks.Arena);
+        if (Party.Bot(World, strength, null, Lobby.Members, [], Now) is not { } bot) return false;
+        Admit(bot);
+        return true;
+    }
+
+    List<LobbyMember> Side(int side) => Lobby.Members.Where((_, i) => i % 2 == side).ToList();
+
+    void Dissolve(ArenaRoom.RoomDissolveType reason)
+    {
+        Tell(new Push(7, 3).Add(1, Stamp()).Add(2, reason));
+        World.Lobbies.All.Remove(Lobby);
+    }
+}

@@ -1,0 +1,62 @@
+using System;
+using System.Linq;
+using System.Threading;
+
+namespace Halvo.Server;
+
+/// <summary>Knows when the next thing happens by itself in a lobby, and lets it happen.</summary>
+sealed class LobbyClock(World world)
+{
+    long next;
+    bool hasResumed;
+
+    /// <summary>Asked often, and outside the gate.</summary>
+    public bool IsDue => world.Clock.Now.Ticks >= Volatile.Read(ref next);
+
+    /// <summary>Until something new is planned.</summary>
+    public void Pause() => Volatile.Write(ref next, long.MaxValue);
+
+    public void Wake(DateTime at)
+    {
+        if (at.Ticks < Volatile.Read(ref next)) Volatile.Write(ref next, at.Ticks);
+    }
+
+    /// <summary>The steps of all lobbies up to now, each at its own time.</summary>
+    public bool Run()
+    {
+        var (now, lobbies) = (world.Clock.Now, world.Lobbies);
+        // After a start of the server they go on where they were.
+        if (!hasResumed)
+        {
+            world.OnlineBattles.Move(now - lobbies.SeenAt);
+            lobbies.Move(now - lobbies.SeenAt);
+        }
+        hasResumed = true;
+        do
+        {
+            while (lobbies.NextStep is { } due && due.Step.At <= now) Do(due.Lobby, due.Step);
+            world.OnlineBattles.Run(now);
+        }
+        while (lobbies.NextStep is { } next && next.Step.At <= now);
+        lobbies.SeenAt = now;
+        var (room, battle) = (lobbies.NextStep?.Step.At, world.OnlineBattles.NextStep);
+        var first = room < battle || battle == null ? room : battle;
+        world.Transactions.AfterCommit(() => Volatile.Write(ref next, first?.Ticks ?? long.MaxValue));
+        return true;
+    }
+
+    void Do(Lobby lobby, LobbyStep step)
+    {
+        lobby.Steps.Remove(step);
+        try
+        {
+            LobbyHost.Of(world, lobby, step.At).Do(step);
+        }
+        // A room that cannot go on is closed; the others do.
+        catch (Exception e)
+        {
+            world.Options.Log($"{step} failed in room {lobby.Id}: {e}");
+            world.Lobbies.All.Remove(lobby);
+        }
+    }
+}

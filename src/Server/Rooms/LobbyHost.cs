@@ -1,0 +1,99 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>Lets things happen in one lobby, at one moment, and tells the players who are there.</summary>
+abstract partial class LobbyHost(World world, Lobby lobby, DateTime now)
+{
+    protected const int SearchSeconds = 60;
+
+    protected World World => world;
+    protected Lobby Lobby => lobby;
+    protected DateTime Now => now;
+
+    public static LobbyHost Of(World world, Lobby lobby, DateTime now) => lobby.IsArena ? new ArenaHost(world, lobby, now) : new FactionHost(world, lobby, now);
+
+    public abstract void Do(LobbyStep step);
+
+    /// <summary>The place is kept at once; the player is told a second later.</summary>
+    public void Enter(LobbyMember member)
+    {
+        (member.JoinedAt, member.ChangedAt) = (now.AddSeconds(1), now.AddSeconds(1));
+        if (!lobby.Members.Exists(other => other.IsHuman)) lobby.OwnerId = member.UserId;
+        lobby.Members.Add(member);
+        Plan(LobbyStepKind.Enter, 1, member.UserId);
+        Changed();
+    }
+
+    /// <summary>Nobody is told of his own leave: by then he may be in his next room.</summary>
+    public virtual void Leave(LobbyMember member)
+    {
+        lobby.Members.Remove(member);
+        lobby.Steps.RemoveAll(step => step.UserId == member.UserId);
+        if (!lobby.Members.Exists(other => other.IsHuman))
+        {
+            world.Lobbies.All.Remove(lobby);
+            return;
+        }
+        Tell(Left(member.UserId, Stamp()));
+        if (lobby.OwnerId != member.UserId) return;
+        var heir = lobby.Members.Where(other => other.IsHuman).MinBy(other => other.JoinedAt)!;
+        lobby.OwnerId = heir.UserId;
+        Send(heir, Inherited(Stamp()));
+    }
+
+    /// <summary>After members came or went.</summary>
+    protected abstract void Changed();
+    protected abstract Push Entered(long userId, DateTime at);
+    protected abstract Push Left(long userId, DateTime at);
+    protected abstract Push Inherited(DateTime at);
+
+    /// <summary>Computer players are there at once.</summary>
+    protected void Admit(LobbyMember bot)
+    {
+        (bot.JoinedAt, bot.ChangedAt) = (now, now);
+        lobby.Members.Add(bot);
+        Tell(Entered(bot.UserId, Stamp()));
+        Changed();
+    }
+
+    protected void Plan(LobbyStepKind kind, double seconds, long userId = 0)
+    {
+        if (kind is LobbyStepKind.BotEnters or LobbyStepKind.BotIsReady or LobbyStepKind.BotFollows or LobbyStepKind.BotAnswersRematch) seconds *= world.BotPace;
+        var at = now.AddSeconds(seconds);
+        lobby.Steps.Add(new LobbyStep(kind, at, userId));
+        world.LobbyClock.Wake(at);
+    }
+
+    /// <summary>Two changes of one member never have the same second, and none goes back.</summary>
+    protected DateTime Stamp(LobbyMember? member = null)
+    {
+        var at = now > lobby.ChangedAt ? now : lobby.ChangedAt;
+        if (member != null && member.ChangedAt >= at) at = member.ChangedAt.AddSeconds(1);
+        if (member != null) member.ChangedAt = at;
+        return lobby.ChangedAt = at;
+    }
+
+    protected void Tell(Push push, LobbyMember? except = null)
+    {
+        foreach (var member in lobby.Members.Where(member => member != except)) Send(member, push);
+    }
+
+    protected void Send(LobbyMember member, Push push)
+    {
+        if (member.IsHuman) world.Transactions.AfterCommit(() => world.Sockets.Send(member.UserId, push));
+    }
+
+    /// <returns>False when nobody can be fought with.</returns>
+    public bool Begin(IReadOnlyList<LobbyMember> left, IReadOnlyList<LobbyMember> right)
+    {
+        if (world.BeginBattle?.Invoke(new Match(lobby, left, right)) is not { } battleId) return false;
+        (lobby.BattleId, lobby.Status) = (battleId, Room.RoomStatus.InBattle);
+        lobby.Steps.Clear();
+        Tell(new Push(3, 2).Add(1, Stamp()).Add(2, battleId));
+        return true;
+    }
+}

@@ -1,0 +1,6 @@
+using System.Collections.Generic;
+
+namespace Halvo.Server;
+
+/// <summary>What a lobby hands over to the battle: two sides of three.</summary>
+sealed record Match(Lobby Lobby, IReadOnlyList<LobbyMember> Left, IReadOnlyList<LobbyMember> Right);

@@ -1,0 +1,101 @@
+using System;
+using Ardun;
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Halvo.Tests.App;
+using Xunit;
+
+namespace Halvo.Tests.Root;
+
+/// <summary>The bar, the back button and the transitions while screens change.</summary>
+public class ChromeTests : HostTest
+{
+    readonly BaseScene root;
+    readonly SceneManager scenes;
+    readonly GeneralHeader header;
+    readonly GeneralBackButton back;
+
+    public ChromeTests()
+    {
+        GameLayouts.Open();
+        BareScreens.Use();
+        root = BaseScene.Start();
+        scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        header = ServiceLocator.Current.GetInstance<GeneralHeader>();
+        back = ServiceLocator.Current.GetInstance<GeneralBackButton>();
+        Go<MyPageScene>();
+    }
+
+    [Fact]
+    public void WayHomeIsTakenOnceAndCoversTheScreenUntilHomeIsThere()
+    {
+        Go<Shop>();
+        Assert.True(header.isShowing() && back.IsShowing());
+        var saving = new OperationCompletionSource();
+        var asked = 0;
+        header.SetOnClickHeaderBackButtonOnce(() =>
+        {
+            asked++;
+            return saving.Operation;
+        });
+        for (var i = 0; i < 3; i++)
+        {
+            Host.Pointer.Tap(header.headerBackButton.Object);
+            Frames(2);
+        }
+        Assert.Equal((1, typeof(Shop)), (asked, scenes.currentMainScene));
+        saving.SetCompleted();
+        Wait(() => header.backButtonTransition.isDisplayedRtoL);
+        header.Setup("late", GeneralHeader.DisplayType.Description);
+        Wait(() => scenes.currentMainScene == typeof(MyPageScene) && !scenes.isChanging);
+        Assert.False(header.isShowing() || back.IsShowing());
+        Wait(NoShield);
+        Assert.False(header.backButtonTransition.isDisplayedRtoL);
+    }
+
+    [Fact]
+    public void CancelledOpeningBringsBarAndButtonBack()
+    {
+        Go<Shop>();
+        scenes.ChangeScene<Refusing>();
+        Wait(() => !scenes.isChanging);
+        Assert.Equal((typeof(Shop), true, true), (scenes.currentMainScene, header.isShowing(), back.IsShowing()));
+        var backs = 0;
+        back.Setup(GeneralBackButton.BackButtonBackgroundType.None, () => backs++);
+        Wait(NoShield);
+        Host.Pointer.Tap(back.backButtonArrow.Object);
+        Frames(3);
+        Assert.Equal(1, backs);
+    }
+
+    /// <summary>What a parameter's loading may come to, and where the player is then.</summary>
+    [Theory]
+    [InlineData("at once", typeof(Shop))]
+    [InlineData("later", typeof(Shop))]
+    [InlineData("fails", typeof(MyPageScene))]
+    public void TransitionEndsHoweverTheLoadingDoes(string load, Type expected)
+    {
+        var transition = ServiceLocator.Current.GetInstance<ComicTransition>();
+        var source = new OperationCompletionSource();
+        var ended = 0;
+        transition.onTransitionCompleteOnce = () => ended++;
+        transition.Transition<Shop>(() => load == "at once" ? Operation.Completed : source.Operation, () => 5);
+        transition.Transition<Refusing>();
+        Frames(20);
+        Assert.Equal((true, load == "at once"), (transition.isExecute, scenes.currentMainScene == typeof(Shop) || scenes.isChanging));
+        if (load == "later") source.SetCompleted();
+        if (load == "fails") source.SetException(new InvalidOperationException("no way"));
+        Wait(() => !transition.isExecute);
+        Assert.Equal((expected, 1), (scenes.currentMainScene, ended));
+        Wait(NoShield);
+    }
+
+    void Go<T>() where T : SceneRootBase
+    {
+        scenes.ChangeScene<T>();
+        Wait(() => scenes.currentMainScene == typeof(T) && !scenes.isChanging);
+        Wait(NoShield);
+    }
+
+    bool NoShield() => !root.shield.clearShield.isDisplaying && !root.shield.networkingShield.isDisplaying && !root.shield.loadingShield.isDisplaying;
+}

@@ -1,0 +1,88 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Ardun;
+using Ardun.Assets;
+using Engine;
+using Halvo.Models.Data;
+using Xunit;
+
+namespace Halvo.Tests.Widgets;
+
+public sealed class ThumbnailTests : WidgetTest
+{
+    static Asset<Sprite> Picture(string name)
+    {
+        var asset = new AssetName(name, "bundle", null, typeof(Sprite));
+        GlobalAssetTable.CreateRecord(asset, new Sprite(new Texture(10, 10, name)));
+        return new Asset<Sprite>(asset, false);
+    }
+
+    [Fact]
+    public void Last_request_is_shown_whichever_picture_comes_first()
+    {
+        var loads = new List<OperationCompletionSource<Asset<Sprite>>>();
+        var shown = new List<string?>();
+        var slot = new PictureSlot();
+        void Ask() => slot.Load(_ =>
+        {
+            loads.Add(new OperationCompletionSource<Asset<Sprite>>());
+            return loads[^1].Operation;
+        }, sprite => shown.Add(sprite?.Name));
+        Ask();
+        Ask();
+        loads[1].SetResult(Picture("second"));
+        loads[0].SetResult(Picture("first"));
+        Frames(2);
+        Assert.Equal(["second"], shown);
+        Assert.False(slot.isLoading);
+
+        Ask();
+        slot.Cancel();
+        loads[2].SetResult(Picture("third"));
+        Frames(2);
+        Assert.Equal(["second"], shown);
+        slot.Load(_ => null, sprite => shown.Add(sprite?.Name));
+        Assert.Equal(["second", null], shown);
+    }
+
+    /// <summary>Where the balloon stands to a plate 80 high, and the arrow on it.</summary>
+    [Theory]
+    [InlineData(PassiveEffectThumbnailDetail.ArrowPivot.TopCenter, 0, -124, 0, 0)]
+    [InlineData(PassiveEffectThumbnailDetail.ArrowPivot.TopLeft, 101.5f, -124, -101.5f, 0)]
+    [InlineData(PassiveEffectThumbnailDetail.ArrowPivot.BottomRight, -101.5f, 124, 101.5f, 0)]
+    [InlineData(PassiveEffectThumbnailDetail.ArrowPivot.LeftTop, 218.5f, -17, 0, 17)]
+    [InlineData(PassiveEffectThumbnailDetail.ArrowPivot.RightBottom, -218.5f, 17, 0, -17)]
+    public void Arrow_points_at_the_thumbnail(PassiveEffectThumbnailDetail.ArrowPivot pivot, float x, float y, float arrowX, float arrowY)
+    {
+        var plate = Area("Plate", 0, 0, 100, 80);
+        var detail = Make<PassiveEffectThumbnailDetail>("Prefabs/Thumbnails/PassiveEffectThumbnailDetail");
+        var text = detail.Object.Find("tween/text")!;
+        text.Get<SizeFitter>()!.Enabled = false;
+        text.Rect.Height = 40;
+        detail.Setup(plate.Rect, "", 200, pivot, Vector2.Zero);
+        Assert.Equal((new Vector2(x, y), new Vector2(263, 94)), (detail.Rect.AnchoredPosition, detail.Rect.Size));
+        foreach (var name in new[] { "up", "down", "left", "right" })
+        {
+            var arrow = detail.Object.Find("tween/" + name)!;
+            if (!arrow.Active) continue;
+            // Along its edge; across it the arrow keeps its place.
+            if (name is "up" or "down") Assert.Equal(arrowX, arrow.Rect.X);
+            else Assert.Equal(arrowY, arrow.Rect.Y);
+        }
+    }
+
+    [Fact]
+    public void Badges_are_as_wide_as_their_numbers()
+    {
+        var badge = Make<BattleClass>("Prefabs/ClassRank/BattleClass");
+        var number = badge.Object.GetBelow<PreferredSizeDigitController>()!;
+        var digits = new Sprite[10];
+        for (var i = 0; i < 10; i++) digits[i] = new Sprite(new Texture(30, 30));
+        number.SetCustomStyle(digits);
+        number.Get<RowLayout>()!.Spacing = 0;
+        badge.Setup(new UserBattleRankData { classNo = 12 });
+        Assert.Equal(125, badge.rectTransform.Width);
+        badge.Setup(new UserBattleRankData { classNo = 3 });
+        Assert.Equal(95, badge.rectTransform.Width);
+    }
+}

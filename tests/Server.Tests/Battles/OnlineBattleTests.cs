@@ -1,0 +1,81 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Threading.Tasks;
+using Halvo.Models.Data;
+using Halvo.Server;
+using Xunit;
+
+namespace Server.Tests;
+
+public sealed class OnlineBattleTests : IDisposable
+{
+    readonly ServerHouse house = new(options => options with { OpenStart = true, ContentFolder = ShippedContent.Folder });
+
+    public void Dispose() => house.Dispose();
+
+    async Task Wait(PlainClient client, int seconds)
+    {
+        house.Server.Developer.StepClock(TimeSpan.FromSeconds(seconds));
+        // Whatever is due happens before a request is answered.
+        (await client.Get("user/my_profile")).Fine();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_battle_runs_from_loading_to_its_rewards_though_the_server_starts_anew(bool isArena)
+    {
+        var client = await house.Player();
+        house.Server.Developer.SetClock(new DateTime(2030, 5, 14, 15, 1, 0));
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        (await client.Login()).Fine();
+        var info = await client.Info();
+        var id = house.Server.Developer.Battle(info.user.id, isArena);
+        Assert.Equal(id, (await client.Post("resume")).As<ResumeResponse>().battle!.id);
+        var rooms = (await client.Get("battle/pre/info", ("battle_id", id))).As<BattlePreInfoResponse>();
+        Assert.All([rooms.leftBattleRoomInfo, rooms.rightBattleRoomInfo], room => Assert.Equal((9, 3), (room.battleCharacters.Count, room.battleCharacters.Count(who => who.status == BattleCharacter.Status.Active))));
+        (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
+        await Wait(client, 15);
+
+        var orders = new HashSet<(int, Battle.OrderSequence)>();
+        BattleInfoResponse now;
+        for (int step = 0; ; step++)
+        {
+            Assert.True(step < 600, "The battle does not end.");
+            now = (await client.Get("battle/info", ("battle_id", id))).As<BattleInfoResponse>();
+            if (now.battle.status == Battle.BattleStatus.Closed) break;
+            var turn = now.battleTurnInfo;
+            orders.Add((turn.turnNumber, turn.orderSequence));
+            foreach (var bot in new[] { now.leftBattleRoomInfo, now.rightBattleRoomInfo }.Where(room => room.orderSequence == turn.orderSequence)
+                         .SelectMany(room => room.battleCharacters).Where(who => who is { status: BattleCharacter.Status.Active, isAIModeOn: true }))
+                (await client.Post("battle/request_ai_action", ("battle_id", id), ("battle_character_id", bot.id), ("elapsed_time", 1))).Fine();
+            (await client.Post("battle/finish_animation", ("battle_id", id), ("turn_number", turn.turnNumber), ("order_sequence", turn.orderSequence))).Fine();
+            await Wait(client, 2);
+            if (step != 20) continue;
+            house.Restart();
+            var (uuid, token) = (client.Uuid, client.Token);
+            client.Dispose();
+            client = house.Client();
+            (client.Uuid, client.Token) = (uuid, token);
+            house.Server.Developer.StepClock(TimeSpan.Zero);
+            (await client.Login()).Fine();
+        }
+
+        Assert.True(orders.Count > 2 && orders.Max(order => order.Item1) <= 5);
+        if (isArena)
+        {
+            var result = (await client.Post("arena/battle/post_info", ("battle_id", id))).As<ArenaBattlePostInfoResponse>();
+            Assert.NotEmpty(result.battleRewards);
+            Assert.Equal(result.resultType == Battle.ResultType.Win, result.afterUserArenaRank.winCount > result.beforeUserArenaRank.winCount);
+        }
+        else
+        {
+            var result = (await client.Post("battle/post/info", ("battle_id", id))).As<BattlePostInfoResponse>();
+            Assert.NotEmpty(result.battleRewards);
+            Assert.Equal(result.battleRoomScoreInfo.totalScore, result.battleRoomScoreInfo.userScores.Sum(user => user.totalScore));
+        }
+        Assert.Null((await client.Post("resume")).As<ResumeResponse>().battle);
+        client.Dispose();
+    }
+}

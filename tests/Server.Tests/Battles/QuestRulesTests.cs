@@ -1,0 +1,79 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Server;
+using Xunit;
+
+namespace Server.Tests;
+
+public class QuestRulesTests
+{
+    static readonly Master Master = Library.Read(ShippedContent.Folder, new DateTime(2024, 1, 1));
+
+    /// <summary>Everybody plays cards that he could never have together: what one skill does to another shows only then.</summary>
+    static Player Anybody(Sparring sparring, Random random, int strength)
+    {
+        var all = Master.Document.characterMasters.GroupBy(row => row.jobId).Select(job => job.ElementAt(random.Next(job.Count())).id).OrderBy(_ => random.Next()).Take(3);
+        var player = sparring.Party(strength, [.. all.Where(id => Master.World.bots.Exists(bot => bot.characters.Exists(one => one.characterMasterId == id)) || id is 11001 or 23001 or 32001)]);
+        var skills = Master.Skills.All.Where(skill => skill.usableType != Skill.UsableType.Counter && !skill.ContainsEffect(Skill.EffectType.AttackWarning)).ToList();
+        foreach (var card in player.Cards) card.SkillId = skills[random.Next(skills.Count)].id;
+        return player;
+    }
+
+    [Fact]
+    public void A_thousand_battles_keep_every_rule_of_their_records()
+    {
+        var (random, played) = (new Random(5), new HashSet<int>());
+        var quests = Master.Quests.All.ToList();
+        for (int seed = 0; seed < 1000; seed++)
+        {
+            var (sparring, book) = (new Sparring(Master, seed) { Whims = 10 }, new Rulebook(Master));
+            (sparring.OnStart, sparring.OnBurst) = (book.Begin, book.Burst);
+            sparring.OnActions = (bout, batch) =>
+            {
+                played.UnionWith(batch.Skills.Select(skill => skill.skillId));
+                book.Check(bout, batch);
+            };
+            sparring.OnOrder = (bout, order) =>
+            {
+                played.UnionWith(order.Actions.Skills.Select(skill => skill.skillId));
+                book.Check(bout, order);
+            };
+            var bout = sparring.Fight(quests[seed % quests.Count], Anybody(sparring, random, 1 + seed % 10));
+            Assert.True(bout.IsClosed || bout.Turn > Sparring.MostTurns);
+            Assert.Equal(bout.IsClosed, bout.Quest!.IsCleared != null);
+        }
+        var never = Master.Skills.All.Where(skill => skill.usableType != Skill.UsableType.Counter && !played.Contains(skill.id)).Select(skill => skill.name).ToList();
+        Assert.True(never.Count == 0, string.Join(' ', never));
+    }
+
+    [Fact]
+    public void The_same_chance_leads_to_the_same_battle()
+    {
+        string Play()
+        {
+            var sparring = new Sparring(Master, 7);
+            var told = new List<object>();
+            sparring.OnActions = (_, batch) => told.AddRange([.. batch.Moves, .. batch.Skills]);
+            sparring.OnOrder = (_, order) => told.AddRange([.. order.Actions.Moves, .. order.Actions.Skills]);
+            sparring.Fight(Master.Quests[301], sparring.Party(3, 11001, 23001, 32001));
+            return string.Join('\n', told.Select(record => Json.Write(record)));
+        }
+
+        Assert.Equal(Play(), Play());
+    }
+
+    /// <summary>Somebody who always takes his third-best choice: a quest is no wall, and no walk either.</summary>
+    [Fact]
+    public void A_newcomer_wins_nine_of_ten_first_quests()
+    {
+        foreach (var quest in Master.Quests.All.Where(quest => quest.id < 300))
+        {
+            var battles = Enumerable.Range(0, 20).Select(seed => new Sparring(Master, seed)).Select(sparring => sparring.Fight(quest, sparring.Party(2, 11001, 23001, 32001), place: 3)).ToList();
+            Assert.True(battles.Count(bout => bout.Quest!.IsCleared == true) >= 18, quest.name);
+            Assert.InRange(battles.Average(bout => bout.Turn), 2, 6);
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.Models.Data;
+using Halvo.Server;
+using Xunit;
+
+namespace Server.Tests;
+
+/// <summary>What every record of a battle keeps. A client that gets one that does not would hang, or begin the battle anew.</summary>
+sealed class Rulebook(Master master)
+{
+    readonly Dictionary<long, (int Hp, int Barrier, int X, int Y)> known = [];
+    long last, orderStart;
+
+    public void Begin(Bout bout)
+    {
+        (last, orderStart) = (0, 0);
+        Note(bout);
+    }
+
+    public void Burst(long number) => Assert.Equal(++last, number);
+
+    public void Check(Bout bout, Batch batch)
+    {
+        Read(bout, batch);
+        Compare(bout);
+    }
+
+    public void Check(Bout bout, EnemyOrder order)
+    {
+        Clean(order.PlayerEnd);
+        orderStart = last;
+        Read(bout, order.Actions);
+        if (order.EnemyEnd != null) Clean(order.EnemyEnd);
+        // Who comes now stands on a new cell.
+        foreach (var who in bout.Combatants.Where(who => who.IsActive && known[who.Id].Hp == who.MaxHp)) known[who.Id] = (who.Hp, who.Barrier, who.X, who.Y);
+        Compare(bout);
+        orderStart = last;
+    }
+
+    void Clean(OrderCleanupInfoData info)
+    {
+        foreach (var poison in info.damageOverTimeEffects)
+        {
+            var (hp, barrier, x, y) = known[poison.battleCharacterId];
+            (hp, barrier) = Hurt(hp, barrier, poison.damage);
+            known[poison.battleCharacterId] = (hp, barrier, x, y);
+        }
+        foreach (var healing in info.healOverTimeEffects)
+        {
+            var (hp, barrier, x, y) = known[healing.battleCharacterId];
+            known[healing.battleCharacterId] = (hp + healing.healHp, barrier, x, y);
+        }
+    }
+
+    void Read(Bout bout, Batch batch)
+    {
+        Assert.Equal(last > orderStart ? [last] : new List<long>(), batch.After);
+        var numbers = batch.Moves.Select(move => move.actionNumber).Concat(batch.Skills.Select(skill => skill.actionNumber)).Order().ToList();
+        Assert.Equal(Enumerable.Range((int)last + 1, numbers.Count).Select(number => (long)number), numbers);
+        foreach (var number in numbers)
+        {
+            if (batch.Moves.Find(move => move.actionNumber == number) is { } move) Check(bout, move);
+            else Check(bout, batch.Skills.Find(skill => skill.actionNumber == number)!);
+            last = number;
+        }
+    }
+
+    void Check(Bout bout, MoveActionData move)
+    {
+        var (hp, barrier, x, y) = known[move.battleCharacterId];
+        Assert.Equal(new PointData(x, y), move.moveFrom);
+        Assert.DoesNotContain(known, other => Stands(bout, other.Key) && (other.Value.X, other.Value.Y) == (move.moveTo.x, move.moveTo.y));
+        (hp, barrier) = Hurt(hp, barrier, move.burnEffect?.damage ?? 0);
+        known[move.battleCharacterId] = (hp, barrier, move.moveTo.x, move.moveTo.y);
+    }
+
+    void Check(Bout bout, SkillActionData action)
+    {
+        var (performer, struck) = (action.battleCharacterId, new HashSet<long>());
+        foreach (var effect in action.effects)
+        {
+            var (to, from) = (effect.toBattleCharacterId, effect.fromBattleCharacterId ?? performer);
+            var (hp, barrier, x, y) = known[to];
+            Assert.True(new[] { effect.damage, effect.healHp, effect.gotBarrierAmount }.Count(value => value != null) <= 1, $"{action}");
+            Assert.True(effect.attackType == null == (effect.damage == null), $"{action}");
+            Assert.NotNull(effect.isKnockedOut);
+            Assert.False(effect.attackType == Skill.AttackType.Normal && (from != performer || !struck.Add(to)), $"{action}");
+            Assert.False(effect.attackType == Skill.AttackType.Additional && (from == performer || struck.Contains(from)), $"{action}");
+            Assert.False(effect.attackType == Skill.AttackType.Counter && (effect.counterSkillId == null || to != performer), $"{action}");
+            Assert.False(effect.attackType == Skill.AttackType.Self && (to != performer || effect.isKnockedOut == true), $"{action}");
+            Assert.False(effect.attackType is Skill.AttackType.Additional or Skill.AttackType.Counter && (hp == 0 || known[from].Hp == 0), $"{action}");
+            if (effect.damage is { } damage) (hp, barrier) = effect.isEndured == true ? (1, 0) : Hurt(hp, barrier, damage);
+            if (effect.isKnockedOut == true) (hp, barrier) = (0, 0);
+            hp += effect.healHp ?? 0;
+            barrier += effect.gotBarrierAmount ?? 0;
+            if ((effect.knockbackTo ?? effect.drawTo ?? effect.moveTo) is { x: { } newX, y: { } newY }) (x, y) = (newX, newY);
+            known[to] = (hp, barrier, x, y);
+            if (effect.isPositionSwapped == true)
+            {
+                var other = known[performer];
+                (known[to], known[performer]) = ((hp, barrier, other.X, other.Y), (other.Hp, other.Barrier, x, y));
+            }
+        }
+        if (master.Skills[action.skillId].attackCount is null or 0) Assert.DoesNotContain(action.effects, effect => effect.attackType == Skill.AttackType.Normal);
+    }
+
+    /// <summary>What the records told is what the server knows.</summary>
+    void Compare(Bout bout)
+    {
+        foreach (var who in bout.Combatants.Where(who => who.Status != BattleCharacter.Status.Waiting))
+            Assert.True((who.Hp, who.Barrier, who.X, who.Y) == known[who.Id], $"{who.Name} {who.Id}: {(who.Hp, who.Barrier, who.X, who.Y)}, told {known[who.Id]}, action {last}");
+        Assert.Distinct(bout.Combatants.Where(who => who.IsActive).Select(who => who.Cell));
+    }
+
+    void Note(Bout bout)
+    {
+        foreach (var who in bout.Combatants) known[who.Id] = (who.Hp, who.Barrier, who.X, who.Y);
+    }
+
+    static (int Hp, int Barrier) Hurt(int hp, int barrier, int damage) =>
+        (System.Math.Max(0, hp - System.Math.Max(0, damage - barrier)), System.Math.Max(0, barrier - damage));
+
+    static bool Stands(Bout bout, long id) => bout.Find(id)!.IsActive;
+}

@@ -1,0 +1,59 @@
+using System;
+using System.Linq;
+using System.Threading.Tasks;
+using Halvo.Models.Data;
+using Halvo.Server;
+using Xunit;
+
+namespace Server.Tests;
+
+public class LadderTests
+{
+    /// <summary>Places as letter, step and stars; w and l are battles won and lost, c a won challenge.</summary>
+    [Theory]
+    [InlineData("E50", "w", "E40")]
+    [InlineData("E50", "lll", "E50")]
+    [InlineData("E30", "ww", "E20")]
+    [InlineData("E10", "www", "D52")]
+    [InlineData("D50", "l", "E11")]
+    [InlineData("D41", "wlwl", "D41")]
+    [InlineData("D40", "l", "D52")]
+    [InlineData("D50", "c", "D52")]
+    [InlineData("A14", "w", "S")]
+    public async Task Arena(string before, string battles, string after)
+    {
+        using var house = new ServerHouse(options => options with { ContentFolder = ShippedContent.Folder });
+        using var client = await house.Player();
+        var place = house.Server.Developer.Run(() =>
+        {
+            var (world, player) = (house.Server.World, house.Server.World.Player(1001));
+            player.Ranks.Arena = new ArenaStanding { Code = Enum.Parse<User.ArenaRankCode>("Rank" + before[0]), No = before[1] - '0', Stars = before[2] - '0' };
+            foreach (var battle in battles)
+            {
+                var ladder = new ArenaLadder(world, player, world.Clock.Now);
+                if (battle == 'l') ladder.Lose();
+                else ladder.Win(battle == 'c' ? 1 : 0);
+            }
+            var standing = player.Ranks.Arena;
+            return $"{standing.Code.ToString()[^1]}{standing.No}{(standing.No == null ? "" : standing.Stars)}";
+        });
+        Assert.Equal(after, place);
+        var mails = (await client.Get("user/mail/list", ("category_type", 2), ("filter_type", 1))).As<UserMailListResponse>().mailList;
+        Assert.Equal(before[0] == after[0] || battles.Contains('l') ? 0 : 1, mails.Count(mail => mail.subject == "アリーナランク昇格"));
+    }
+
+    [Fact]
+    public async Task Faction_war()
+    {
+        using var house = new ServerHouse();
+        using var client = await house.Player();
+        var ranks = house.Server.Developer.Run(() =>
+        {
+            var (world, player) = (house.Server.World, house.Server.World.Player(1001));
+            foreach (var result in new[] { Battle.ResultType.Lose, Battle.ResultType.Win, Battle.ResultType.Win, Battle.ResultType.Win, Battle.ResultType.Win, Battle.ResultType.Win, Battle.ResultType.Draw })
+                new FactionLadder(world, player, world.Clock.Now).Move(result);
+            return player.Ranks;
+        });
+        Assert.Equal((5, 105, 11), (ranks.SeasonWins, ranks.BattleClassScore, ranks.BattleClass));
+    }
+}

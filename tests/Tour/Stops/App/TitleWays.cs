@@ -1,0 +1,67 @@
+using Ardun.Practices.ServiceLocation;
+using Halvo;
+
+namespace Tour.Stops.App;
+
+/// <summary>Ways over the title that several stops take.</summary>
+static class TitleWays
+{
+    /// <summary>Past the splash to the title that waits for a tap.</summary>
+    public static void SkipToTitle(this Visitor visitor)
+    {
+        var splash = visitor.Await<SplashAnimation>();
+        visitor.WaitUntil(() => splash.isPlaying, "the splash");
+        visitor.Wait(0.2f);
+        visitor.Tap(568, 320);
+        var title = visitor.Await<TitleAnimation>();
+        visitor.WaitUntil(() => title.currentCutName == TitleAnimation.Loop, "the title waits");
+        visitor.Wait(0.2f);
+    }
+
+    /// <summary>As far as the terms of a new player.</summary>
+    public static void StartAsNewPlayer(this Visitor visitor)
+    {
+        visitor.SkipToTitle();
+        visitor.Tap(568, 320);
+        visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms");
+    }
+
+    /// <summary>All the way into the game.</summary>
+    public static void SignUp(this Visitor visitor)
+    {
+        visitor.StartAsNewPlayer();
+        visitor.EnterFromTerms();
+    }
+
+    /// <summary>Agrees to the terms, downloads the game's data and reads about notifications.</summary>
+    public static void EnterFromTerms(this Visitor visitor)
+    {
+        visitor.Tap("AgreeButton");
+        visitor.Download();
+        visitor.Tap("OkButton");
+        visitor.Await<MyPageScene>();
+        visitor.WaitForScreen();
+    }
+
+    public static void WaitForScreen(this Visitor visitor)
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        visitor.WaitUntil(() => !scenes.isChanging && !scenes.isLoading, "the change of screens ends");
+        visitor.Wait(0.1f);
+    }
+
+    /// <summary>From the size of the game's data to the end of their download.</summary>
+    public static void Download(this Visitor visitor)
+    {
+        visitor.Tap("OkButton");
+        visitor.WaitUntil(() => Visitor.Find("CompleteButton")?.Get<ButtonBase>() is { isInteractable: true }, "the game's data", 60);
+        visitor.Tap("CompleteButton");
+    }
+
+    public static void ReturnToTitle(this Visitor visitor)
+    {
+        visitor.WaitForScreen();
+        TopScene.ReturnToTopSceneSafe();
+        visitor.SkipToTitle();
+    }
+}

@@ -1,0 +1,33 @@
+using System.Linq;
+using Engine;
+using Halvo;
+using Moment = Halvo.Server.Stage;
+using Tour.Stops.App;
+
+namespace Tour.Stops.Home;
+
+static class HomeWays
+{
+    /// <summary>A new player, at some moment of the season, up to the moment in which the home takes taps.</summary>
+    public static void GoHome(this Visitor visitor, Moment moment = Moment.Pause)
+    {
+        visitor.Game!.Server!.Developer.SetClock(moment);
+        visitor.SignUp();
+        visitor.TakePresents();
+        visitor.Await<SNSNewsWindow>();
+        visitor.Tap("CloseNewsButton");
+        visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "the home");
+    }
+
+    /// <summary>Taps whenever a bonus waits for it, until the home is there.</summary>
+    public static void TakePresents(this Visitor visitor)
+    {
+        visitor.Await<LoginBonusScene>();
+        while (World.Find<MyPageTopScene>() == null)
+        {
+            visitor.Wait(0.2f);
+            if (World.FindAll<LoginBonusView>().Any(view => view.animationState is LoginBonusView.AnimationState.DidCurrentReward or LoginBonusView.AnimationState.DidNextReward))
+                visitor.Tap(568, 320);
+        }
+    }
+}

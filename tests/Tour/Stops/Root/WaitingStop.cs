@@ -1,0 +1,39 @@
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Halvo;
+using Tour.Stops.Widgets;
+
+namespace Tour.Stops.Root;
+
+/// <summary>All that says "please wait": both shields, the tips before a battle, the alert for a bad connection; and a toast.</summary>
+public sealed class WaitingStop : PlayerStop
+{
+    public override string Name => "waiting";
+
+    protected override void Show(Visitor visitor)
+    {
+        visitor.Show("Root/List");
+        var root = BaseScene.instance!;
+        var shields = ServiceLocator.Current.GetInstance<HalvoShield>();
+
+        shields.networkingShield.Display();
+        root.ShowBadNetworkNotification();
+        root.notificationManager.ShowNotification("抗争が始まります！");
+        visitor.Wait(0.1f);
+        visitor.Strip("toast", 5, 1 / 15f, new Area(600, 440, 536, 160));
+        visitor.Wait(0.5f);
+        visitor.Picture("network");
+        root.HideBadNetworkNotification();
+        shields.networkingShield.Hide();
+
+        visitor.Wait(3);
+        shields.loadingShield.Display(useTip: true);
+        visitor.WaitUntil(() => Visitor.Find("withImage") != null, "the tip's picture");
+        visitor.Wait(0.5f);
+        visitor.Picture("tip");
+        shields.loadingShield.Hide();
+
+        shields.loadingShield.Display(useTip: false);
+        visitor.Wait(0.9f);
+    }
+}
