@@ -12,13 +12,16 @@ public static class GameLayouts
         LayoutTypes.Register(typeof(ButtonBase).Assembly);
         LayoutTypes.Register(typeof(GameLayouts).Assembly);
         Halvo.App.GameTextStyles.Set();
-        Layouts.Open(Folder());
+        Layouts.Open(Path.Combine(Content, "layouts"));
     }
 
-    static string Folder()
+    /// <summary>The folder that the content is built from.</summary>
+    public static string Content { get; } = Find();
+
+    static string Find()
     {
         var place = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(place.FullName, "Halvo.slnx"))) place = place.Parent!;
-        return Path.Combine(place.FullName, "content", "layouts");
+        return Path.Combine(place.FullName, "content");
     }
 }
