@@ -36,7 +36,7 @@ public sealed partial class SkillCardRenderTextureItemNew
         (_valueGroup.Alpha, _calcGroup.Alpha) = (1, 0);
         SetValueColor(Color.White);
         _skillValue = effected!.Value;
-        _valueAnimation.SetCustomStyle(GetValueSprites(value, effected));
+        SetStyle(_valueAnimation, GetValueSprites(value, effected));
         _valueAnimation.number = _skillValue;
         EnableDigits(_valueAnimation, false);
         _valueAnimation.Object.Active = false;
@@ -48,8 +48,9 @@ public sealed partial class SkillCardRenderTextureItemNew
     {
         if (!_isPlayingSkillValueAnimation) return;
         _valueAnimationSeq?.Kill();
-        SetDigitsFree(true);
         _valueAnimation.Object.Active = true;
+        Layout.Now(_valueAnimation.Rect);
+        SetDigitsFree(true);
         var changing = new Sequence();
         var (old, next) = (_valueMain.digitObjects, _valueAnimation.digitObjects);
         var delay = 0.0;
@@ -75,7 +76,7 @@ public sealed partial class SkillCardRenderTextureItemNew
     {
         _valueAnimationSeq = null;
         SetDigitsFree(false);
-        _valueMain.SetCustomStyle(_valueAnimation.customStyle);
+        SetStyle(_valueMain, _valueAnimation.customStyle);
         _valueMain.number = _valueAnimation.number;
         EnableDigits(_valueMain, true);
         _valueAnimation.Object.Active = false;

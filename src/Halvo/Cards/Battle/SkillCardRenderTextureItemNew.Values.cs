@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Engine;
 using Halvo.Models.Data;
 
@@ -68,7 +69,7 @@ public sealed partial class SkillCardRenderTextureItemNew
         _calcGroup.Object.Active = difference != 0;
         if (difference == 0) return;
         Show(_calcValueSign, difference > 0 ? _calcValueSignPlusSprite : _calcValueSignMinusSprite);
-        _calcValue.SetCustomStyle(difference > 0 ? _valueCalcPlusSprites : _valueCalcMinusSprites);
+        SetStyle(_calcValue, difference > 0 ? _valueCalcPlusSprites : _valueCalcMinusSprites);
         _calcValue.number = Math.Abs(difference);
     }
 
@@ -79,7 +80,7 @@ public sealed partial class SkillCardRenderTextureItemNew
         _valueMain.Object.Active = shown != null;
         _valueAnimation.Object.Active = false;
         if (shown is not { } number) return;
-        _valueMain.SetCustomStyle(GetValueSprites(value, effected));
+        SetStyle(_valueMain, GetValueSprites(value, effected));
         _valueMain.number = _skillValue = number;
         EnableDigits(_valueMain, true);
         _valueGroup.Alpha = 1;
@@ -99,6 +100,11 @@ public sealed partial class SkillCardRenderTextureItemNew
     {
         _valueMain.color = _valueAnimation.color = color;
         foreach (var graphic in _ignoreValueAnimatonGraphics) graphic.RendererColor = color;
+    }
+
+    static void SetStyle(HalvoDigitController digits, IReadOnlyList<Sprite> sprites)
+    {
+        if (sprites.Count > 0) digits.SetCustomStyle(sprites);
     }
 
     static void EnableDigits(HalvoDigitController digits, bool isEnabled)

@@ -44,7 +44,6 @@ public sealed class BattleCardsStop : PlayerStop
         visitor.Wait(1.2f);
         runner.UpdatePerFrame(2);
         runner.UpdatePerFrame(0.5f);
-        cards[6].card.Object.GetBelow<SkillCardRenderTextureItemNew>()!.SetRunner(null);
         visitor.Wait(0.1f);
     }
 }
