@@ -61,7 +61,7 @@ public sealed class CallsStop : SampleStop
     {
         var call = AfterEffectsAnimation.Create(Assets.Load<Composition>("Battle/" + name)!, canvas.Object);
         call.waitSoundPrefetch = false;
-        call.Play();
+        call.Play(name == "BattleActionStateEffect" ? "begin" : null);
         foreach (var inner in call.Object.GetAllBelow<AfterEffectsAnimation>(inactive: false))
             if (!inner.isPlaying) throw new TourException($"{inner.name} in {name} stands still");
         return call;
