@@ -1,3 +1,6 @@
 namespace Halvo;
 
-public sealed class ArenaTopScene : UnbuiltScene;
+public sealed class ArenaTopScene : UnbuiltScene
+{
+    public enum Mode { Top = 0, Exhibition = 1 }
+}
