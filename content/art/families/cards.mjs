@@ -8,13 +8,13 @@ import {
   clip,
   d,
   halftoneRows,
+  layers,
   mix,
   picture,
   place,
   shape,
 } from '../tools/ink.mjs';
 import { lettering } from '../tools/lettering.mjs';
-import { inkedSign } from '../tools/signs.mjs';
 import { character } from './digits.mjs';
 import { BEST, metal } from '../tools/rarity.mjs';
 import { box, star } from '../tools/shapes.mjs';
@@ -97,48 +97,44 @@ function cardEdge(colour) {
 
 // ---- the pieces of which the program builds a card by itself: picture, face over it, band, cost, stars and value
 
-const FACE_TONES = { red: CLASSES.attack.tones, blue: CLASSES.guard.tones, violet: TONES.violet };
-// Rarity by letter: up to three stars, four, five
-const FACE_METALS = { a: 3, b: 4, c: BEST };
+const FACE_KINDS = { red: 'attack', blue: 'guard', gold: 'trick' };
+// How dark the field of the value is, by the letter of the rarity: up to three stars, four, five
+const FACE_FIELDS = { a: 0.28, b: 0.4, c: 0.52 };
 const NAME_FILLS = { a: PAPER, b: '#FFF0A0', c: '#FFD9EC' };
 const CREST = 16;
 
-/** A frame with a window for the skill picture and a dark field for the value. */
-function face(tones, rarity) {
+const rim = rarity => {
   const band = metal(rarity);
-  return picture(WIDTH, HEIGHT, [
-    band.svg,
-    shape(outline() + WINDOW, INK, HOLES),
-    shape(outline(3.5) + outline(8), band.fill, HOLES),
-    clip(outline(8), [
-      shape(box(0, 112, WIDTH, 60), mix(INK, tones.dark, 0.34)),
-      shape('M0 162L128 130V170H0Z', mix(INK, tones.main, 0.4)),
-    ]),
-  ]);
-}
+  return [band.svg, shape(outline(3.5) + outline(8), band.fill, HOLES)];
+};
+
+/** A frame with a window for the skill picture and a dark field for the value; the rim of metal lies over it. */
+const face = (kind, letter) => [
+  shape(outline() + WINDOW, INK, HOLES),
+  clip(outline(8), [
+    shape(box(0, 112, WIDTH, 60), mix(INK, CLASSES[kind].tones.dark, FACE_FIELDS[letter])),
+    shape('M0 162L128 130V170H0Z', INK),
+  ]),
+  classMark(CLASSES[kind]),
+];
 
 /** A character's own card stands higher and wears a crown of flames. */
-function ownFace(tones) {
-  const { svg } = face(tones, BEST);
-  const inner = svg.replace(/^<svg[^>]*>|<\/svg>$/g, '');
+function ownFace(kind) {
   const flames = 'M22 12L28 0L40 9L50-7L62 6L74-8L82 8L94-2L100 12Z';
   return picture(127, HEIGHT + CREST, [
     shape(flames, INK, { line: 8, transform: `translate(0 ${CREST - 6})` }),
-    shape(flames, tones.main, { transform: `translate(0 ${CREST - 6})` }),
-    place(inner, 0, CREST, { scale: 0.992 }),
+    shape(flames, CLASSES[kind].tones.main, { transform: `translate(0 ${CREST - 6})` }),
+    place(layers(...face(kind, 'c'), ...rim(BEST)), 0, CREST, { scale: 0.992 }),
   ]);
 }
 
 const nameBandOf = fill =>
   picture(124, 28, [shape('M0 1H124L118 27H0Z', INK), shape('M4 4.5H120L115.5 23.5H4Z', fill)]);
 const shine = more => picture(WIDTH, HEIGHT + more, place(shape(outline(), '#FFFFFF'), 0, more));
-const valueMark = (name, tones) =>
-  picture(34, 34, [
-    shape('M17 1L33 17L17 33L1 17Z', tones.main, { line: 0 }),
-    inkedSign(name, 4, 4, 26, PAPER, { line: 3 }),
-  ]);
+const valueMark = (word, colour) => picture(34, 18, lettering(word, 17, 14.5, 14.5, colour, { font: 'small' }));
 
 const VALUE_DIGITS = {
+  cost: { fill: INK, line: 0 },
   value: { fill: PAPER },
   buff: { fill: { 0: '#FFF08A', 1: '#FF8A2A' } },
   debuff: { fill: { 0: '#BDF3FF', 1: '#1E7BE0' } },
@@ -147,24 +143,25 @@ const VALUE_DIGITS = {
 };
 
 function* faces() {
-  for (const [colour, tones] of Object.entries(FACE_TONES)) {
-    for (const [letter, rarity] of Object.entries(FACE_METALS))
-      yield [`Face/${colour}_${letter}`, face(tones, rarity)];
-    yield [`Face/${colour}_character`, ownFace(tones)];
+  for (const [colour, kind] of Object.entries(FACE_KINDS)) {
+    for (const letter of Object.keys(FACE_FIELDS)) yield [`Face/${colour}_${letter}`, picture(WIDTH, HEIGHT, face(kind, letter))];
+    yield [`Face/${colour}_character`, ownFace(kind)];
   }
+  for (let rarity = 1; rarity <= BEST; rarity++) yield [`Face/rim_${rarity}`, picture(WIDTH, HEIGHT, rim(rarity))];
   for (const [letter, fill] of Object.entries(NAME_FILLS)) yield [`Face/name_${letter}`, nameBandOf(fill)];
-  yield ['Face/cost', picture(46, 42, costPlate)];
+  const ap = lettering('AP', 18, 13.5, 10.5, INK, { font: 'small' });
+  yield ['Face/cost', picture(46, 42, [costPlate, ap])];
   yield [
     'Face/cost_blue',
-    picture(46, 42, [shape('M0 0H44L35 40H0Z', INK), shape('M3.5 3.5H39.5L32.5 36.5H3.5Z', TONES.blue.light)]),
+    picture(46, 42, [shape('M0 0H44L35 40H0Z', INK), shape('M3.5 3.5H39.5L32.5 36.5H3.5Z', TONES.blue.light), ap]),
   ];
   yield ['Face/shine', shine(0)];
   yield ['Face/shine_character', shine(CREST)];
-  yield ['Face/value_power', valueMark('fist', TONES.red)];
-  yield ['Face/value_technique', valueMark('sprint', TONES.gold)];
-  yield ['Face/value_heal', valueMark('health-normal', TONES.green)];
-  for (const [name, { fill }] of Object.entries(VALUE_DIGITS)) {
-    const style = { size: 27, fill, line: 2.5 };
+  yield ['Face/value_power', valueMark('威力', '#FFB48A')];
+  yield ['Face/value_technique', valueMark('技術', '#FFE79A')];
+  yield ['Face/value_heal', valueMark('回復', '#8FE9F5')];
+  for (const [name, { fill, line = 2.5 }] of Object.entries(VALUE_DIGITS)) {
+    const style = { size: 25, fill, line };
     for (const digit of '0123456789')
       yield [`Digits/${name}/${digit}`, { ...character(digit, style), sheet: true }];
   }

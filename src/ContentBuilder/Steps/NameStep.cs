@@ -46,7 +46,11 @@ public sealed class NameStep : IStep
         foreach (var asset in build.Assets.Where(asset => asset.Pack != Asset.Drawn))
         {
             string path = Path.ChangeExtension(asset.Sheet ?? asset.Name, null);
-            string[] places = asset.Pack == Asset.BuiltIn ? [path] : [$"{asset.Pack}/{path}", $"{GroupOf(asset.Pack)}/{path}"];
+            string group = GroupOf(asset.Pack);
+            string[] places = asset.Pack == Asset.BuiltIn ? [path] : [$"{asset.Pack}/{path}", $"{group}/{path}"];
+            // Whoever plays a sound need not know whether it is downloaded.
+            if (group == "sound__")
+                names.Add($"Sound/{path}");
             foreach (string place in places)
                 for (string? name = place; !string.IsNullOrEmpty(name); name = Path.GetDirectoryName(name))
                     names.Add(name);

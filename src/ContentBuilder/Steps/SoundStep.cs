@@ -2,6 +2,7 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.IO;
+using System.IO.Enumeration;
 using System.Linq;
 using System.Threading.Tasks;
 using Engine;
@@ -10,7 +11,9 @@ using Synth.Recipes;
 
 namespace Halvo.ContentBuilder;
 
-/// <summary>Plays the recipes of content/sound: each becomes Sound/{name}.</summary>
+/// <summary>
+/// Plays the recipes of content/sound: each becomes Sound/{name}, or lies in the bundle that downloads.txt names for it.
+/// </summary>
 public sealed class SoundStep : IStep
 {
     static readonly string[] Tools = ["Checks", "Pictures", "Commands.cs"];
@@ -29,7 +32,11 @@ public sealed class SoundStep : IStep
             var keys = new ConcurrentDictionary<string, string>();
             Parallel.ForEach(Partitioner.Create(library.Names, EnumerablePartitionerOptions.NoBuffering), name =>
                 keys[name] = build.Cache.Make(Print(common, name, library.SourcesOf(name)), () => PackBlob.Plain(WaveFile.Make(library.Render(name).Sound))));
-            build.Assets.AddRange(keys.OrderBy(key => key.Key, StringComparer.Ordinal).Select(key => new Asset(Asset.BuiltIn, $"Sound/{key.Key}.wav", PackKind.Sound, key.Value)));
+            var bundles = Bundles(Path.Combine(folder, "downloads.txt"));
+            foreach (var (name, key) in keys.OrderBy(key => key.Key, StringComparer.Ordinal))
+                build.Assets.Add(bundles.FirstOrDefault(bundle => FileSystemName.MatchesSimpleExpression(bundle.Pattern, name)).Bundle is { } pack
+                    ? new Asset(pack, $"{name}.wav", PackKind.Sound, key)
+                    : new Asset(Asset.BuiltIn, $"Sound/{name}.wav", PackKind.Sound, key));
         }
         catch (Exception error) when (FaultsOf(error) is { Count: > 0 } faults)
         {
@@ -45,6 +52,10 @@ public sealed class SoundStep : IStep
         IOException or InvalidDataException or RecipeException => [error.Message],
         _ => [],
     };
+
+    static List<(string Bundle, string Pattern)> Bundles(string file) => File.Exists(file)
+        ? [.. Block.Read(File.ReadAllText(file)).SelectMany(line => line.Words.Select(pattern => (line.Word, pattern)))]
+        : [];
 
     /// <summary>
     /// The source of all that sounds. Other work on the program, or on the tools for authors, makes no sound anew, in whatever

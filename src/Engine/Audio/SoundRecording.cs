@@ -18,12 +18,27 @@ public sealed class SoundRecording : IDisposable
     /// <summary>Samples a second.</summary>
     public int Rate => Mixer.Rate;
 
-    public double Seconds => samples.Count / 2.0 / Rate;
+    public double Seconds
+    {
+        get
+        {
+            lock (samples) return samples.Count / 2.0 / Rate;
+        }
+    }
 
     /// <summary>From -1 to 1, left and right beside one another.</summary>
-    public float[] Samples => [.. samples];
+    public float[] Samples
+    {
+        get
+        {
+            lock (samples) return [.. samples];
+        }
+    }
 
     public void Dispose() => mixer.Record(null);
 
-    internal void Add(ReadOnlySpan<float> mixed) => samples.AddRange(mixed);
+    internal void Add(ReadOnlySpan<float> mixed)
+    {
+        lock (samples) samples.AddRange(mixed);
+    }
 }

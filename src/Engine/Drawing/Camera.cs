@@ -56,14 +56,14 @@ public sealed class Camera : Component
     public RenderTexture? Target { get; set; }
 
     /// <summary>Width by height; that of the picture unless set. 0 goes back to it.</summary>
-    [Layout]
     public float Aspect
     {
         get => aspect > 0 ? aspect : TargetSize.X / TargetSize.Y;
         set => aspect = value;
     }
 
-    float aspect;
+    // Only the own value is copied with an object, not that of the picture.
+    [Layout("aspect")] float aspect;
 
     /// <summary>Drawn after everything else that this camera sees.</summary>
     public List<CommandList> Commands { get; } = [];

@@ -46,6 +46,7 @@ public sealed class PurchaseStonePopupScene : SceneRoot
         if (chosen.Index < 0) yield break;
         var purchase = market.Purchase(items[chosen.Index].productIdentifier);
         yield return purchase;
+        ServiceLocator.Current.GetInstance<GeneralHeader>().SetupCoinAndStone();
         if (purchase.Success) yield return Tell("ストーン購入", $"{items[chosen.Index].name}を受け取りました！");
         else if (purchase.Exception is not PurchaseException { Error: PurchaseError.CanceledByUser }) yield return Tell("購入できませんでした", purchase.Exception!.Message);
     }

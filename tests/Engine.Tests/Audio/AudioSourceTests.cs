@@ -102,4 +102,23 @@ public sealed class AudioSourceTests : AudioTest
         Assert.Equal(0.5, levels[10], 0.01);
         Assert.All(levels.Where((_, i) => i != 10), level => Assert.True(level < 0.01));
     }
+
+    [Fact]
+    public void A_steady_frame_allocates_nothing()
+    {
+        for (var i = 0; i < 14; i++)
+        {
+            var source = Source.Object.Add<AudioSource>();
+            (source.Clip, source.Loop, source.Pitch) = (Tone(0.1), true, 1 + i % 2 * 0.5f);
+            source.Play();
+        }
+        Frames(60);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+        {
+            Source.Volume = i % 10 / 10f;
+            Host.Step();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

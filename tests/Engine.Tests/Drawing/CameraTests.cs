@@ -56,4 +56,12 @@ public class CameraTests : DrawingTest
         AssertColor(Shoot("camera off"), 100, 50, Color32.Black);
         Assert.Equal(100, Eye.WorldToScreen(Vector3.Zero).X, 2);
     }
+
+    [Fact]
+    public void ACopyTakesItsShapeFromItsOwnPicture()
+    {
+        var copy = SceneObject.Instantiate(Eye);
+        copy.Target = new RenderTexture(64, 64);
+        Assert.Equal((2, 1), (Eye.Aspect, copy.Aspect));
+    }
 }

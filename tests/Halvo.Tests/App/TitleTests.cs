@@ -42,18 +42,18 @@ public sealed class TitleTests : OnlineTest
         Assert.False(Preferences.Has(PlayerPrefsKey.TERMS_OF_SERVICE_NOT_ACCEPTED));
     }
 
+    /// <summary>Every request is sent three times before the player is asked.</summary>
     [Fact]
     public void ServerThatIsOffCanBeTriedAgain()
     {
-        var address = Server.Address.ToString();
         Wait(() => Boot.IsReached(BootManager.State.Completed));
-        Config.SetupUri("http://127.0.0.1:1/", null);
-        Config.SetDefaultUri(new Uri("http://127.0.0.1:1/"));
+        Server.Developer.Next("endpoint", Trick.DropBefore, times: 3);
         Boot.Reset();
         Title.OnClickStartButton();
-        CloseMessage("不明なエラーが発生しました。しばらく待ってリトライしてください。");
-        Config.SetupUri(address, null);
-        StartAndPlay();
+        Wait(() => Popups.popupCount > 0);
+        Assert.Equal("リトライ", OpenPopup().OkText);
+        Popups.CloseAll();
+        WaitForTerms();
     }
 
     [Theory]
@@ -135,7 +135,7 @@ public sealed class TitleTests : OnlineTest
         Frames(20);
         Assert.False(IsShieldUp());
         Assert.False(Boot.IsReached(BootManager.State.CheckLoginInvoked));
-        CloseAllMessages();
+        Popups.CloseAll();
         WaitForTerms();
     }
 
@@ -173,17 +173,10 @@ public sealed class TitleTests : OnlineTest
                 Scenes.GetActiveScene<TopNotificationDescriptionWindow>()?.TryClose();
                 return Scenes.currentMainScene == typeof(MyPageScene) && !Scenes.isChanging;
             },
-            30);
+            8);
         Frames(3);
         Assert.False(IsShieldUp());
         Assert.Equal(0, Popups.popupCount);
-    }
-
-    void CloseMessage(string message)
-    {
-        Wait(() => Popups.popupCount > 0, 60);
-        Assert.Equal(message, OpenPopup().Message);
-        CloseAllMessages();
     }
 
     /// <summary>Also those that follow one another.</summary>

@@ -62,8 +62,8 @@ public sealed class InventoryTests : WidgetTest
         Assert.False(ClearShield.isDisplaying);
     }
 
-    int Rows => bag.Object.GetAllBelow<UsualItemListItem>(inactive: false).Count();
+    int Rows => bag.Object.GetBelow<UsualItemList>()!.displayedItems.Count;
 
-    string[] Amounts() => [.. bag.Object.GetAllBelow<UsualItemListItem>(inactive: false).SelectMany(row => row.Object.GetAllBelow<UsualItemThumbnail>(inactive: false))
+    string[] Amounts() => [.. bag.Object.GetBelow<UsualItemList>()!.displayedItems.SelectMany(row => row.Object.GetAllBelow<UsualItemThumbnail>(inactive: false))
         .Select(thumbnail => thumbnail.Object.GetAllBelow<Text>(inactive: false).Select(text => text.Value).First(text => text.EndsWith('個')))];
 }

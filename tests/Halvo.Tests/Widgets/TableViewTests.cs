@@ -18,9 +18,9 @@ public sealed class TableViewTests : WidgetTest, IEditableTableViewReachedFirstC
 
     public float LengthForCellInTableView(TableView tableView, int index) => lengths[index];
 
-    public void OnReachedFirstCell() => firstReached++;
+    void IEditableTableViewReachedFirstCell.OnReachedFirstCell() => firstReached++;
 
-    public void OnReachedLastCell() => lastReached++;
+    void IEditableTableViewReachedLastCell.OnReachedLastCell() => lastReached++;
 
     EditableTableView Table(bool isReverse = false, int maxReusable = -1)
     {

@@ -15,6 +15,13 @@ static class SampleContent
     static string Write()
     {
         var (document, world) = (Filled(new ClientDataJsonResponse()), Filled(new WorldDocument()));
+        document.errors.AddRange(
+        [
+            Refusal(1001, Halvo.Models.Data.Error.ActionType.ReturnToTop),
+            Refusal(1005, Halvo.Models.Data.Error.ActionType.ApplicationDecide),
+            Refusal(1019, Halvo.Models.Data.Error.ActionType.ApplicationDecide),
+            Refusal(2002, Halvo.Models.Data.Error.ActionType.Close),
+        ]);
         SampleFighters.Fill(document, world);
         SampleGoods.Fill(document);
         SampleStories.Fill(document, world);
@@ -32,6 +39,8 @@ static class SampleContent
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         return folder;
     }
+
+    static ErrorData Refusal(int id, Halvo.Models.Data.Error.ActionType action) => new() { id = id, name = "エラー", message = $"message {id}", actionType = action };
 
     static T Filled<T>(T document)
     {

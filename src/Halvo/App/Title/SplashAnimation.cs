@@ -11,6 +11,7 @@ public sealed class SplashAnimation : AfterEffectsAnimation, IPointerClick
 
     [Layout] Canvas mainCanvas = null!;
     [Layout] Canvas backgroundCanvas = null!;
+    [Layout] AudioSource audioSource = null!;
 
     Action? onClick;
 
@@ -26,7 +27,13 @@ public sealed class SplashAnimation : AfterEffectsAnimation, IPointerClick
     {
         base.InitializeInstance(instance);
         instance.AddCallback(0, EnableCanvases);
-        instance.AddCallback(SoundBegins, () => { });
+        instance.AddCallback(SoundBegins, PlaySound);
         instance.AddCallback(Ends, DisableCanvases);
+    }
+
+    void PlaySound()
+    {
+        if (BaseScene.instance?.soundManager is { } sounds) audioSource.Volume = sounds.isMute ? 0 : sounds.seVolume;
+        audioSource.Play();
     }
 }

@@ -27,9 +27,10 @@ public sealed class TopMaintenanceWindow : SceneRoot
         popupEffect.Open();
     }
 
+    /// <summary>Not before it knows whom to tell of its closing.</summary>
     public override bool TryClose()
     {
-        Close();
+        if (popupEffect.isOpen) Close();
         return true;
     }
 

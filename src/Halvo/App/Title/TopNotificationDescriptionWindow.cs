@@ -18,9 +18,10 @@ public sealed class TopNotificationDescriptionWindow : SceneRoot
         popupEffect.Open();
     }
 
+    /// <summary>Not before it knows whom to tell of its closing.</summary>
     public override bool TryClose()
     {
-        Close();
+        if (popupEffect.isOpen) Close();
         return true;
     }
 

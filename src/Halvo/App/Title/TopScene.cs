@@ -1,5 +1,7 @@
 using System;
 using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
@@ -61,6 +63,9 @@ public sealed partial class TopScene : SceneRoot
         splashAnimationRoot.Active = titleAnimation.Object.Active = false;
         BeginDownload();
     }
+
+    protected override IEnumerable<string> GetSoundNames() =>
+        new[] { SoundData.ButtonSe.TapToStart, SoundData.ButtonSe.BasicButton, SoundData.ButtonSe.Cancel, SoundData.ButtonSe.Ok }.Select(SoundData.ToFileName);
 
     /// <summary>The back key puts a window away; without one it offers to end the game.</summary>
     public override bool TryBack()

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
+using Ardun.Assets;
 using Engine;
 
 namespace Halvo.Models.Data;
@@ -17,6 +18,9 @@ public partial class SkillData
 
     public Operation<Sprite> LoadSkillIconSpriteAsync(SceneObject? owner) =>
         RowPictures.Find("skill", iconName, owner)?.Select(load => load.Result.AssetObject) ?? Operation<Sprite>.Faulted;
+
+    /// <summary>For whoever gives the picture back himself; null when there is none.</summary>
+    public Operation<Asset<Sprite>>? LoadSkillIconAsync(CancellationToken token) => RowPictures.Find("skill", iconName, null, token);
 
     /// <summary>Stands for an icon that is still loading.</summary>
     public static Sprite? GetDefaultSkillIconSprite() => Assets.Load<Sprite>("SkillImage/skill_icon_loading");

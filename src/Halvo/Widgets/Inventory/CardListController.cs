@@ -86,7 +86,7 @@ public class CardListController : BaseScript
 
     [Layout]
     public void OnClickSortButton() =>
-        SkillCardSortFilterPopupScene.Open(sceneManager, new SkillCardSortFilterPopupScene.Param(filterAndSortData ??= new SkillCardFilterAndSortData(), UpdateFilterAndSortData));
+        SkillCardSortFilterPopupScene.Open(sceneManager, new SkillCardSortFilterPopupSceneParam(filterAndSortData ??= new SkillCardFilterAndSortData(), UpdateFilterAndSortData));
 
     [Layout]
     public void OnClickResetFilter()
@@ -108,9 +108,9 @@ public class CardListController : BaseScript
         while (true)
         {
             var textType = ++displayedTextIndex % 2 == 0 ? SkillCardEnhanceGaugeBase.TextType.Progress : SkillCardEnhanceGaugeBase.TextType.Level;
-            for (var i = 0; i < skillList.displayedItems.Count; i++)
+            for (var i = 0; i < skillList.instantiatedItems.Count; i++)
             {
-                foreach (var card in skillList.displayedItems[i].Object.GetAllBelow<CardListItem>(inactive: false)) card.ChangeTextType(textType);
+                foreach (var card in skillList.instantiatedItems[i].Object.GetAllBelow<CardListItem>(inactive: false)) card.ChangeTextType(textType);
                 yield return null;
             }
             yield return pause;

@@ -23,7 +23,7 @@ public sealed class CatalogueStop : SampleStop
 
     public override void Run(Visitor visitor)
     {
-        var sounds = Assets.LoadAll<Sound>("Sound").ToDictionary(sound => sound.Name);
+        var sounds = AllSounds.Load();
         visitor.Complaints.AddRange(Names().Where(name => !sounds.ContainsKey(name)).Select(name => $"{name} is missing"));
         var checks = sounds.AsParallel().ToDictionary(sound => sound.Key, sound => Measure(sound.Value));
         foreach (var (name, check) in checks)

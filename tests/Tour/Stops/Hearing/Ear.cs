@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Engine;
 
@@ -7,12 +8,13 @@ namespace Tour.Stops.Hearing;
 /// <summary>Listens to the program and finds known sounds in what it hears, also when others play along.</summary>
 public sealed class Ear(Visitor visitor) : IDisposable
 {
-    /// <summary>Seconds of a sound by which it is recognised, and how late it may be.</summary>
-    const double Known = 0.35, MostLate = 0.07;
+    /// <summary>Seconds of a sound by which it is recognised, and how late it may be: a tap takes a tenth.</summary>
+    const double Known = 0.35, MostLate = 0.14;
 
     /// <summary>How much alike two pieces must be: 1 is the same, unrelated ones stay below a tenth.</summary>
     const double Alike = 0.3;
 
+    readonly IReadOnlyDictionary<string, Sound> sounds = AllSounds.Load();
     readonly SoundRecording recording = Audio.Record();
 
     public double Now => recording.Seconds;
@@ -20,7 +22,7 @@ public sealed class Ear(Visitor visitor) : IDisposable
     /// <summary>The sound begins at that moment of the recording.</summary>
     public void Expect(string name, double at)
     {
-        var sound = Assets.Load<Sound>("Sound/" + name) ?? throw new TourException($"there is no sound {name}");
+        var sound = sounds[name];
         var samples = sound.Decode();
         var length = (int)Math.Min(Known * recording.Rate, sound.SampleCount);
         float[] piece = [.. Enumerable.Range(0, length).Select(i => samples[i * sound.Channels] / 32768f)];

@@ -1,10 +1,12 @@
-using Ardun;
-using Ardun.Practices.ServiceLocation;
 using Halvo;
+using Tour.Stops.App;
 
 namespace Tour.Stops.Hearing;
 
-/// <summary>Plays the game and listens: music, the sound of a tapped button and a voice stand in the mix, each at its moment.</summary>
+/// <summary>
+/// Starts the game as a new player does and listens: music, effects and a voice stand in the mix, each at its moment, also what
+/// had to be downloaded first.
+/// </summary>
 public sealed class MixStop : Stop
 {
     public override string Name => "sound-mix";
@@ -13,35 +15,36 @@ public sealed class MixStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.Await<TopScene>();
-        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<TopNotificationDescriptionWindow>(sceneParam: new TopNotificationDescriptionWindow.Param(() => { }));
-        visitor.Await<TopNotificationDescriptionWindow>();
+        using var ear = new Ear(visitor);
+        var splash = visitor.Await<SplashAnimation>();
+        visitor.WaitUntil(() => splash.currentFrame >= 85, "the maker's sign");
+        var sign = ear.Now;
+        visitor.Wait(1);
+        var title = ear.Now;
+        visitor.Tap(568, 320);
+        visitor.Wait(0.5f);
+        var tap = ear.Now;
+        visitor.Tap(568, 320);
+        visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms");
+        visitor.Wait(1);
+        var agreement = ear.Now;
+        visitor.EnterFromTerms();
         BaseScene.StopAllSound();
-        // As the home screen does: what is ready sounds in the same frame.
-        var load = Operation.WaitAll([SoundData.LoadButtonSe(), BaseScene.instance!.soundManager!.Prefetch(["cv_11001_call", "bgm_mypage"])]);
+        var load = BaseScene.instance!.soundManager!.Prefetch(["bgm_mypage", "cv_11001_call"]);
         visitor.WaitUntil(() => load.IsCompleted, "the sounds load");
         visitor.Wait(1);
-        using var ear = new Ear(visitor);
-
         var home = ear.Now;
         SoundData.PlayBgm(typeof(MyPageTopScene));
-        visitor.Wait(2);
-        var tap = ear.Now;
-        visitor.Tap("OkButton");
-        visitor.Wait(1);
-        var call = ear.Now;
+        visitor.Wait(1.5f);
+        var voice = ear.Now;
         BaseScene.PlayVoice("cv_11001_call", 11001);
         visitor.Wait(1);
-        var gacha = ear.Now;
-        SoundData.PlayBgm(typeof(GachaTopScene));
-        visitor.Wait(1.5f);
 
+        ear.Expect("splash", sign);
+        ear.Expect("bgm_maintheme", title);
+        ear.Expect("se_game_start", tap);
+        ear.Expect("se_button_yellow", agreement);
         ear.Expect("bgm_mypage", home);
-        ear.Expect("se_button_yellow", tap);
-        ear.Expect("cv_11001_call", call);
-        ear.Expect("bgm_blackcasino", gacha + 0.5);
+        ear.Expect("cv_11001_call", voice);
     }
-
-    /// <summary>Screens find their music by name.</summary>
-    sealed class GachaTopScene;
 }

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Opens one side of a sort and filter popup.</summary>
+public sealed class SortAndFilterTabButton : BaseScript, IUiComponent
+{
+    [Layout("category")] Category _category = default;
+    [Layout("selectedEffect")] SceneObject _selectedEffect = null!;
+    [Layout("selectBtnImage")] Image _selectBtnImage = null!;
+    [Layout("selectableBtnImage")] Sprite _selectableBtnImage = null!;
+    [Layout("selectedBtnImage")] Sprite _selectedBtnImage = null!;
+    [Layout("buttonBase")] ButtonBase _buttonBase = null!;
+    [Layout("text")] Text _text = null!;
+
+    OnChangeCategory? _onChangeCategory;
+
+    public delegate void OnChangeCategory(Category category);
+
+    public enum Category
+    {
+        Sort = 0,
+        Filter = 1,
+    }
+
+    public void Initialize(OnChangeCategory onChangeCategory) => _onChangeCategory = onChangeCategory;
+
+    [Layout] public void OnClickButton() => _onChangeCategory?.Invoke(_category);
+
+    public void SetActive(Category category)
+    {
+        var isOpen = category == _category;
+        _selectBtnImage.ReplaceSprite(isOpen ? _selectedBtnImage : _selectableBtnImage);
+        _selectedEffect.Active = isOpen;
+        _buttonBase.SetInteractable(!isOpen);
+        _text.Color = isOpen ? Const.HalvoWhite : Const.HalvoBlack;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Halvo;
+
+public enum ResizableScrollListDirection
+{
+    Horizon = 0,
+    Vertical = 1,
+}

@@ -1,8 +1,0 @@
-using Engine;
-
-namespace Halvo;
-
-public interface IResizableScrollListItemData
-{
-    SceneObject itemPrefab { get; }
-}

@@ -1,3 +1,0 @@
-namespace Halvo;
-
-public abstract class SkillCardRenderTextureItemBase : BaseScript;
