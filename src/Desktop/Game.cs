@@ -47,6 +47,7 @@ public sealed class Game : IDisposable
         Layouts.Open(Folders.Layouts);
         ApplicationManager.Start();
         LayoutRefresh.Start();
+        Host.Add(new StartClock());
         Screens.Load(nameof(LaunchScene));
     }
 

@@ -20,6 +20,7 @@ namespace Bench;
 public sealed class CallsBench : IBench
 {
     const int Calls = 1000;
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     public string Name => "calls";
 
@@ -35,6 +36,8 @@ public sealed class CallsBench : IBench
             GameTextStyles.Set();
             LayoutTypes.Register(typeof(BaseScene).Assembly);
             Layouts.Open(Folders.Layouts);
+            // As the program does: this machine may have no network at all.
+            Device.ServerIsLocal = true;
             BaseScene.Start();
             ApplicationManager.SetDeviceSessionData();
             Config.SetupUri(server.Address.ToString(), null);
@@ -78,11 +81,20 @@ public sealed class CallsBench : IBench
         ];
     }
 
+    /// <summary>
+    /// Frames follow one another without a pause, and last as long as they took: a request that stands still for ten seconds
+    /// of the game's clock has failed. A failed one waits for the player, who is not here.
+    /// </summary>
     static void Wait(EngineHost host, Operation operation)
     {
+        var begun = Stopwatch.GetTimestamp();
+        var last = TimeSpan.Zero;
         while (!operation.IsCompleted)
         {
-            host.Step();
+            var now = Stopwatch.GetElapsedTime(begun);
+            if (now > Patience) throw new TimeoutException("A call has failed and waits for the player.");
+            host.Step((float)(now - last).TotalSeconds);
+            last = now;
             Thread.Yield();
         }
         if (operation.Exception != null) throw new InvalidOperationException("A call failed.", operation.Exception);

@@ -17,7 +17,7 @@ import {
 import { lettering } from '../tools/lettering.mjs';
 import { character } from './digits.mjs';
 import { BEST, metal } from '../tools/rarity.mjs';
-import { box, star } from '../tools/shapes.mjs';
+import { box, roundBox, star } from '../tools/shapes.mjs';
 import { FACTIONS, emblemArt } from '../people/emblems.mjs';
 import { CLASSES } from './skills.mjs';
 
@@ -155,6 +155,7 @@ function* faces() {
     'Face/cost_blue',
     picture(46, 42, [shape('M0 0H44L35 40H0Z', INK), shape('M3.5 3.5H39.5L32.5 36.5H3.5Z', TONES.blue.light), ap]),
   ];
+  yield ['Face/cost_mask', picture(46, 42, shape('M0 0H44L35 40H0Z', '#FFFFFF'))];
   yield ['Face/shine', shine(0)];
   yield ['Face/shine_character', shine(CREST)];
   yield ['Face/value_power', valueMark('威力', '#FFB48A')];
@@ -169,6 +170,23 @@ function* faces() {
   yield ['Digits/minus', character('−', { size: 27, fill: '#5CD0FF', line: 2.5 })];
 }
 
+/** The page that explains a card: the squares of its range, the ground below them, the lines of its values. */
+function* detail() {
+  const cell = (fill, edge) => picture(48, 36, shape(roundBox(2, 2, 44, 32, 6), fill, { line: 3, ink: edge }));
+  yield ['Detail/cell', cell('#FFFBEF', '#CFC3A4')];
+  yield ['Detail/cell_reach', cell(YELLOW, INK)];
+  yield ['Detail/cell_blast', cell(TONES.red.main, INK)];
+  yield ['levelup', picture(28, 28, shape('M14 2L26 14H19.5V25H8.5V14H2Z', '#8BE36B', { line: 3.5 }))];
+  const aim = [shape('M24 3V11M24 25V33M9 18H17M31 18H39', 'none', { line: 7 }), shape('M24 3V11M24 25V33M9 18H17M31 18H39', 'none', { line: 3, ink: PAPER })];
+  yield ['Detail/aim', picture(48, 36, aim)];
+  for (const [name, tones] of Object.entries({ green: TONES.green, purple: TONES.violet, red: TONES.red })) {
+    const ground = shape(roundBox(0, 0, 60, 60, 10), mix('#EDE6D0', tones.main, 0.22));
+    yield [`Detail/ground_${name}`, picture(60, 60, ground, { borders: [14, 14, 14, 14] })];
+  }
+  yield ['Detail/line', picture(40, 34, shape(roundBox(0, 0, 40, 34, 6), '#EDE6D0'), { borders: [10, 10, 10, 10] })];
+  yield ['Detail/line_up', picture(40, 34, shape(roundBox(1.5, 1.5, 37, 31, 6), '#FFF0A0', { line: 3, ink: '#F0A81C' }), { borders: [10, 10, 10, 10] })];
+}
+
 export const folder = 'Widgets/Cards';
 
 export function* cards() {
@@ -180,4 +198,5 @@ export function* cards() {
   yield ['edge_chain', cardEdge(CHAIN)];
   yield ['shade', picture(WIDTH, HEIGHT, shape(outline(), INK, { opacity: 0.55 }))];
   yield* faces();
+  yield* detail();
 }

@@ -8,8 +8,10 @@ import {
   YELLOW,
   clip,
   d,
+  dot,
   halftone,
   layers,
+  oval,
   picture,
   place,
   rect,
@@ -29,6 +31,20 @@ function runner(step) {
   const figure = place(figureArt(AVATARS.ren, `stride_${step}`), ...pivot, { scale: 0.78 });
   return picture(300, 316, figure, { pivot, sheet: true });
 }
+
+/** A cloud of dust behind a foot: it thins out to the left. */
+function dust(step) {
+  const puffs = [
+    [-56, 14, 8],
+    [-32, 8, 14],
+    [-4, -2, 22],
+    [28, 8, 15],
+  ].map(([x, y, radius]) => [x - step * 5, y - step * 3, radius * (1 - step * 0.22)]);
+  const cloud = [4, 0].map(line => puffs.map(([x, y, radius]) => dot(x, y, radius + line, line ? INK : PAPER)));
+  return picture(170, 70, place(layers(cloud), 92, 40), { sheet: true });
+}
+
+const shadow = () => picture(180, 24, oval(90, 12, 176, 22, INK, { opacity: 0.45 }));
 
 /** Joins its own other end: everything is drawn once more on both sides. */
 const endless = (width, height, art) =>
@@ -104,7 +120,8 @@ export const folder = 'App/Download';
 
 export function* download() {
   for (let step = 0; step < STRIDE; step++) yield [`runner/${step}`, runner(step)];
-  for (const [name, draw] of Object.entries({ panel, year, ring, gauge, ticks, wind })) yield [name, draw()];
+  for (let step = 0; step < 4; step++) yield [`dust/${step}`, dust(step)];
+  for (const [name, draw] of Object.entries({ shadow, panel, year, ring, gauge, ticks, wind })) yield [name, draw()];
   yield ['dusk', dusk()];
   yield ['houses', houses()];
   yield ['street', street()];

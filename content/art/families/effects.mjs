@@ -28,9 +28,9 @@ const around = (width, height, art, details) =>
 const inked = (path, line = 5) => shape(path, WHITE, { line });
 const PARTICLES = {
   star: [48, inked(star(0, 1, 19))],
-  spark: [48, inked(spiky(0, 0, 4, 21, 6))],
+  spark: [48, inked(spiky(0, 0, 4, 22, 8), 3)],
   burst: [96, inked(spiky(0, 0, 9, 43, 24), 6)],
-  hit: [128, [inked(spiky(0, 0, 11, 58, 30), 7), shape(spiky(0, 0, 11, 34, 18), '#FFE9A0')]],
+  hit: [128, [inked(spiky(0, 0, 11, 59, 37), 6), shape(spiky(0, 0, 11, 40, 25), '#FFE9A0')]],
   smoke: [
     80,
     [
@@ -47,7 +47,13 @@ const PARTICLES = {
   arrow_down: [48, inked('M0 20L18 0H8V-18H-8V0H-18Z')],
   bolt: [64, inked('M6-28L-18 5H-4L-8 28L18-7H3L12-28Z')],
   shard: [40, inked('M-12 10L-4-16L14-8L8 14Z', 4)],
-  flame: [64, [inked('M-2-28C6-16 20-12 20 8A19 19 0 0 1-19 8C-19-2-10-6-10-16Q-4-14-2-28Z')]],
+  flame: [
+    64,
+    [
+      shape('M2-29C4-16 22-8 21 9A21 20 0 0 1-21 9C-22-1-17-7-15-17Q-9-13-8-6Q-1-14 2-29Z', '#D6D0DC', { line: 4 }),
+      shape('M3-8C5 0 13 4 12 13A12 11 0 0 1-12 13Q-12 6-8 1Q-5 4-4 7Q1 1 3-8Z', WHITE),
+    ],
+  ],
   line: [96, shape('M-46 0Q0-5 46 0Q0 5-46 0Z', WHITE)],
   leaf: [40, inked('M-15 12Q-14-14 15-15Q14 12-15 12Z', 4)],
   note: [48, inked('M-6-18L16-22V8A8 7 0 1 1 8 2V-11L2-10V13A8 7 0 1 1-6 7Z', 4)],
@@ -226,6 +232,8 @@ export function* effects() {
   yield* run('eff_spark', 6, i => electric(i + 10, 120, 120, CYAN));
   yield* run('eff_spark_d', 6, i => electric(i + 20, 200, 110, '#D58BFF'));
   yield* run('eff_aura', 3, i => aura(i, TONES.violet));
+  // White, for cards that colour it
+  yield* run('eff_card_aura', 3, i => aura(i, { main: '#E8E8E8', dark: '#9C9C9C', light: '#FFFFFF' }));
   yield* run('eff_tornado', 7, tornado);
   yield* run('eff_hit_s', 4, i => hit(i, TONES.yellow));
   yield* run('eff_tuigeki_', 3, i => hit(i, TONES.red));

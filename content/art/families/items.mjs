@@ -1,10 +1,10 @@
-// Things in the player's bag: souls, coins, stones, tickets, food and collector's pieces.
+// Things in the player's bag: souls, coins, stones, tickets and food.
 import {
   CYAN, INK, PAPER, PAPER_SHADE, RED, TONES, YELLOW, clip, dot, halftone, layers, lighten, mix, picture, place,
   rect, shape, stroke,
 } from '../tools/ink.mjs';
 import { circle, polygon, regular, roundBox, slanted, spiky, star } from '../tools/shapes.mjs';
-import { inkedSign, paintedSign, sign } from '../tools/signs.mjs';
+import { inkedSign, sign } from '../tools/signs.mjs';
 
 const SIZE = 180;
 const CENTRE = SIZE / 2;
@@ -12,7 +12,7 @@ const LINE = 6;
 const DROP = 6;
 
 /** Ink outline, hard shadow and a lit upper left corner for any closed path around 0,0. */
-function solid(path, { main, dark, light }, ...details) {
+export function solid(path, { main, dark, light }, ...details) {
   const lit = halftone([-80, -80, 130, 130], 11, (u, v) => Math.max(0, 0.95 - (u + v) * 1.05), light);
   return layers(
     shape(path, INK, { line: 2 * LINE, transform: `translate(${DROP} ${DROP})` }),
@@ -23,9 +23,9 @@ function solid(path, { main, dark, light }, ...details) {
 }
 
 /** Small solid pieces that lie on others. */
-const piece = (path, fill, line = 5) => shape(path, fill, { line });
+export const piece = (path, fill, line = 5) => shape(path, fill, { line });
 
-const centred = (art, turn) => picture(SIZE, SIZE, place(art, CENTRE - DROP / 2, CENTRE - DROP / 2, { turn }));
+export const centred = (art, turn) => picture(SIZE, SIZE, place(art, CENTRE - DROP / 2, CENTRE - DROP / 2, { turn }));
 
 // ---- souls: a flame that carries the sign of what it makes grow
 
@@ -158,7 +158,7 @@ const manual = () =>
     -8,
   );
 
-// ---- food, drink and collector's pieces
+// ---- food and drink
 
 const riceBall = () =>
   centred([
@@ -190,14 +190,6 @@ const energyDrink = () =>
     10,
   );
 
-const trophy = () => centred(paintedSign('trophy-cup', -66, -70, 132, TONES.gold, { line: LINE, drop: DROP }));
-const puzzlePiece = () =>
-  centred(
-    solid(
-      'M-48-40H-14C-22-62 22-62 14-40H48V-8C70-16 70 28 48 20V54H14C22 32-22 32-14 54H-48V20C-26 28-26-16-48-8Z',
-      TONES.green,
-    ),
-  );
 const brokenStar = () =>
   centred([
     solid(
@@ -218,8 +210,6 @@ export const THINGS = {
   star_piece: brokenStar,
   recovery: riceBall,
   fever: energyDrink,
-  collection: trophy,
-  collection_part: puzzlePiece,
   training_manual: manual,
 };
 

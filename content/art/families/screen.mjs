@@ -1,4 +1,4 @@
-// What belongs to every screen: the flash under a finger, the ground that drifts behind menus, and the loading view.
+// What belongs to every screen: the flash under a finger, the ground that drifts behind menus, and the splash.
 import {
   INK,
   NIGHT,
@@ -87,19 +87,6 @@ const dimming = () =>
     { tile: 'xy' },
   );
 
-// ---- loading: the dust behind a runner
-
-const puff = step =>
-  around(
-    70,
-    50,
-    [
-      [-12, 4, 13],
-      [8, 0, 10],
-      [22, 8, 7],
-    ].map(([x, y, radius]) => dot(x - step * 4, y - step * 3, radius * (1 - step * 0.22), PAPER, { line: 4 })),
-  );
-
 // ---- splash
 
 const splash = () =>
@@ -120,6 +107,5 @@ export function* screen() {
   }
   yield ['drifting', drifting()];
   yield ['dimming', dimming()];
-  for (const step of [0, 1, 2]) yield [`runner_dust_${step + 1}`, puff(step)];
   yield ['splash', splash()];
 }

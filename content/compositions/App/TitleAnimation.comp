@@ -21,26 +21,49 @@ group backdrop at 568,320
     show 150
     move 150:0,-60 317:0,0
 picture App/Title/leader_1 as leader1 anchor bottom at 112,534
+  scale 317:100,100 347:100,101.6 377:100,100 soft
   move 136:-60,240 146:0,0 back
   opacity 136:0 137:100
 picture App/Title/leader_2 as leader2 anchor bottom at 326,534
+  scale 317:100,100 347:100,101.3 377:100,100 soft
   move 142:-60,240 152:0,0 back
   opacity 142:0 143:100
 picture App/Title/leader_4 as leader4 anchor bottom at 800,534
+  scale 317:100,100 347:100,101.5 377:100,100 soft
   move 148:-60,240 158:0,0 back
   opacity 148:0 149:100
 picture App/Title/leader_5 as leader5 anchor bottom at 1012,534
+  scale 317:100,100 347:100,101.4 377:100,100 soft
   move 154:60,240 164:0,0 back
   opacity 154:0 155:100
-picture App/Title/leader_3 as leader3 anchor bottom at 562,534
+picture App/Title/leader_3 as leader3 anchor 0.5,0.28 at 562,138
+  scale 317:100,100 347:100.6,101.4 377:100,100 soft
   slam 168
 
 picture App/Title/darkness as darkness anchor top at 568,414
-  move 185:0,260 200:0,0 out
+  move 126:0,240 138:0,0 out
+# Black fires: four rise behind the coloured ones, four burn on the roofs.
+slot fireBack1 at 52,560 scale 62
+  show 200
+slot fireBack2 at 372,572 scale 56
+  show 204
+slot fireBack3 at 760,572 scale 56
+  show 202
+slot fireBack4 at 1082,560 scale 62
+  show 206
 film App/Title/flames_1..6 as flames every 3 anchor bottom at 568,640
   move 193:0,300 212:0,0 back
 picture App/Title/skyline as skyline anchor bottom at 568,640
   move 185:0,200 205:0,0 out
+
+slot fireFront1 at 100,574 scale 26
+  show 208
+slot fireFront2 at 262,578 scale 22
+  show 212
+slot fireFront3 at 872,582 scale 22
+  show 210
+slot fireFront4 at 1000,566 scale 26
+  show 214
 
 group logo at 568,392
   shake 200+12 16
@@ -68,6 +91,8 @@ slot gpgs at 1018,596
 slot menu at 1044,46
   show 240
   move 240:300,0 250:0,0 back
+slot op01
+  show 0+130
 plain #FFFBEF as white size 2400,1400
   flash 168+5
   flash 204+9

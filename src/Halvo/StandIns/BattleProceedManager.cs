@@ -2,5 +2,5 @@ namespace Halvo;
 
 public sealed class BattleProceedManager
 {
-    public BattleLogic logic { get; } = new();
+    public BattleCore.BattleLogic? logic => null;
 }

@@ -1,3 +1,12 @@
+using Halvo.Models.Data;
+
 namespace Halvo;
 
-public sealed class CharaTopScene : UnbuiltScene;
+public sealed class CharaTopScene : UnbuiltScene
+{
+    public int currentMode => 0;
+
+    public void UpdateList(CharacterLargeData character, int mode)
+    {
+    }
+}

@@ -36,7 +36,11 @@ public sealed class DeveloperSwitches
     public void SetClock(Stage stage) => Shift(clock => clock.MoveTo(Stages.Next(stage, clock.Now)));
 
     /// <summary>Stops the clock, then moves it on with every call.</summary>
-    public void StepClock(TimeSpan by) => Run(() => world.Clock.Step(by));
+    public void StepClock(TimeSpan by) => Run(() =>
+    {
+        world.Clock.Step(by);
+        world.LobbyClock.Run();
+    });
 
     public void RunClock() => Run(world.Clock.Run);
 

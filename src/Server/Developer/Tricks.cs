@@ -40,6 +40,12 @@ sealed class Tricks
         }
     }
 
+    /// <summary>False once the last one of the path has met its request.</summary>
+    public bool IsWaiting(string path)
+    {
+        lock (waiting) return waiting.TryGetValue(path, out var queue) && queue.Count > 0;
+    }
+
     public void Clear()
     {
         lock (waiting) waiting.Clear();

@@ -45,7 +45,7 @@ public static class BareScreens
             {
                 var part = new SceneObject(member.Name, component.Object).Add(member.Type);
                 member.Set(component, part);
-                if (component is SceneRoot) Furnish(part);
+                if (component is SceneRoot || part is AfterEffectsAnimation) Furnish(part);
             }
         }
     }

@@ -188,8 +188,7 @@ public sealed class TitleTests : OnlineTest
             Popups.CloseAll();
             Frames(1);
         }
-        Wait(() => !Scenes.isChanging && Scenes.currentMainScene == typeof(TopScene));
-        Assert.False(IsShieldUp());
+        Wait(() => !Scenes.isChanging && Scenes.currentMainScene == typeof(TopScene) && !IsShieldUp());
     }
 
     void Press(string handler) => LayoutPlan.Of(typeof(TopScene)).Method(handler)!.Invoke(Title, null);

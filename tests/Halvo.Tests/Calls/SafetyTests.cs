@@ -38,7 +38,7 @@ public sealed class SafetyTests : OnlineTest
         // On its way for more than a minute.
         Server.Developer.Next("login", Trick.Delay, 500);
         var late = user.Login();
-        Frames(10);
+        Wait(() => !Server.Developer.Tricks.IsWaiting("login"));
         Server.Developer.MoveClock(TimeSpan.FromSeconds(61));
         Assert.Equal(1003, Refused(late));
 

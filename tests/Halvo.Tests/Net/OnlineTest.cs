@@ -21,12 +21,13 @@ public abstract class OnlineTest : HostTest
 {
     readonly string folder;
 
-    protected OnlineTest() : this(Directory.CreateTempSubdirectory("halvo-test-").FullName) { }
+    /// <param name="content">The sample, unless a test wants the game's own.</param>
+    protected OnlineTest(string? content = null) : this(Directory.CreateTempSubdirectory("halvo-test-").FullName, content ?? SampleContent.Folder) { }
 
-    OnlineTest(string folder) : base(new HostOptions { Graphics = false, Data = folder })
+    OnlineTest(string folder, string content) : base(new HostOptions { Graphics = false, Data = folder })
     {
         this.folder = folder;
-        Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = SampleContent.Folder, Log = ServerLog.Add });
+        Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = content, OpenStart = content != SampleContent.Folder, Log = ServerLog.Add });
         Root = StartGame();
     }
 

@@ -60,8 +60,8 @@ public sealed class QuestCallsTests : System.IDisposable
         var card = hero.availableSkills.First(card => card.availableType == Skill.AvailableType.Available);
         async Task<int> Try(string path, params (string, object?)[] body) => (await client.Post(path, [("battle_id", id), ("battle_character_id", hero.id), ("elapsed_time", 3), .. body])).Error;
 
-        Assert.Equal(1101, await Try("pve/action/move", ("move_to_x", far.x), ("move_to_y", far.y)));
-        Assert.Equal(1101, await Try("pve/action/skill", ("battle_character_skill_id", card.id), ("target_square_x", far.x), ("target_square_y", far.y), ("success_to_combo", false)));
+        Assert.Equal(4042, await Try("pve/action/move", ("move_to_x", far.x), ("move_to_y", far.y)));
+        Assert.Equal(4042, await Try("pve/action/skill", ("battle_character_skill_id", card.id), ("target_square_x", far.x), ("target_square_y", far.y), ("success_to_combo", false)));
         Assert.Equal(1003, await Try("pve/action/skill", ("battle_character_skill_id", 1), ("target_square_x", far.x), ("target_square_y", far.y), ("success_to_combo", false)));
         Assert.Equal(4042, await Try("pve/proceed_order", ("turn_number", 2)));
         using var stranger = await house.Player();

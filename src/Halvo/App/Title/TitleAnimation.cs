@@ -1,5 +1,6 @@
 using System;
 using Engine;
+using Halvo.App;
 
 namespace Halvo;
 
@@ -16,6 +17,8 @@ public sealed class TitleAnimation : AfterEffectsAnimation, IPointerDown, IPoint
 
     [Layout("versionText")] Text? version = null;
     [Layout] SceneObject[] controls = [];
+    [Layout] TitleAnimationOp01 map = null!;
+    [Layout] MonochromeFire[] fires = [];
 
     TopScene topScene = null!;
     DateTime lastTapTime = DateTime.Now;
@@ -55,8 +58,11 @@ public sealed class TitleAnimation : AfterEffectsAnimation, IPointerDown, IPoint
         instance.AddCallback(MusicBegins, StartMusic);
     }
 
+    /// <summary>Map and fires begin anew with every cut.</summary>
     protected override void OnPlay()
     {
+        map.Play();
+        foreach (var fire in fires) fire.Play(GameTextStyles.Ink);
         if (version != null) version.Value = $"Ver.{new BuildPreference().bundleVersion}";
     }
 

@@ -29,8 +29,12 @@ public sealed partial class AssetBundleDownloadManager : AssetBundleDownloadMana
     /// <summary>Never fails: whether everything is there stands in the result.</summary>
     /// <param name="bootManager">Where the list of bundles and the history come from.</param>
     /// <param name="startDownload">Called when the view appears, which it does only if something is missing.</param>
-    public Operation<DownloadResult> BeginDownload(BootManager bootManager, Action? startDownload) =>
-        ScriptRunner.Run<DownloadResult>(CoStartupDownload(bootManager, startDownload));
+    public Operation<DownloadResult> BeginDownload(BootManager bootManager, Action? startDownload)
+    {
+        var download = ScriptRunner.Run<DownloadResult>(CoStartupDownload(bootManager, startDownload));
+        download.OnCompleted(ended => { if (ended.Exception != null) Debug.LogException(ended.Exception); });
+        return download;
+    }
 
     public void SetDisplay(bool isDisplay)
     {

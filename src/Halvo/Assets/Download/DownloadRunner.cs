@@ -14,6 +14,7 @@ public sealed class DownloadRunner : Component, IUiComponent
     /// <summary>The pictures of one stride.</summary>
     [Layout] Sprite[] stride = [];
 
+    [Layout] UiRect shadow = null!;
     [Layout] Image dust = null!;
     [Layout] Sprite[] puffs = [];
 
@@ -45,6 +46,7 @@ public sealed class DownloadRunner : Component, IUiComponent
         var width = Object.Rect.Width;
         var place = new System.Numerics.Vector2(margin + (width - 2 * margin) * shown, runner.Rect.AnchoredPosition.Y);
         runner.Rect.AnchoredPosition = place;
+        shadow.AnchoredPosition = shadow.AnchoredPosition with { X = place.X };
         runner.Sprite = stride[(int)steps % stride.Length];
 
         var sinceLanding = steps % (stride.Length / 2f);

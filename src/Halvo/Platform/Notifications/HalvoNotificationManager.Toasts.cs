@@ -84,7 +84,7 @@ public sealed partial class HalvoNotificationManager
             bool isOver;
             do
             {
-                isOver = battle.IsGone() || battle.proceedManager is { logic.isSettled: true };
+                isOver = battle.IsGone() || battle.proceedManager is { logic: { isSettled: true } };
                 yield return new WaitSeconds(AfterBattleDuration);
             }
             while (!isOver);

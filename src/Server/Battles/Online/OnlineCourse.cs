@@ -53,14 +53,14 @@ sealed partial class OnlineCourse
     {
         Check(mover);
         // The client's clock may be up to a second ahead.
-        Refusal.When(!mover.CanMove(Second + 1) || !referee.CanReach(mover, to), "そこへは移動できません。");
+        if (!mover.CanMove(Second + 1) || !referee.CanReach(mover, to)) throw QuestCourse.Outrun("そこへは移動できません。");
         Tell(mover, referee.Move(mover, to, (int)Second));
     }
 
     public void Play(Combatant performer, HandCard card, IntVector2 aim, bool continuesCombo)
     {
         Check(performer);
-        if (referee.Refuses(performer, card, aim) is { } reason) throw Refusal.Rule(reason);
+        if (referee.Refuses(performer, card, aim) is { } reason) throw QuestCourse.Outrun(reason);
         Tell(referee.Perform(performer, card, aim, (int)Second, continuesCombo));
     }
 
@@ -120,7 +120,7 @@ sealed partial class OnlineCourse
     void Check(Combatant actor)
     {
         if (!IsInOrder || actor.Side != bout.Order) throw new Refusal(Error.BattleInvalid);
-        Refusal.When(!actor.IsActive, "このファイターは行動できません。");
+        if (!actor.IsActive) throw QuestCourse.Outrun("このファイターは行動できません。");
     }
 
     /// <summary>Where an ally has put his flag.</summary>

@@ -31,14 +31,14 @@ sealed class QuestCourse
     public MoveActionData Move(Combatant mover, int second, IntVector2 to)
     {
         Pass(second);
-        Refusal.When(!mover.CanMove(second + 1) || !referee.CanReach(mover, to), "そこへは移動できません。");
+        if (!mover.CanMove(second + 1) || !referee.CanReach(mover, to)) throw Outrun("そこへは移動できません。");
         return referee.Move(mover, to, second);
     }
 
     public SkillActionData Play(Combatant performer, HandCard card, int second, IntVector2 aim, bool continuesCombo)
     {
         Pass(second);
-        if (referee.Refuses(performer, card, aim) is { } reason) throw Refusal.Rule(reason);
+        if (referee.Refuses(performer, card, aim) is { } reason) throw Outrun(reason);
         return referee.Perform(performer, card, aim, second, continuesCombo);
     }
 
@@ -92,6 +92,9 @@ sealed class QuestCourse
         quest.Elapsed = 0;
         return order;
     }
+
+    /// <summary>Somebody else was quicker. No message interrupts the fight: the client takes back what it has shown.</summary>
+    public static Refusal Outrun(string reason) => new(Error.BattleInvalid, reason);
 
     void Pass(int second)
     {

@@ -36,8 +36,21 @@ sealed partial class Performance
         (entry.attackType, entry.damage, entry.isKnockedOut) = (type, wound.Damage, wound.IsKnockedOut);
         (entry.barrierBroke, entry.isEndured, entry.isDamageReduced) = (wound.BarrierBroke, wound.IsEndured, isReduced);
         if (victim.Side != from.Side) from.Tally.Damage += wound.Damage;
-        if (wound.IsKnockedOut) referee.KnockOut(victim, from);
+        if (wound.IsKnockedOut) Fall(victim, from);
         return entry;
+    }
+
+    /// <summary>Who covered the fallen one, or was covered by him, is free again and is told so.</summary>
+    void Fall(Combatant victim, Combatant by)
+    {
+        var ties = victim.Conditions.Where(condition => condition.Partner != null).Select(condition => (Partner: bout.Find(condition.Partner!.Value)!, condition.Type)).ToList();
+        referee.KnockOut(victim, by);
+        foreach (var (partner, type) in ties.Where(tie => tie.Partner.IsActive))
+        {
+            var entry = Add(partner);
+            entry.isNeutralized = true;
+            entry.neutralizedSkillEffects = [new NeutralizedSkillEffectData { type = type == Effect.Covering ? Effect.Covered : Effect.Covering }];
+        }
     }
 
     /// <summary>A push ends at the first cell that is not free; one that leads nowhere is not mentioned.</summary>

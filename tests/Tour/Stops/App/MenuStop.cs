@@ -20,7 +20,25 @@ public sealed class MenuStop : Stop
         visitor.EnterFromTerms();
         visitor.ReturnToTitle();
         visitor.Tap("MenuButton");
-        visitor.Await<TopMenuWindow>();
+        visitor.Tap("NewsButton");
+        visitor.Await<SNSNewsWindow>();
+        visitor.Wait(0.6f);
+        visitor.Picture("news");
+        visitor.Tap("CloseNewsButton");
+        visitor.Tap("SupportButton");
+        visitor.Tap("Comment");
+        visitor.Type("カレーパンが売り切れです。");
+        visitor.Picture("support");
+        visitor.Tap("SendButton");
+        visitor.Tap("OkButton");
+        visitor.WaitUntil(() => Visitor.IsReady("DeviceButton"), "the menu is back");
         visitor.Wait(0.4f);
+        visitor.Picture("large");
+        visitor.Tap("DeviceButton");
+        visitor.Await<HelpTopScene>();
+        visitor.Wait(0.6f);
+        visitor.Picture("help");
+        visitor.Tap("BackButton");
+        visitor.SkipToTitle();
     }
 }

@@ -40,6 +40,14 @@ static class TitleWays
         visitor.Download();
         visitor.Tap("OkButton");
         visitor.Await<MyPageScene>();
+        visitor.WaitForScreen();
+    }
+
+    public static void WaitForScreen(this Visitor visitor)
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        visitor.WaitUntil(() => !scenes.isChanging && !scenes.isLoading, "the change of screens ends");
+        visitor.Wait(0.1f);
     }
 
     /// <summary>From the size of the game's data to the end of their download.</summary>
@@ -52,9 +60,7 @@ static class TitleWays
 
     public static void ReturnToTitle(this Visitor visitor)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        visitor.WaitUntil(() => !scenes.isChanging, "the last change of screens ends");
-        visitor.Wait(0.1f);
+        visitor.WaitForScreen();
         TopScene.ReturnToTopSceneSafe();
         visitor.SkipToTitle();
     }

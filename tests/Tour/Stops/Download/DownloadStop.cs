@@ -1,3 +1,4 @@
+using System.Linq;
 using Engine;
 using Halvo;
 using Halvo.Desktop;
@@ -9,6 +10,8 @@ namespace Tour.Stops.Download;
 /// <summary>The download at the start over a slow line, with the game's own bundles.</summary>
 public sealed class DownloadStop : WidgetStop
 {
+    const int SecondsOfOneLine = 100;
+
     public override string Name => "download";
 
     protected override void Show(Visitor visitor)
@@ -23,9 +26,9 @@ public sealed class DownloadStop : WidgetStop
         var download = view.BeginDownload(boot, null);
 
         var runner = visitor.Await<DownloadRunner>(60);
-        server.Developer.Content(speed: 250_000);
         visitor.Wait(1.5f);
         visitor.Picture("size");
+        server.Developer.Content(speed: (int)(HalvoAssetBundleManifest.Instance.assetbundles.Values.Sum(row => row.size) / SecondsOfOneLine));
         visitor.Tap("OkButton");
         visitor.Wait(10);
         visitor.Tap(700, 400);

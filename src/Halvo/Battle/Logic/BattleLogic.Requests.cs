@@ -1,0 +1,132 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using Ardun;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo.BattleCore;
+
+/// <summary>
+/// The player's wishes on their way to the server, one after the other. The controls have shown the outcome already: they are told
+/// whether it stands.
+/// </summary>
+public abstract partial class BattleLogic
+{
+    const double StallSeconds = 3;
+
+    protected readonly record struct ActionRequest(SkillData? skill, int x, int y, bool failed);
+
+    readonly UserCoroutine _actionRequestCoroutine;
+    readonly Queue<ActionRequest> _actionRequestQueue = [];
+    int _initialPositionRequestX = BattleUtil.UnsetCell, _initialPositionRequestY = BattleUtil.UnsetCell;
+    bool _initialPositionRequested;
+
+    /// <summary>The last call that others must not overtake.</summary>
+    protected Operation? _currentOperation;
+
+    /// <returns>False when it is known to fail.</returns>
+    public bool RequestMove(int x, int y)
+    {
+        var failed = isSettled || !IsInMyOrderTime();
+        if (myCharacter!.GetMoveGaugeRatio(secondsSinceOrderStart) < 1)
+        {
+            isFatalError = true;
+            failed = true;
+        }
+        _actionRequestQueue.Enqueue(new ActionRequest(null, x, y, failed));
+        return !failed;
+    }
+
+    public void RequestSkill(SkillData? skill, int x, int y)
+    {
+        if (skill == null)
+        {
+            isFatalError = true;
+            return;
+        }
+        var isHeld = myCharacter!.FindBattleCharacterSkillData(skill.id) != null;
+        isFatalError |= !isHeld;
+        _actionRequestQueue.Enqueue(new ActionRequest(skill, x, y, !isHeld || !IsInMyOrderTime() || isSettled));
+    }
+
+    /// <summary>Only the last one before it is sent counts.</summary>
+    public void RequestInitialPositionChange(int x, int y) => (_initialPositionRequestX, _initialPositionRequestY, _initialPositionRequested) = (x, y, true);
+
+    protected abstract IEnumerator CoRequestMoveInternal(RetVal ret, int x, int y);
+
+    protected abstract IEnumerator CoRequestSkillInternal(RetVal ret, BattleCharacterSkillData battleCharacterSkill, int targetSquareX, int targetSquareY);
+
+    protected virtual IEnumerator CoRequestInitialPositionChange(int x, int y) => throw new NotImplementedException();
+
+    protected static IEnumerator CoWait(Operation? operation)
+    {
+        while (operation is { IsCompleted: false }) yield return null;
+    }
+
+    protected IEnumerator CoWaitRequest() => CoWait(_currentOperation);
+
+    protected void DiscardAllActionRequests()
+    {
+        while (_actionRequestQueue.TryDequeue(out var request)) Reject(request);
+    }
+
+    IEnumerator CoRequestActions()
+    {
+        while (true)
+        {
+            if (_initialPositionRequested)
+            {
+                _initialPositionRequested = false;
+                yield return CoRequestInitialPositionChange(_initialPositionRequestX, _initialPositionRequestY);
+            }
+            if (!_actionRequestQueue.TryDequeue(out var request))
+            {
+                yield return null;
+                continue;
+            }
+            var ret = new RetVal();
+            if (request.failed) ret.Fail();
+            else yield return CoRequest(ret, request);
+            if (_callbacks == null) continue;
+            if (ret.failed)
+            {
+                Reject(request);
+                DiscardAllActionRequests();
+            }
+            else if (request.skill != null) _callbacks.onSkillAccept!(request.skill);
+            else _callbacks.onMoveAccept!();
+        }
+    }
+
+    /// <summary>Sends one and reports when the server takes long.</summary>
+    IEnumerator CoRequest(RetVal ret, ActionRequest request)
+    {
+        var held = request.skill == null ? null : myCharacter!.FindBattleCharacterSkillData(request.skill.id);
+        // The hand may have changed while the card waited for its turn.
+        if (request.skill != null && held == null)
+        {
+            ret.Fail();
+            yield break;
+        }
+        var startedAt = Time.Real;
+        var sending = new UserCoroutine(held == null ? CoRequestMoveInternal(ret, request.x, request.y) : CoRequestSkillInternal(ret, held, request.x, request.y));
+        while (sending.MoveNext())
+        {
+            if (Time.Real - startedAt >= StallSeconds)
+            {
+                _callbacks?.onMyActionApiStack?.Invoke();
+                startedAt = double.MaxValue;
+            }
+            yield return null;
+        }
+        _callbacks?.onMyActionApiStackResolved?.Invoke();
+        if (!ret.failed) ret.Succeed();
+    }
+
+    void Reject(ActionRequest request)
+    {
+        if (request.skill != null) _callbacks?.onSkillReject!(request.skill, _myPositionInServer);
+        else _callbacks?.onMoveReject!(_myPositionInServer);
+    }
+}

@@ -1,0 +1,45 @@
+using Halvo.Models.Data;
+
+namespace Halvo.BattleCore;
+
+/// <summary>The clock of the running order, and automatic play, which ends an order as soon as it can.</summary>
+public sealed partial class BattleLogicPve
+{
+    public override float secondsSinceOrderStart => _secondsSinceOrderStart;
+
+    public override float secondsUntilOrderEnd => _secondsSinceOrderStart < 0 ? float.MaxValue : orderLimitTimeInSeconds - _secondsSinceOrderStart;
+
+    public override AutoPlayState autoPlayState =>
+        _secondsSinceAutoPlayEnabled < 0 ? AutoPlayState.Disabled : _secondsSinceAutoPlayEnabled < AutoPlayDelay ? AutoPlayState.Enabling : AutoPlayState.Enabled;
+
+    public void BeginOrderTimer()
+    {
+        (_secondsSinceOrderStart, _secondsSinceOrderStartOnResume) = (_secondsSinceOrderStartOnResume, 0);
+        if (!_pendingBurstRequest || !IsMyOrder()) return;
+        _pendingBurstRequest = false;
+        RequestBurstInternal();
+    }
+
+    public override void UpdatePerFrame(float deltaTime)
+    {
+        base.UpdatePerFrame(deltaTime);
+        if (!_paused && !isSettled && !BattleTutorialManager.IsTimerLocked) _secondsSinceOrderStart += deltaTime;
+        if (_secondsSinceAutoPlayEnabled < 0) return;
+        _secondsSinceAutoPlayEnabled += deltaTime;
+        if (_secondsSinceAutoPlayEnabled < AutoPlayDelay || _secondsSinceOrderStart >= orderLimitTimeInSeconds) return;
+        (_autoActionsElapsedTime, _secondsSinceOrderStart) = (_secondsSinceOrderStart, orderLimitTimeInSeconds);
+    }
+
+    public override void EndOrder() => _secondsSinceOrderStart = orderLimitTimeInSeconds;
+
+    public override void TrySetPause(bool paused) => _paused = paused;
+
+    public override bool IsPaused() => _paused;
+
+    /// <summary>Switching on what is on switches it off.</summary>
+    public override void SetAutoPlayEnabled(bool enable)
+    {
+        _secondsSinceAutoPlayEnabled = enable && _secondsSinceAutoPlayEnabled < 0 ? 0 : NOT_RUNNING;
+        _previousAutoPlayEnabled = enable;
+    }
+}

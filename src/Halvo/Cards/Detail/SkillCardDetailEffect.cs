@@ -1,0 +1,116 @@
+using System.Numerics;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>One value of a skill, and how much the next level adds.</summary>
+public sealed partial class SkillCardDetailEffect : ChargeGaugeEffectBase
+{
+    const double Frame = 1 / 24.0;
+    const float _textAreaWidthWithoutIcon = 142;
+    const float _textAreaWidthWithIcon = 127;
+    const float _textAreaXWithoutIcon = 106;
+    const float _textAreaXWithIcon = 121;
+
+    [Layout("bg")] Image _bg = null!;
+
+    /// <summary>A plain line, and one that the next level raises.</summary>
+    [Layout("bgSprites")] Sprite[] _bgSprites = [];
+
+    [Layout("valueRoot")] UiRect _valueRoot = null!;
+    [Layout("value")] Text _value = null!;
+    [Layout("lvupValue")] Text _lvupValue = null!;
+    [Layout("shineGroup")] CanvasGroup? _shineGroup = null;
+    [Layout("rootWithoutIcon")] SceneObject _rootWithoutIcon = null!;
+    [Layout("titleWithoutIcon")] Text _titleWithoutIcon = null!;
+    [Layout("rootWithIcon")] SceneObject _rootWithIcon = null!;
+    [Layout("titleWithIcon")] Text _titleWithIcon = null!;
+    [Layout("skillValueTypeIcon")] Image _skillValueTypeIcon = null!;
+    [Layout("skillValueTypePower")] Sprite? _skillValueTypePower = null;
+    [Layout("skillValueTypeTechnique")] Sprite? _skillValueTypeTechnique = null;
+    [Layout("skillValueTypeHeal")] Sprite? _skillValueTypeHeal = null;
+
+    Vector2 _lvupValueBaseAnchoredPosition;
+    Sequence? _growing;
+
+    public SkillEffectForDisplayData? displayData { get; private set; }
+
+    public string levelupText => _lvupValue.Object.Active ? _lvupValue.Value : "";
+
+    /// <summary>How long the light takes over a line that can be raised.</summary>
+    public float levelupAnimtionDuration { get; set; } = 1;
+
+    public void Setup(Param param)
+    {
+        displayData = param.displayData;
+        SetupInternal(param.valueType, param.title, param.value, param.lvupValue);
+    }
+
+    public void SetValueColor(Color color) => _value.Color = color;
+
+    public void SetLevelup(string text)
+    {
+        var isRaised = text != "";
+        _lvupValue.Value = text;
+        _lvupValue.Object.Active = isRaised;
+        _bg.ReplaceSprite(_bgSprites[isRaised ? 1 : 0]);
+        Play(isRaised, levelupAnimtionDuration);
+    }
+
+    public void Prepare() => _lvupValue.Rect.AnchoredPosition = _lvupValueBaseAnchoredPosition;
+
+    /// <summary>The difference draws back and flies onto the value.</summary>
+    public void PlayGrow()
+    {
+        _growing?.Kill();
+        Prepare();
+        var text = _lvupValue.Rect;
+        _growing = new Sequence()
+            .Append(text.MoveXTo(text.X + 20, 9 * Frame))
+            .Append(text.TweenTo(static r => r.Position.X, static (r, x) => r.Position = r.Position with { X = x }, _value.Rect.Position.X, 3 * Frame));
+    }
+
+    public void PlayShine()
+    {
+        if (_shineGroup == null) return;
+        _shineGroup.Alpha = 1;
+        _shineGroup.FadeTo(0, 3 * Frame);
+    }
+
+    /// <summary>A difference that still flies is there at once.</summary>
+    public void Stop() => _growing?.Finish();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _lvupValueBaseAnchoredPosition = _lvupValue.Rect.AnchoredPosition;
+    }
+
+    void SetupInternal(Skill.ValueType valueType, string title, string value, string lvupValue)
+    {
+        var hasIcon = valueType != Skill.ValueType.None;
+        _rootWithoutIcon.Active = !hasIcon;
+        _rootWithIcon.Active = hasIcon;
+        if (hasIcon)
+        {
+            var icon = valueType switch
+            {
+                Skill.ValueType.Power => _skillValueTypePower,
+                Skill.ValueType.Technique => _skillValueTypeTechnique,
+                Skill.ValueType.Heal => _skillValueTypeHeal,
+                _ => null,
+            };
+            if (valueType is not (Skill.ValueType.Power or Skill.ValueType.Technique or Skill.ValueType.Heal)) Debug.LogError("不明なSkill.ValueType");
+            _skillValueTypeIcon.ReplaceSprite(icon);
+        }
+        _titleWithoutIcon.Value = _titleWithIcon.Value = title;
+        _value.Value = value;
+        SetLevelup(lvupValue);
+        var area = hasIcon ? _textAreaWidthWithIcon : _textAreaWidthWithoutIcon;
+        _valueRoot.Width = area;
+        _valueRoot.X = hasIcon ? _textAreaXWithIcon : _textAreaXWithoutIcon;
+        var width = _value.PreferredWidth + (lvupValue == "" ? 0 : _lvupValue.PreferredWidth);
+        _value.Rect.LocalScale = new Vector3(width > area ? area / width : 1, 1, 1);
+    }
+}

@@ -1,0 +1,10 @@
+using System.Collections.Generic;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Where so many materials stand.</summary>
+public sealed class MaterialPosition
+{
+    [Layout("positions")] public List<UiRect> _positions { get; private set; } = [];
+}

@@ -1,6 +1,0 @@
-namespace Halvo;
-
-public sealed class BattleLogic
-{
-    public bool isSettled => false;
-}

@@ -1,0 +1,129 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Threading;
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+using Xunit;
+
+namespace Halvo.Tests.Battles;
+
+public sealed class OnlinePlayTests : BattlePlay
+{
+    readonly Queue<(bool IsResumed, bool HasNews)> orders = [];
+    readonly List<string> told = [];
+    List<BattleCoreCharacter> fallen = [];
+    bool isOver;
+
+    DateTime ServerNow => Server.World.Clock.Utc.AddHours(9);
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void The_mirror_shows_what_the_server_decided(bool isArena, bool returns)
+    {
+        Server.Developer.StepClock(TimeSpan.Zero);
+        var channel = HalvoMultiplayerServiceManager.Instance;
+        Finish(channel.ConnectAsync());
+        var id = Server.Developer.Battle(Me.user.id, isArena);
+        var logic = Enter(id, isArena, Battle.BattleStatus.PrepareBeforeLoadingCompleted);
+        logic.LoadingCompleted();
+        Until(() => logic.othersLoadComplete);
+        logic.StartMessageFlushing();
+        while (!isOver)
+        {
+            Until(() => orders.Count > 0 || isOver || fallen.Count > 0, logic);
+            if (isOver) break;
+            if (fallen.Count > 0) SendSomebody(logic);
+            if (orders.Count == 0) continue;
+            orders.Dequeue();
+            Until(() => ServerNow >= logic.currentOrderStartAt, logic);
+            Compare(logic, $"{logic.currentTurnNumber}/{logic.currentOrderSequence}");
+            if (returns && logic.currentTurnNumber == 2)
+            {
+                returns = false;
+                logic.StartAction();
+                Play(logic, seconds: 5);
+                logic.Dispose();
+                orders.Clear();
+                logic = Enter(id, isArena, Battle.BattleStatus.InBattle);
+                Compare(logic, "entered again");
+                logic.StartMessageFlushing();
+                Assert.True(orders.Dequeue().IsResumed);
+            }
+            logic.StartAction();
+            Play(logic, seconds: 60);
+            if (isOver || logic.isSettled) break;
+            Run(logic.CoWaitOrderEndEvent(logic.currentTurnNumber, logic.currentOrderSequence), () => Show(logic));
+            logic.EndAction();
+        }
+        Until(() => isOver, logic);
+        Assert.False(logic.isFatalError);
+        Assert.Equal(isArena ? "arena" : "faction", Assert.Single(told));
+    }
+
+    BattleLogicGvg Enter(long id, bool isArena, Battle.BattleStatus status)
+    {
+        var callbacks = new BattleLogicGvg.Callbacks
+        {
+            onOrderStart = (isResumed, news, _) => orders.Enqueue((isResumed, news != null)),
+            onStartReserveSelect = (knockedOut, _, _) => fallen = knockedOut.ToList(),
+            onCharacterActivate = _ => { }, onTalk = (_, _, _, _) => { }, onPublicEmoticon = (_, _) => { }, onPrivateEmoticon = (_, _) => { },
+            onEndOrderRequest = _ => { }, onRequestProceedOrderFailed = () => { }, onAddScore = (_, _, _, _, _) => { },
+            onInitialPositionChange = _ => { }, onInitialPositionChangeAccept = () => { }, onInitialPositionChangeReject = () => { },
+            onEnd = (faction, arena) =>
+            {
+                if (!isOver) told.Add(arena != null ? "arena" : faction != null ? "faction" : "nothing");
+                isOver = true;
+            },
+            baseCallbacks = Callbacks,
+        };
+        var logic = new BattleLogicGvg(Me.user.id, HalvoMultiplayerServiceManager.Instance.GetService(), isArena, () => ServerNow, null, callbacks, false);
+        Run(logic.CoStart(id, status));
+        return logic;
+    }
+
+    void Play(BattleLogicGvg logic, float seconds)
+    {
+        var (isBusy, kicks) = (false, new Dictionary<long, float>());
+        var (turn, order) = (logic.currentTurnNumber, logic.currentOrderSequence);
+        while (!logic.HasEndedOrder(turn, order) && logic.secondsSinceOrderStart < seconds)
+        {
+            logic.TryKickAi(kicks);
+            if (!isBusy) isBusy = Act(logic);
+            Pass(logic, action => isBusy &= action.character != logic.myCharacter);
+            isBusy &= Rejected.Count == 0;
+            Rejected.Clear();
+        }
+    }
+
+    void SendSomebody(BattleLogicGvg logic)
+    {
+        if (fallen.Find(one => one.userId == logic.myUserId) != null && logic.FindWaitingByUserId(logic.myUserId).FirstOrDefault() is { } successor)
+        {
+            Until(() => logic.GetReturnPositions(true).Any(), logic);
+            var cell = logic.GetReturnPositions(true).First();
+            Finish(logic.ToActive(successor, cell.x, cell.y));
+        }
+        fallen = [];
+    }
+
+    void Until(Func<bool> condition, BattleLogicGvg? logic = null)
+    {
+        for (var i = 0; !condition(); i++)
+        {
+            Assert.True(i < 3000, "Nothing happens any more.");
+            Pass(logic, null);
+        }
+    }
+
+    /// <summary>A fifth of a second for the server, a moment for the messages on their way.</summary>
+    void Pass(BattleLogicGvg? logic, Action<BattleCoreAction>? shown)
+    {
+        Server.Developer.StepClock(TimeSpan.FromSeconds(0.2));
+        Thread.Sleep(1);
+        logic?.UpdatePerFrame(0.2f);
+        Frame(isWaiting: false);
+        if (logic is { IsDisposed: false }) Show(logic, shown);
+    }
+}

@@ -1,0 +1,105 @@
+using System.Collections.Generic;
+using System.Linq;
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+using Xunit;
+
+namespace Halvo.Tests.Battles;
+
+public sealed class QuestPlayTests : BattlePlay
+{
+    const float FrameTime = 0.1f;
+
+    readonly List<string> refused = [];
+
+    /// <summary>Every quest of the second evening, played to its end; once it is entered anew in the middle of an order.</summary>
+    [Theory]
+    [InlineData(201, false)]
+    [InlineData(204, true)]
+    [InlineData(206, false)]
+    public void The_mirror_shows_what_the_server_decided(int questId, bool returns)
+    {
+        Server.Developer.Story(GameStoryMasterData.FindByQuestId(questId)!.id - 1);
+        var logic = Enter(questId, null);
+        for (var turn = 1; logic.resultType == Battle.ResultType.NotDeterminedYet; turn++)
+        {
+            Assert.InRange(turn, 1, 30);
+            if (returns && turn == 2)
+            {
+                PlayOrder(logic, seconds: 8);
+                logic.Dispose();
+                var resume = Ask<ResumeResponse>(Ardun.ServiceModel.Services.Get<Models.Service.UserService>().Resume());
+                Assert.Equal(Battle.ResumeTarget.Pve, resume.resumeTarget);
+                logic = Enter(questId, resume.questBattle!.questBattleInfo);
+                Compare(logic, "entered again");
+            }
+            PlayOrder(logic, seconds: 60);
+            Run(logic.CoEndMyOrder());
+            if (logic.isSettled) break;
+            logic.StartEnemyOrder();
+            logic.BeginOrderTimer();
+            logic.StartEnemyAction();
+            Show(logic);
+            if (logic.resultType != Battle.ResultType.NotDeterminedYet) break;
+            logic.StartPlayerOrder(false);
+            Compare(logic, $"turn {turn}");
+        }
+        Assert.Empty(refused);
+        Assert.False(logic.isFatalError);
+        Assert.Equal(Battle.ResultType.Win, logic.resultType);
+        Run(logic.CoResult());
+        Assert.True(logic.result.isFirstClear && logic.result.gotCoin > 0);
+    }
+
+    BattleLogicPve Enter(int questId, QuestBattleInfoData? info)
+    {
+        var callbacks = new BattleLogicPve.Callbacks { onOrderStart = (_, _, _, _, _) => { }, onBuchikire = (_, _) => { }, baseCallbacks = Callbacks };
+        var logic = new BattleLogicPve(Me.user.id, questId, callbacks, () => SyncTime.now, false);
+        Run(logic.CoStart(info, questId, Me.characters.Select(fighter => fighter.id).ToList()));
+        return logic;
+    }
+
+    T Ask<T>(Ardun.Operation<T> operation)
+    {
+        Await(operation);
+        return operation.Result;
+    }
+
+    void PlayOrder(BattleLogicPve logic, float seconds)
+    {
+        logic.BeginOrderTimer();
+        using var friends = new BattlePveFriendAiScheduler(logic);
+        var (isBusy, alliesActed, idle) = (false, false, 0);
+        while (!logic.HasEndedOrder(logic.currentTurnNumber, Battle.OrderSequence.First) && logic.secondsSinceOrderStart < seconds)
+        {
+            friends.Update();
+            alliesActed |= !friends.IsAllResponded() || !logic.HasAllActionFlushed();
+            if (!isBusy) isBusy = Act(logic);
+            // The order's clock stands still while the server thinks: it would run out on a slow machine.
+            var isWaiting = isBusy || !friends.IsAllResponded();
+            logic.UpdatePerFrame(isWaiting ? 0 : FrameTime);
+            Frame(isWaiting);
+            Show(logic, action =>
+            {
+                isBusy &= action.character != logic.myCharacter;
+                friends.RegisterSchedule(action.character?.id ?? 0, new BattleActionScheduler.Schedule(action.actionNumber) { isEnd = true });
+            });
+            idle = isBusy || !friends.IsAllResponded() ? 0 : idle + 1;
+            if (idle > 100) logic.EndOrder();
+            alliesActed |= !friends.IsAllResponded() || !logic.HasAllActionFlushed();
+            if (isBusy && Rejected.Count == 0) continue;
+            // Only an ally who was quicker is a reason.
+            if (!alliesActed) refused.AddRange(Rejected);
+            (isBusy, alliesActed) = (false, false);
+            Rejected.Clear();
+        }
+        Run(friends.CoWaitAllResponse(), () => Show(logic));
+        for (var i = 0; i < 5000 && isBusy; i++)
+        {
+            logic.UpdatePerFrame(0);
+            Frame(isWaiting: true);
+            Show(logic, action => isBusy &= action.character != logic.myCharacter);
+        }
+        Compare(logic, $"order {logic.currentTurnNumber}");
+    }
+}

@@ -1,0 +1,55 @@
+using System.Linq;
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.Widgets;
+
+namespace Tour.Stops.Lists;
+
+/// <summary>A card with its page, the question before an enhancement, the enhancement itself, and a skill that nobody owns.</summary>
+public sealed class CardDetailStop : PlayerStop
+{
+    public override string Name => "carddetail";
+
+    protected override void Show(Visitor visitor)
+    {
+        var skill = MasterData.skills.First(skill => skill.rarity == 4 && !skill.isCharacterSkill);
+        SkillCardData Card(int level) => new() { id = 1, skillId = skill.id, skillLevel = level, totalGotCount = 40, skillValueType = Skill.ValueType.Power, skillValue = 100 + level * 20, skillValueBase = 100 + level * 16, equippedCharacterId = level };
+        var master = MasterData.charactermasters.First();
+        Player.characters = [new CharacterLargeData { id = 1, characterMasterId = master.id }];
+        Player.userSouls = [.. MasterData.souls.Select((soul, i) => new UserSoulData { soulId = soul.id, havingAmount = i % 2 * 900 + 20 })];
+        Player.skillCards = [Card(1)];
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        visitor.Wait(0.1f);
+        SkillCardDetailPopupScene.Open(scenes, new SkillCardDetailPopupScene.Param { skillCardData = Player.skillCards[0], character = Player.characters[0] });
+        var popup = visitor.Await<SkillCardDetailPopupScene>();
+        visitor.Wait(1.5f);
+        visitor.Picture("card");
+        popup.OnClickEnhance();
+        visitor.Wait(1);
+        visitor.Picture("question");
+        popup.OnClickEnhanceCancel();
+        visitor.Wait(0.6f);
+
+        var sprites = MasterData.souls.Take(2).Select(soul => soul.productData).ToList();
+        var pictures = new SceneObject("Pictures");
+        var thumbnails = sprites.ConvertAll(product => { var made = ItemThumbnail.Create(ItemThumbnail.SizeType.Size80x80, pictures); made.SetData(product); return made; });
+        visitor.Wait(0.5f);
+        SkillCardEnhanceAnimationScene.Play(Card(1), Card(2), [.. thumbnails.Select(made => new SkillCardEnhanceAnimationMaterial.Param(made.GetItemSprite()!)), new SkillCardEnhanceAnimationMaterial.Param(Card(1))], isLevelMax: false, null, null);
+        visitor.Await<SkillCardEnhanceAnimationScene>();
+        for (var i = 1; i <= 6; i++)
+        {
+            visitor.Wait(0.4f);
+            visitor.Picture($"enhance-{i}");
+        }
+        visitor.Wait(1);
+        popup.Close();
+        visitor.Wait(1);
+
+        var other = MasterData.skills.First(other => other.rarity == 5 && other.isCharacterSkill);
+        SkillCardDetailPopupScene.Open(scenes, new SkillCardDetailPopupScene.Param { skillData = other, skillValueType = Skill.ValueType.Technique, skillValue = 120, enableMaxLevelButton = true });
+        visitor.Await<SkillCardDetailPopupScene>();
+        visitor.Wait(1.5f);
+    }
+}
