@@ -16,7 +16,10 @@ public sealed class HomeTroubleStop : Stop
     {
         // The first way home: the title takes the next tap.
         visitor.Game!.Server!.Developer.Next("mypage", Trick.Error, Refusal);
-        visitor.SignUp();
+        visitor.StartAsNewPlayer();
+        visitor.Tap("AgreeButton");
+        visitor.Download();
+        visitor.Tap("OkButton");
         CloseMessage(visitor, "login");
         visitor.SkipToTitle();
         visitor.Tap(568, 320);
