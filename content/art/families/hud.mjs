@@ -258,6 +258,11 @@ export function* hud() {
   yield ['pve_clear', headline('クリア！', 150, GOLD)];
   yield ['pve_gameover', headline('ゲームオーバー', 104, { 0: '#DCE6F8', 0.5: '#8FB7E8', 1: '#3A5C9C' })];
   yield ['combo', headline('COMBO', 60, GOLD)];
+  yield ['Rating/nice', headline('NICE!', 46, ICE)];
+  yield ['Rating/good', headline('GOOD!', 48, { 0: '#E9FFC0', 0.5: '#8BE36B', 1: '#0E9F7A' })];
+  yield ['Rating/great', headline('GREAT!', 50, GOLD)];
+  yield ['Rating/excellent', headline('EXCELLENT!!', 44, FIRE)];
+  yield ['Rating/marvelous', headline('MARVELOUS!!', 44, { 0: '#FFE9FF', 0.45: '#FF9AD2', 0.55: '#C05BFF', 1: '#5A2FD0' })];
   yield ['turn', headline('TURN', 40, PAPER, { rim: 0 })];
   yield ['thum_booty01', box(TONES.blue, false)];
   yield ['thum_booty02', box(TONES.gold, false)];

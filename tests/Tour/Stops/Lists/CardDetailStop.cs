@@ -47,6 +47,28 @@ public sealed class CardDetailStop : PlayerStop
         popup.Close();
         visitor.Wait(1);
 
+        // A card in the right hands, short of everything for its next level.
+        var bonus = MasterData.skillcharacterbonusmasters.First(row => SkillData.Get(row.skillId) is { isCharacterSkill: false });
+        var most = MasterData.skilllevelmasters.Where(row => row.rarity == SkillData.Get(bonus.skillId)!.rarity && row.classType == SkillData.Get(bonus.skillId)!.classType).MaxBy(row => row.requiredSoulToNextLevelInfo?.Count ?? 0)!;
+        Player.characters[0].characterMasterId = bonus.characterMasterId;
+        Player.user.coin = 10;
+        Player.userSouls.Clear();
+        SkillCardDetailPopupScene.Open(scenes, new SkillCardDetailPopupScene.Param
+        {
+            skillCardData = new SkillCardData { id = 2, skillId = bonus.skillId, skillLevel = most.level, totalGotCount = 5, skillValueType = Skill.ValueType.Power, skillValue = 150, skillValueBase = 120, equippedCharacterId = 1 },
+            character = Player.characters[0],
+        });
+        popup = visitor.Await<SkillCardDetailPopupScene>();
+        visitor.Wait(1.5f);
+        visitor.Picture("bonus");
+        popup.OnClickEnhance();
+        visitor.Wait(1);
+        visitor.Picture("short");
+        popup.OnClickEnhanceCancel();
+        visitor.Wait(0.6f);
+        popup.Close();
+        visitor.Wait(1);
+
         var other = MasterData.skills.First(other => other.rarity == 5 && other.isCharacterSkill);
         SkillCardDetailPopupScene.Open(scenes, new SkillCardDetailPopupScene.Param { skillData = other, skillValueType = Skill.ValueType.Technique, skillValue = 120, enableMaxLevelButton = true });
         visitor.Await<SkillCardDetailPopupScene>();

@@ -1,0 +1,46 @@
+using System.Linq;
+using Engine;
+using Halvo;
+
+namespace Tour.Stops.Battle;
+
+/// <summary>What players call to each other, and the announcements of a fight, as they play.</summary>
+public sealed class CallsStop : SampleStop
+{
+    static readonly string[] emoticons = ["Yoroshiku", "Nice", "Gomenne", "Yabai", "ComeOn", "Chance", "Otsukare", "Arigatou", "Finish", "Burst"];
+    static readonly (string Name, float Seconds)[] announcements =
+        [("BattleQuestClear", 2.3f), ("BattleGvgStart", 6.3f), ("BattleGvgStartCoinToss", 2), ("BattleBossBuchikireCutIn", 2), ("BattleKnockOutDisplay", 1.1f)];
+
+    public override string Name => "calls";
+
+    public override (int Width, int Height) Size => (568, 320);
+
+    public override void Run(Visitor visitor)
+    {
+        var canvas = new SceneObject("Calls").Add<Canvas>();
+        var ground = new SceneObject("Ground", canvas.Object).Add<Image>();
+        (ground.Plain, ground.Color, ground.Rect.SizeDelta) = (true, Color.Parse("#574A86"), new(1400, 900));
+        var calls = emoticons.Select((name, i) =>
+        {
+            var call = Play(canvas, "EmoticonAnimation" + name);
+            call.Rect.AnchoredPosition = new(-440 + i % 5 * 220, 130 - i / 5 * 260);
+            return call;
+        }).ToList();
+        visitor.Sheet("emoticons", 3, [0.15f, 0.2f, 0.25f, 0.4f, 0.5f, 1.4f], visitor.Wait);
+        calls.ForEach(call => call.Object.Destroy());
+        foreach (var (name, seconds) in announcements)
+        {
+            var call = Play(canvas, name);
+            visitor.Sheet(name, 4, Enumerable.Repeat(seconds / 9, 8), visitor.Wait);
+            call.Object.Destroy();
+        }
+    }
+
+    static AfterEffectsAnimation Play(Canvas canvas, string name)
+    {
+        var call = AfterEffectsAnimation.Create(Assets.Load<Composition>("Battle/" + name)!, canvas.Object);
+        call.waitSoundPrefetch = false;
+        call.Play();
+        return call;
+    }
+}
