@@ -18,6 +18,12 @@ public sealed class CallsStop : SampleStop
         "InvokeButtonSelectStart", "InvokeButtonSelect", "InvokeButtonSelectToAction", "InvokeButtonAction", "InvokeButtonActionEnd", "InvokeButtonSelectEnd",
     ];
 
+    static readonly string[] marks =
+    [
+        "BattleApUseAeAnimation", "BattleApGainAeAnimation", "BattleApAbsorbAeAnimation", "BattleApEffApBlueThunderAeAnimation", "BattleActionStateEffect",
+        "BattleActionCancelEffect", "BattleBurstChargeEffect", "BattleSkillSealBladeAnimation", "BattleSkillSealThunderAnimation", "BattleSkillCardTriggerAuraFrontAnimation",
+    ];
+
     public override string Name => "calls";
 
     public override (int Width, int Height) Size => (568, 320);
@@ -29,6 +35,7 @@ public sealed class CallsStop : SampleStop
         (ground.Plain, ground.Color, ground.Rect.SizeDelta) = (true, Color.Parse("#574A86"), new(1400, 900));
         Together(visitor, canvas, "emoticons", [.. emoticons.Select(name => "EmoticonAnimation" + name)], 5, [0.15f, 0.2f, 0.25f, 0.4f, 0.5f, 1.4f]);
         Together(visitor, canvas, "buttons", [.. buttons.Select(name => "Battle" + name)], 6, [0.04f, 0.07f, 0.07f, 0.07f, 0.5f, 0.6f]);
+        Together(visitor, canvas, "marks", marks, 5, [0.04f, 0.14f, 0.14f, 0.14f, 0.3f, 0.5f]);
         foreach (var (name, seconds) in announcements)
         {
             var call = Play(canvas, name);
@@ -54,7 +61,7 @@ public sealed class CallsStop : SampleStop
     {
         var call = AfterEffectsAnimation.Create(Assets.Load<Composition>("Battle/" + name)!, canvas.Object);
         call.waitSoundPrefetch = false;
-        call.Play();
+        call.Play(name == "BattleActionStateEffect" ? "begin" : null);
         foreach (var inner in call.Object.GetAllBelow<AfterEffectsAnimation>(inactive: false))
             if (!inner.isPlaying) throw new TourException($"{inner.name} in {name} stands still");
         return call;
