@@ -11,6 +11,9 @@ public static class GameLayouts
     {
         LayoutTypes.Register(typeof(ButtonBase).Assembly);
         LayoutTypes.Register(typeof(GameLayouts).Assembly);
+        // Compositions come with the pictures: here each is a clock that can be on or off.
+        LayoutReader.Builders["composition"] = static (place, _) =>
+            CompositionBuilder.Build((AfterEffectsAnimation)place.Component!, Composition.Parse("bare", "cut on 0+30 loop\ncut off 29+1 loop"));
         Halvo.App.GameTextStyles.Set();
         Layouts.Open(Path.Combine(Content, "layouts"));
     }

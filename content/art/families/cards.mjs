@@ -155,6 +155,7 @@ function* faces() {
     'Face/cost_blue',
     picture(46, 42, [shape('M0 0H44L35 40H0Z', INK), shape('M3.5 3.5H39.5L32.5 36.5H3.5Z', TONES.blue.light), ap]),
   ];
+  yield ['Face/cost_mask', picture(46, 42, shape('M0 0H44L35 40H0Z', '#FFFFFF'))];
   yield ['Face/shine', shine(0)];
   yield ['Face/shine_character', shine(CREST)];
   yield ['Face/value_power', valueMark('威力', '#FFB48A')];

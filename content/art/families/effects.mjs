@@ -232,6 +232,8 @@ export function* effects() {
   yield* run('eff_spark', 6, i => electric(i + 10, 120, 120, CYAN));
   yield* run('eff_spark_d', 6, i => electric(i + 20, 200, 110, '#D58BFF'));
   yield* run('eff_aura', 3, i => aura(i, TONES.violet));
+  // White, for cards that colour it
+  yield* run('eff_card_aura', 3, i => aura(i, { main: '#E8E8E8', dark: '#9C9C9C', light: '#FFFFFF' }));
   yield* run('eff_tornado', 7, tornado);
   yield* run('eff_hit_s', 4, i => hit(i, TONES.yellow));
   yield* run('eff_tuigeki_', 3, i => hit(i, TONES.red));

@@ -15,6 +15,7 @@ import {
   layers,
   lighten,
   mix,
+  oval,
   picture,
   place,
   rect,
@@ -65,12 +66,23 @@ function coin(face, { main, dark, light }) {
     face,
   ]);
 }
-const coinSide = width =>
-  around(170, 170, [
-    place(shape(slanted(-width / 2, -76, width, 152, 0), INK, { line: 10 }), 4, 5),
-    shape(slanted(-width / 2, -76, width, 152, 0), YELLOW, { line: 10 }),
-    Array.from({ length: 9 }, (_, i) => stroke(d`M${-width / 2} ${-64 + i * 16}h${width}`, 4, '#B5620E')),
-  ]);
+/** The coin as it turns: almost open to one side, or only its edge. */
+function coinSide(turn) {
+  const half = 13 + Math.abs(turn) * 22;
+  const edge = d`M${-half} 0V-10Q${-half}-76 ${-13 * !turn}-76H${13 * !turn}Q${half}-76 ${half}-10V10Q${half} 76 ${13 * !turn} 76H${-13 * !turn}Q${-half} 76 ${-half} 10Z`;
+  const ridges = Array.from({ length: 17 }, (_, i) => d`M-60 ${-72 + i * 9}h120`).join('');
+  return around(
+    170,
+    170,
+    place(shape(edge, INK, { line: 12 }), 4, 5),
+    shape(edge, YELLOW, { line: 12 }),
+    clip(edge, stroke(ridges, 4, '#B5620E')),
+    turn && [
+      oval(turn * 9, 0, 2 * half - 16, 152, '#FFE06A', { line: 5 }),
+      oval(turn * 9, 0, 2 * half - 36, 116, TONES.gold.main, { line: 4 }),
+    ],
+  );
+}
 
 // ---- the boss
 
@@ -98,7 +110,8 @@ function warningBand(width, text) {
 function bossPicture(mood, dark) {
   const npc = NPCS.oni;
   const art = place(bustArt(npc, faceOf(npc, mood, false, true), { halo: 6 }), 300, 316, { scale: 1.2 });
-  const svg = layers(art);
+  // The belt is as light as the halo.
+  const svg = layers(art, dark && rect(210, 548, 170, 32, INK));
   return picture(
     600,
     580,
@@ -138,16 +151,27 @@ const speedCut = colour =>
 // ---- things that a fight leaves
 
 const box = ({ main, dark, light }, open) =>
-  around(150, 150, [
-    open && shape(spiky(0, -20, 12, 68, 44), light, { line: 5 }),
-    shape('M-50-8H50V52H-50Z', INK, { line: 12, transform: 'translate(4 5)' }),
-    shape('M-50-8H50V52H-50Z', main, { line: 7 }),
-    shape('M20-6H48V50H12Z', dark),
-    shape(open ? 'M-58-46L46-64L54-40L-50-20Z' : 'M-56-30H56V-6H-56Z', light, { line: 7 }),
-    stroke('M0-8V52', 14),
-    stroke('M0-8V52', 6, YELLOW),
-    !open && shape('M-14-34Q-40-58-4-40Q0-62 6-40Q40-58 14-34Z', YELLOW, { line: 5 }),
-  ]);
+  around(
+    150,
+    150,
+    open && [
+      shape('M-40 2L-66-62L-30-44L-16-72L2-48L22-72L32-44L66-62L40 2Z', YELLOW, { line: 6 }),
+      shape('M-28 2L-40-36L-18-26L0-46L18-26L40-36L28 2Z', PAPER),
+    ],
+    shape('M-46 0H46V58H-46Z', INK, { line: 12, transform: 'translate(4 5)' }),
+    shape('M-46 0H46V58H-46Z', main, { line: 7 }),
+    shape('M20 2H44V56H12Z', dark),
+    stroke('M0 0V58', 14),
+    stroke('M0 2V56', 6, YELLOW),
+    open
+      ? place([shape('M-30-8H30V8H-30Z', light, { line: 7 }), shape('M-5-8H5V8H-5Z', YELLOW)], 50, -34, { turn: 52 })
+      : [
+          shape('M-54-24H54V2H-54Z', light, { line: 7 }),
+          shape('M-7-22H7V0H-7Z', YELLOW),
+          shape('M0-26Q-44-26-34-50Q-14-58 0-26Q14-58 34-50Q44-26 0-26Z', YELLOW, { line: 6 }),
+          dot(0, -28, 7, YELLOW, { line: 5 }),
+        ],
+  );
 
 const balloon = () =>
   around(250, 190, [
@@ -202,12 +226,12 @@ export function* hud() {
     'coin_B',
     coin(lettering('後', 0, 26, 70, PAPER, { line: 14 }), { main: '#A9B6C8', dark: '#5F6E84', light: PAPER }),
   ];
-  for (const [number, width] of [
-    ['01', 96],
-    ['03', 26],
-    ['05', 96],
+  for (const [number, turn] of [
+    ['01', -1],
+    ['03', 0],
+    ['05', 1],
   ])
-    yield [`coin_side${number}`, coinSide(width)];
+    yield [`coin_side${number}`, coinSide(turn)];
 
   yield ['boss_warning', warningBand(1136, '危険')];
   yield ['boss_img01_a', bossPicture('verymad')];
@@ -234,6 +258,14 @@ export function* hud() {
   yield ['pve_clear', headline('クリア！', 150, GOLD)];
   yield ['pve_gameover', headline('ゲームオーバー', 104, { 0: '#DCE6F8', 0.5: '#8FB7E8', 1: '#3A5C9C' })];
   yield ['combo', headline('COMBO', 60, GOLD)];
+  yield ['Rating/nice', headline('NICE!', 46, ICE)];
+  yield ['Rating/good', headline('GOOD!', 48, { 0: '#E9FFC0', 0.5: '#8BE36B', 1: '#0E9F7A' })];
+  yield ['Rating/great', headline('GREAT!', 50, GOLD)];
+  yield ['Rating/excellent', headline('EXCELLENT!!', 44, FIRE)];
+  yield ['Rating/marvelous', headline('MARVELOUS!!', 44, { 0: '#FFE9FF', 0.45: '#FF9AD2', 0.55: '#C05BFF', 1: '#5A2FD0' })];
+  yield ['label_standby', headline('待機中', 32, ICE)];
+  yield ['label_action', headline('GO!', 44, FIRE)];
+  yield ['label_cancel', headline('失敗…', 32, PAPER)];
   yield ['turn', headline('TURN', 40, PAPER, { rim: 0 })];
   yield ['thum_booty01', box(TONES.blue, false)];
   yield ['thum_booty02', box(TONES.gold, false)];

@@ -234,7 +234,7 @@ const TALES = {
   tips_4: [
     view(riverBank, 560, 315, { at: [0.5, 0.45] }),
     night(560, 315, 0.28),
-    inkedSign('steam-locomotive', 210, 30, 140, PAPER, { line: 6, drop: 5 }),
+    inkedSign('steam-locomotive', 196, 10, 116, PAPER, { line: 6 }),
   ],
   tips_5: [
     view(rooftop, 560, 315),
@@ -260,7 +260,7 @@ const STAMPS = {
 };
 const stamp = ([name, look, word, fill]) =>
   picture(240, 240, [
-    clip(box(0, 0, 240, 214), person(name, 116, 150, 0.58, look)),
+    clip(box(0, 0, 240, 214), person(name, 116, 158, 0.5, look)),
     shout(word, 120, 204, 40, fill),
   ]);
 

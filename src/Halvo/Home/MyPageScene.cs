@@ -40,7 +40,7 @@ public sealed class MyPageScene : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
-        if (!isFurnished) Uncover();
+        if (!isFurnished) Uncover(generalHeader);
     }
 
     /// <summary>The way out of the game.</summary>
@@ -75,8 +75,7 @@ public sealed class MyPageScene : SceneRoot
             else
             {
                 Debug.Log("【FetchError】UserSerivce.MypageのFetchに失敗しました");
-                sceneManager.CancelLoading();
-                Uncover();
+                GiveUp(sceneManager, generalHeader);
             }
             base.InitAsync(onComplete);
         });
@@ -96,9 +95,16 @@ public sealed class MyPageScene : SceneRoot
 
     public void AddLoginBonusScene(LoginBonusSceneParam param, Action? onComplete) => sceneManager.AddScene<LoginBonusScene>(onComplete, param);
 
-    /// <summary>Whoever came with the button of the bar left his screen behind a curtain, and stays there now.</summary>
-    void Uncover()
+    /// <summary>The way home fails: the player stays where he was, and that must be seen again.</summary>
+    public static void GiveUp(SceneManager scenes, GeneralHeader header) => scenes.CancelLoading(() =>
     {
-        if (generalHeader.backButtonTransition.isDisplayedRtoL) generalHeader.backButtonTransition.PlayLtoR();
+        if (scenes.currentMainScene == typeof(TopScene)) TopScene.ReturnToTopSceneSafe();
+        else Uncover(header);
+    });
+
+    /// <summary>Whoever comes with the button of the bar leaves his screen behind a curtain.</summary>
+    static void Uncover(GeneralHeader header)
+    {
+        if (header.backButtonTransition.isDisplayedRtoL) header.backButtonTransition.PlayLtoR();
     }
 }

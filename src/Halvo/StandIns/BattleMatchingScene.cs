@@ -1,3 +1,6 @@
 namespace Halvo;
 
-public sealed class BattleMatchingScene : SceneRoot;
+public sealed class BattleMatchingScene : UnbuiltScene
+{
+    public sealed record SceneParam(long? roomId);
+}

@@ -1,6 +1,6 @@
 namespace Halvo;
 
-public sealed class BattleScene : SceneRoot
+public sealed partial class BattleScene : UnbuiltScene
 {
     public static BattleScene? instance { get; set; }
 

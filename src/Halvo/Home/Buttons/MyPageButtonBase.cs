@@ -58,7 +58,8 @@ public abstract class MyPageButtonBase : BaseScript, IUiComponent
     void ClearSplash()
     {
         if (comicTransition.isExecute) comicTransition.onTransitionCompleteOnce += HideSplash;
-        else if (!sceneManager.isChanging) HideSplash();
+        else if (sceneManager.isLoading) sceneManager.AddOnFinishLoadingOnce(HideSplash);
+        else HideSplash();
     }
 
     void HideSplash()

@@ -58,7 +58,7 @@ public sealed partial class MyPageMapScene : SceneRoot
         });
         Operation.WaitAll([background, info]).OnCompleted(all =>
         {
-            if (!all.Success) sceneManager.CancelLoading();
+            if (!all.Success) MyPageScene.GiveUp(sceneManager, generalHeader);
             else
             {
                 SetupButtons(globalAreaList);
@@ -108,7 +108,7 @@ public sealed partial class MyPageMapScene : SceneRoot
 
     protected override void OnUpdate()
     {
-        if (infoResponse != null) UpdateTime();
+        if (infoResponse != null && !withCameraAnimation) UpdateTime();
     }
 
     /// <summary>Only when everything has opened is it known which screen is the main one.</summary>

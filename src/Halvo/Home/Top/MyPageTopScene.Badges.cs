@@ -34,6 +34,7 @@ public sealed partial class MyPageTopScene
         comaNotice.Object.Active = true;
         myPageCharacter.serif.HideImmediately();
         foreach (var item in showAfterSNSPopupClosedItems) item.HideImmediately();
+        markedMinute = 0;
         UpdateDisplay();
         displayRefresh ??= StartRoutine(CoUpdateDisplay());
     }

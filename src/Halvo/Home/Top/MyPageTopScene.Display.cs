@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using Ardun.Util;
 using Engine;
@@ -11,6 +12,7 @@ public sealed partial class MyPageTopScene
     readonly WaitSeconds waitForHalfSecond = new(0.5f);
 
     Routine? displayRefresh;
+    long markedMinute;
 
     public void UpdateDisplay()
     {
@@ -20,6 +22,17 @@ public sealed partial class MyPageTopScene
             return;
         }
         var now = DateTimeUtil.Now;
+        if (now.Ticks / TimeSpan.TicksPerMinute is var minute && minute != markedMinute)
+        {
+            markedMinute = minute;
+            UpdateMarks(home, now);
+        }
+        UpdateWar(home, now);
+    }
+
+    /// <summary>News of the town and the stories: begin and end with a minute.</summary>
+    void UpdateMarks(MypageResponse home, DateTime now)
+    {
         SetNotice(mapNotice, home.HasFactionNotice(now)
             || MasterData.GetCampaignEventGachaId(now) > 0
             || MasterData.HasShopNotice(now)
@@ -28,7 +41,10 @@ public sealed partial class MyPageTopScene
             || home.hasTransferNewNotice);
         var hasEventStory = EventStoryEpisodeMasterData.HasEventStory(now);
         foreach (var mark in storyEventNotices) mark.Active = hasEventStory;
+    }
 
+    void UpdateWar(MypageResponse home, DateTime now)
+    {
         var isWarKnown = home.currentPhase != null && TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank);
         var isOn = isWarKnown && home.currentPhase!.IsOpenPeriod(now);
         var next = isWarKnown && !isOn && home.currentPhase!.termNumber != Season.TermNumber.OffSeason
@@ -37,8 +53,8 @@ public sealed partial class MyPageTopScene
         ShowWar(isOn, next != null);
         if (next == null) return;
         var left = next.Value - now;
-        gvgStartAtHour.number = left.Hours;
-        gvgStartAtMin.number = left.Minutes + (left.Seconds > 0 ? 1 : 0);
+        Show(gvgStartAtHour, left.Hours);
+        Show(gvgStartAtMin, left.Minutes + (left.Seconds > 0 ? 1 : 0));
         gvgStartColon.Enabled = !gvgStartColon.Enabled;
     }
 
@@ -57,6 +73,11 @@ public sealed partial class MyPageTopScene
             yield return waitForHalfSecond;
             UpdateDisplay();
         }
+    }
+
+    static void Show(HalvoDigitController digits, int number)
+    {
+        if (digits.number != number || digits.digitObjects.Count == 0) digits.number = number;
     }
 
     void ShowWar(bool isOn, bool isAhead)

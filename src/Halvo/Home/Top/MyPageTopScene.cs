@@ -72,7 +72,7 @@ public sealed partial class MyPageTopScene : MyPageSceneBase
         {
             if (!all.Success) Debug.LogError("【MyPageTopScene】InitAsync is failed.");
             // The server's failure has been told; without its answer there is nothing to show.
-            if (myPageResponse == null) sceneManager.CancelLoading();
+            if (myPageResponse == null) MyPageScene.GiveUp(sceneManager, generalHeader);
             base.InitAsync(onComplete);
         });
     }

@@ -31,11 +31,13 @@ public sealed class GalleryStop : SampleStop
             .Where(line => line.Contains('/') && !line.Contains(": ")).Select(line => line.Split("  ")[0])
             .Select(name => string.Join('/', name.Split('/')[..^1].Take(2))).Distinct())
             Show(visitor, canvas, folder, Assets.LoadAll<Sprite>(folder));
-        foreach (string file in Directory.GetFiles(Path.Combine(Folders.Content, "bundles")).Order(StringComparer.Ordinal))
+        // Bundles that differ only in their number are one family.
+        foreach (var family in Directory.GetFiles(Path.Combine(Folders.Content, "bundles")).Order(StringComparer.Ordinal)
+            .GroupBy(file => Path.GetFileNameWithoutExtension(file).TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9').TrimEnd('_')))
         {
-            var bundle = Bundle.Open(file);
-            Show(visitor, canvas, Path.GetFileNameWithoutExtension(file), bundle.LoadAll<Sprite>());
-            bundle.Unload(destroyAssets: true);
+            var bundles = family.Select(file => Bundle.Open(file)).ToList();
+            Show(visitor, canvas, family.Key, [.. bundles.SelectMany(bundle => bundle.LoadAll<Sprite>())]);
+            bundles.ForEach(bundle => bundle.Unload(destroyAssets: true));
         }
     }
 

@@ -6,16 +6,24 @@ using Tour.Stops.App;
 
 namespace Tour.Stops.Home;
 
-static class HomeWays
+public static class HomeWays
 {
     /// <summary>A new player, at some moment of the season, up to the moment in which the home takes taps.</summary>
     public static void GoHome(this Visitor visitor, Moment moment = Moment.Pause)
     {
         visitor.Game!.Server!.Developer.SetClock(moment);
         visitor.SignUp();
+        visitor.EnterHome();
+    }
+
+    /// <summary>Past the presents and the news of the day.</summary>
+    public static void EnterHome(this Visitor visitor)
+    {
         visitor.TakePresents();
         visitor.Await<SNSNewsWindow>();
         visitor.Tap("CloseNewsButton");
+        visitor.WaitUntil(() => World.Find<SNSNewsWindow>() == null, "the news close");
+        visitor.Wait(0.5f);
         visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "the home");
     }
 

@@ -26,10 +26,10 @@ public sealed class CardDetailStop : PlayerStop
         var popup = visitor.Await<SkillCardDetailPopupScene>();
         visitor.Wait(1.5f);
         visitor.Picture("card");
-        popup.OnClickEnhance();
+        Press(visitor, popup, "強化");
         visitor.Wait(1);
         visitor.Picture("question");
-        popup.OnClickEnhanceCancel();
+        Press(visitor, popup, "やめる");
         visitor.Wait(0.6f);
 
         var sprites = MasterData.souls.Take(2).Select(soul => soul.productData).ToList();
@@ -47,9 +47,34 @@ public sealed class CardDetailStop : PlayerStop
         popup.Close();
         visitor.Wait(1);
 
+        // A card in the right hands, short of everything for its next level.
+        var bonus = MasterData.skillcharacterbonusmasters.First(row => SkillData.Get(row.skillId) is { isCharacterSkill: false });
+        var most = MasterData.skilllevelmasters.Where(row => row.rarity == SkillData.Get(bonus.skillId)!.rarity && row.classType == SkillData.Get(bonus.skillId)!.classType).MaxBy(row => row.requiredSoulToNextLevelInfo?.Count ?? 0)!;
+        Player.characters[0].characterMasterId = bonus.characterMasterId;
+        Player.user.coin = 10;
+        Player.userSouls.Clear();
+        SkillCardDetailPopupScene.Open(scenes, new SkillCardDetailPopupScene.Param
+        {
+            skillCardData = new SkillCardData { id = 2, skillId = bonus.skillId, skillLevel = most.level, totalGotCount = 5, skillValueType = Skill.ValueType.Power, skillValue = 150, skillValueBase = 120, equippedCharacterId = 1 },
+            character = Player.characters[0],
+        });
+        popup = visitor.Await<SkillCardDetailPopupScene>();
+        visitor.Wait(1.5f);
+        visitor.Picture("bonus");
+        Press(visitor, popup, "強化");
+        visitor.Wait(1);
+        visitor.Picture("short");
+        Press(visitor, popup, "やめる");
+        visitor.Wait(0.6f);
+        popup.Close();
+        visitor.Wait(1);
+
         var other = MasterData.skills.First(other => other.rarity == 5 && other.isCharacterSkill);
         SkillCardDetailPopupScene.Open(scenes, new SkillCardDetailPopupScene.Param { skillData = other, skillValueType = Skill.ValueType.Technique, skillValue = 120, enableMaxLevelButton = true });
         visitor.Await<SkillCardDetailPopupScene>();
         visitor.Wait(1.5f);
     }
+
+    static void Press(Visitor visitor, SkillCardDetailPopupScene popup, string button) =>
+        visitor.Tap(popup.Object.GetAllBelow<PlateButton>(inactive: false).First(shown => shown.text == button).Object);
 }

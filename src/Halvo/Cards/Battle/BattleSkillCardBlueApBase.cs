@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>The badge of skills that wait for something.</summary>
+public sealed class BattleSkillCardBlueApBase : Component, IUiComponent
+{
+    [Layout("blueApBase")] AfterEffectsAnimation _blueApBase = null!;
+    [Layout("blueApEffect")] AfterEffectsAnimation _blueApEffect = null!;
+
+    public void PlayAnimation()
+    {
+        if (_blueApBase.currentCutName != "on") _blueApBase.Play("on");
+        if (_blueApEffect.Object.Active) return;
+        _blueApEffect.Object.Active = true;
+        _blueApEffect.Play("on");
+    }
+
+    public void StopAnimation()
+    {
+        if (_blueApBase.currentCutName != "off") _blueApBase.Play("off");
+        _blueApEffect.Object.Active = false;
+    }
+
+    public void SetColor(Color color)
+    {
+        foreach (var graphic in _blueApBase.Object.GetAllBelow<Graphic>()) graphic.RendererColor = color;
+    }
+}

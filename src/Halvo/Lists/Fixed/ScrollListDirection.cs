@@ -1,0 +1,7 @@
+namespace Halvo;
+
+public enum ScrollListDirection
+{
+    Horizontal = 0,
+    Vertical = 1,
+}

@@ -1,0 +1,5 @@
+using Engine;
+
+namespace Halvo;
+
+public sealed class ScrollListEvent : EventHook;

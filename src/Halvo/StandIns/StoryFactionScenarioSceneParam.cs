@@ -1,0 +1,3 @@
+namespace Halvo;
+
+public sealed record StoryFactionScenarioSceneParam(object? displayedStory, object? storyInfo);

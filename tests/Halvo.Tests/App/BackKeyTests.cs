@@ -1,0 +1,72 @@
+using System.Linq;
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Xunit;
+
+namespace Halvo.Tests.App;
+
+public sealed class BackKeyTests : HostTest
+{
+    readonly SceneManager scenes;
+    int backs;
+
+    public BackKeyTests()
+    {
+        GameLayouts.Open();
+        BareScreens.Use();
+        BaseScene.Start();
+        scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        Frames(3);
+        scenes.ChangeScene<StoryTopScene>();
+        Wait(() => scenes.currentMainScene == typeof(StoryTopScene) && !scenes.isChanging);
+        ServiceLocator.Current.GetInstance<GeneralBackButton>().Setup(GeneralBackButton.BackButtonBackgroundType.None, () => backs++);
+    }
+
+    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+
+    [Fact]
+    public void PopupGoesFirstThenTheScreen()
+    {
+        OpenPopup("");
+        Press();
+        Assert.Equal((0, 0), (Popups.popupCount, backs));
+        Press();
+        Assert.Equal(1, backs);
+    }
+
+    [Fact]
+    public void NothingHappensBehindAShieldExceptThatErrorsCanBePutAway()
+    {
+        using (new ShieldObject(ShieldObject.Type.Network))
+        {
+            OpenPopup("");
+            OpenPopup(Const.PopupTagErrorActionTypeUserRetry);
+            Press();
+            Press();
+            Assert.Equal(1, Popups.popupCount);
+        }
+        Press();
+        Assert.Equal((0, 0), (Popups.popupCount, backs));
+    }
+
+    [Fact]
+    public void FingerOnTheScreenHoldsTheKeyBack()
+    {
+        Host.Pointer.Down(0, 10, 10);
+        Frames(1);
+        Press();
+        Assert.Equal(0, backs);
+    }
+
+    void OpenPopup(string tag)
+    {
+        PopupUtil.ShowAlert(tag, "title", "message");
+        Frames(15);
+    }
+
+    void Press()
+    {
+        BackKeyManager.OnClickBackKey();
+        Frames(15);
+    }
+}
