@@ -48,6 +48,9 @@ public abstract class BattlePlay : OnlineTest
     /// <summary>Another one may always be quicker; then the player's wish comes back.</summary>
     private protected List<string> Rejected { get; } = [];
 
+    /// <summary>Something has been handed on that the mirror does not show yet.</summary>
+    private protected bool IsShowing => shown.Count > 0;
+
     private protected void Await(Operation operation) => Finish(operation);
 
     /// <summary>Steps the game until the routine has ended.</summary>

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
+using Halvo.Server;
 using Xunit;
 
 namespace Halvo.Tests.Battles;
@@ -21,6 +22,8 @@ public sealed class QuestPlayTests : BattlePlay
     {
         Server.Developer.Story(GameStoryMasterData.FindByQuestId(questId)!.id - 1);
         var logic = Enter(questId, null);
+        // Some answers get lost; the game asks again by itself, and nothing happens twice.
+        foreach (var path in new[] { "pve/action/skill", "pve/request_ally_action" }) Server.Developer.Next(path, Trick.DropAfter, times: 1);
         for (var turn = 1; logic.resultType == Battle.ResultType.NotDeterminedYet; turn++)
         {
             Assert.InRange(turn, 1, 30);
@@ -73,7 +76,7 @@ public sealed class QuestPlayTests : BattlePlay
         while (!logic.HasEndedOrder(logic.currentTurnNumber, Battle.OrderSequence.First) && logic.secondsSinceOrderStart < seconds)
         {
             friends.Update();
-            alliesActed |= !friends.IsAllResponded() || !logic.HasAllActionFlushed();
+            alliesActed |= !friends.IsAllResponded() || !logic.HasAllActionFlushed() || IsShowing;
             if (!isBusy) isBusy = Act(logic);
             // The order's clock stands still while the server thinks: it would run out on a slow machine.
             var isWaiting = isBusy || !friends.IsAllResponded();
@@ -94,12 +97,15 @@ public sealed class QuestPlayTests : BattlePlay
             Rejected.Clear();
         }
         Run(friends.CoWaitAllResponse(), () => Show(logic));
-        for (var i = 0; i < 5000 && isBusy; i++)
+        for (var i = 0; i < 5000 && isBusy && Rejected.Count == 0; i++)
         {
             logic.UpdatePerFrame(0);
             Frame(isWaiting: true);
             Show(logic, action => isBusy &= action.character != logic.myCharacter);
         }
+        if (!alliesActed) refused.AddRange(Rejected);
+        Rejected.Clear();
+        Show(logic);
         Compare(logic, $"order {logic.currentTurnNumber}");
     }
 }

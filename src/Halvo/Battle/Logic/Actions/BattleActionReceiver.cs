@@ -89,16 +89,18 @@ public sealed class BattleActionReceiver(
         return true;
     }
 
-    /// <summary>Moves, then skills, then the burst. What is handed on may bring further arrivals.</summary>
+    /// <summary>Moves, then skills, then the burst. What is handed on may bring further arrivals, and free moves that built on a skill.</summary>
     void TryFlushPendingActions()
     {
-        while (Take(_pendingMoveActions) is { } move) onMove(move);
-        while (Take(_pendingSkillActions) is { } skill)
-        {
-            skill.CalcBurstDelta(_lastFriendBurstGauge);
-            _lastFriendBurstGauge = skill.friendBurstGaugeAfterApply;
-            onSkill(skill);
-        }
+        while (true)
+            if (Take(_pendingMoveActions) is { } move) onMove(move);
+            else if (Take(_pendingSkillActions) is { } skill)
+            {
+                skill.CalcBurstDelta(_lastFriendBurstGauge);
+                _lastFriendBurstGauge = skill.friendBurstGaugeAfterApply;
+                onSkill(skill);
+            }
+            else break;
         if (_pendingBurstAction is not { } burst || !IsDependencyClear(burst)) return;
         _pendingBurstAction = null;
         onBurst(burst);
@@ -113,5 +115,18 @@ public sealed class BattleActionReceiver(
         return action;
     }
 
-    bool IsDependencyClear(BattleCoreAction action) => !action.preceedingActionNumbers.Any(_toBeArrivedActionNumbers.Contains);
+    /// <summary>An action names only the one before it: that one may have arrived and still wait for its own.</summary>
+    bool IsDependencyClear(BattleCoreAction action)
+    {
+        foreach (var number in action.preceedingActionNumbers)
+            if (_toBeArrivedActionNumbers.Contains(number) || IsPending(_pendingMoveActions, number) || IsPending(_pendingSkillActions, number)) return false;
+        return true;
+    }
+
+    static bool IsPending<T>(List<T> pending, long number) where T : BattleCoreAction
+    {
+        foreach (var action in pending)
+            if (action.actionNumber == number) return true;
+        return false;
+    }
 }
