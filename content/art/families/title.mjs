@@ -157,7 +157,7 @@ function tongues({ colour, height, count, seed, line }, frame) {
 
 function flames(frame) {
   const rows = TONGUES.map(row => tongues(row, frame));
-  return picture(WIDTH, FLAME_HEIGHT, rows, { tile: 'x' });
+  return picture(WIDTH, FLAME_HEIGHT, rows);
 }
 const roofs = () =>
   picture(WIDTH, 170, skyline(190, INK, YELLOW, 41, [60, 150], { widths: [44, 96], opacity: 0.95 }));

@@ -13,8 +13,8 @@ group all
     pop 62+8
     move 62:0,0 118:12,-50 out
     opacity 98:100 118:0
-  picture Battle/emo_img_tanks01 as layer2_emo_img_tanks01_png at -12,8 scale 62
+  picture Battle/emo_img_tanks01 as layer2_emo_img_tanks01_png at -12,8 scale 58
     pop 44+10
     pulse 60+30 5
-  picture Battle/emo_img_tanks02 as layer3_emo_img_tanks02_png at 112,0 scale 62
+  picture Battle/emo_img_tanks02 as layer3_emo_img_tanks02_png at 106,0 scale 58
     slam 51+10

@@ -8,9 +8,9 @@ group all
     spin 0+120 360
   picture Battle/emo_01_base as layer3_emo_01_base_png
     pop 40+12
-  picture Battle/emo_01_img_chance01 as layer1_emo_01_img_chance01_png at -14,0 scale 72
+  picture Battle/emo_01_img_chance01 as layer1_emo_01_img_chance01_png at -14,0 scale 64
     slam 45+10
     pulse 60+20 7
-  picture Battle/emo_01_img_chance03 as layer2_emo_01_img_chance03_png at 106,-6 scale 72
+  picture Battle/emo_01_img_chance03 as layer2_emo_01_img_chance03_png at 98,-6 scale 64
     slam 51+10
     shake 58+70 4

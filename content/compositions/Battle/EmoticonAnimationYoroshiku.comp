@@ -6,8 +6,8 @@ group all
   picture Battle/emo_03_base as layer4_emo_03_base_png
     pop 40+12
     pulse 52+30 4
-  picture Battle/emo_04_img_yoro01 as layer3_emo_04_img_yoro01_png at -14,0 scale 74 anchor bottom
+  picture Battle/emo_04_img_yoro01 as layer3_emo_04_img_yoro01_png at -14,0 scale 66 anchor bottom
     pop 44+10
     turn 60:0 68:14 out 78:14 86:0 soft
-  picture Battle/emo_04_img_yoro02 as layer3_emo_04_img_yoro02_png at 108,-12 scale 74
+  picture Battle/emo_04_img_yoro02 as layer3_emo_04_img_yoro02_png at 100,-12 scale 66
     slam 52+10

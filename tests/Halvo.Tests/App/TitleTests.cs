@@ -15,14 +15,35 @@ public sealed class TitleTests : OnlineTest
 
     BootManager Boot => Root.bootManager!;
 
-    public TitleTests()
+    public TitleTests() => OpenTitle();
+
+    /// <summary>While it signs up, at the terms, and at home.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void KilledGameGoesOnWhereItWas(int stage)
     {
-        SetErrors((1005, Action.ApplicationDecide), (1019, Action.ApplicationDecide), (2002, Action.Close), (1001, Action.ReturnToTop));
-        Config.SetDefaultUri(Server.Address);
-        Root.InitWithParam(new BootManager());
-        Frames(3);
-        Scenes.ChangeScene<TopScene>();
-        Wait(() => Scenes.currentMainScene == typeof(TopScene));
+        Title.OnClickStartButton();
+        if (stage == 0) Frames(3);
+        else WaitForTerms();
+        if (stage == 2)
+        {
+            Press("OnClickConfirmAgreementButton");
+            WaitForHome();
+        }
+        var token = Models.Service.UserService.LoadToken();
+
+        Restart();
+        OpenTitle();
+        Title.OnClickStartButton();
+        if (stage < 2)
+        {
+            WaitForTerms();
+            Press("OnClickConfirmAgreementButton");
+        }
+        WaitForHome();
+        if (stage > 0) Assert.Equal(token, Models.Service.UserService.LoadToken());
     }
 
     [Fact]
@@ -153,6 +174,16 @@ public sealed class TitleTests : OnlineTest
         Wait(() => Scenes.currentMainScene == typeof(TopScene) && !Scenes.isChanging);
         Title.OnClickStartButton();
         WaitForHome();
+    }
+
+    void OpenTitle()
+    {
+        SetErrors((1005, Action.ApplicationDecide), (1019, Action.ApplicationDecide), (2002, Action.Close), (1001, Action.ReturnToTop));
+        Config.SetDefaultUri(Server.Address);
+        Root.InitWithParam(new BootManager());
+        Frames(3);
+        Scenes.ChangeScene<TopScene>();
+        Wait(() => Scenes.currentMainScene == typeof(TopScene));
     }
 
     void StartAndPlay()

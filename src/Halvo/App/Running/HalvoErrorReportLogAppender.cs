@@ -3,6 +3,7 @@ using System.Globalization;
 using Ardun.Diagnostics;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
+using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 
@@ -32,9 +33,15 @@ public sealed class HalvoErrorReportLogAppender : ILogAppender
 
     public void LogException(string condition, string stackTrace) => Send(condition, stackTrace);
 
+    /// <summary>Workers log too, but only the main thread sends.</summary>
     static void Send(string condition, string stackTrace)
     {
-        if (condition.Contains("Maintenance", StringComparison.Ordinal) || Array.Exists(Transient, start => condition.StartsWith(start, StringComparison.Ordinal))) return;
+        if (!MainThread.IsCurrent)
+        {
+            MainThread.Post(() => Send(condition, stackTrace));
+            return;
+        }
+        if (!Config.isServerKnown || condition.Contains("Maintenance", StringComparison.Ordinal) || Array.Exists(Transient, start => condition.StartsWith(start, StringComparison.Ordinal))) return;
         if (condition.Length >= LongestCause) condition = condition[..LongestCause] + "[truncated to 16K chars.]";
         var signature = new BuildPreference().versionCode.ToString(CultureInfo.InvariantCulture);
         var lastScene = ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene?.FullName;

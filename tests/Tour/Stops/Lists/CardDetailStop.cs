@@ -26,10 +26,10 @@ public sealed class CardDetailStop : PlayerStop
         var popup = visitor.Await<SkillCardDetailPopupScene>();
         visitor.Wait(1.5f);
         visitor.Picture("card");
-        popup.OnClickEnhance();
+        Press(visitor, popup, "強化");
         visitor.Wait(1);
         visitor.Picture("question");
-        popup.OnClickEnhanceCancel();
+        Press(visitor, popup, "やめる");
         visitor.Wait(0.6f);
 
         var sprites = MasterData.souls.Take(2).Select(soul => soul.productData).ToList();
@@ -61,10 +61,10 @@ public sealed class CardDetailStop : PlayerStop
         popup = visitor.Await<SkillCardDetailPopupScene>();
         visitor.Wait(1.5f);
         visitor.Picture("bonus");
-        popup.OnClickEnhance();
+        Press(visitor, popup, "強化");
         visitor.Wait(1);
         visitor.Picture("short");
-        popup.OnClickEnhanceCancel();
+        Press(visitor, popup, "やめる");
         visitor.Wait(0.6f);
         popup.Close();
         visitor.Wait(1);
@@ -74,4 +74,7 @@ public sealed class CardDetailStop : PlayerStop
         visitor.Await<SkillCardDetailPopupScene>();
         visitor.Wait(1.5f);
     }
+
+    static void Press(Visitor visitor, SkillCardDetailPopupScene popup, string button) =>
+        visitor.Tap(popup.Object.GetAllBelow<PlateButton>(inactive: false).First(shown => shown.text == button).Object);
 }

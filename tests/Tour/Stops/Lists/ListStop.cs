@@ -41,6 +41,12 @@ public sealed class ListStop : PlayerStop
         visitor.Wait(0.1f);
         visitor.Picture("thrown");
         visitor.Wait(2.5f);
+        visitor.Tap(scene.Object.GetBelow<SkillCardGridList>()!.displayedItems[1].Object.GetBelow<SkillCardGridItem>()!.Object);
+        visitor.Await<SkillCardDetailPopupScene>();
+        visitor.Wait(1.5f);
+        visitor.Picture("detail");
+        visitor.Await<SkillCardDetailPopupScene>().Close();
+        visitor.Wait(1);
         if (scene.Object.GetBelow<SkillCardGridList>()!.instantiatedItems.Count > 5) throw new InvalidOperationException("There are more rows than can be seen.");
     }
 }

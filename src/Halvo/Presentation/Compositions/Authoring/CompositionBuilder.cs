@@ -81,9 +81,12 @@ static class CompositionBuilder
                 break;
             case CompositionLayerKind.Composition:
                 var type = LayoutTypes.Find(layer.Content[(layer.Content.LastIndexOf('/') + 1)..]) ?? typeof(CompositionView);
+                // It plays when it is switched on, and by then it has to know that and be whole.
+                target.Active = false;
                 var inner = (AfterEffectsAnimation)target.Add(type);
                 inner.playOnEnable = true;
                 Build(inner, Assets.Load<Composition>(layer.Content) ?? throw new FormatException($"there is no composition \"{layer.Content}\""));
+                target.Active = true;
                 break;
         }
     }
