@@ -18,7 +18,10 @@ namespace Halvo;
 public sealed partial class MyPageMapScene : SceneRoot
 {
     const int SettledFrames = 5;
-    const int WindowSize = 360;
+
+    /// <summary>Twice as large as the window: it is seen again while the town grows out of it.</summary>
+    const int WindowSize = 200;
+
     const float ShadowAlpha = 0.35f;
 
     List<Area> globalAreaList = [];
