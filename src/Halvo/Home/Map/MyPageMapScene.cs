@@ -19,7 +19,7 @@ public sealed partial class MyPageMapScene : SceneRoot
 {
     const int SettledFrames = 5;
     const int WindowSize = 360;
-    const float ShadowAlpha = 0.6f;
+    const float ShadowAlpha = 0.35f;
 
     List<Area> globalAreaList = [];
     Asset<Sprite>? factionBg;
