@@ -258,6 +258,7 @@ export function* hud() {
   yield ['pve_clear', headline('クリア！', 150, GOLD)];
   yield ['pve_gameover', headline('ゲームオーバー', 104, { 0: '#DCE6F8', 0.5: '#8FB7E8', 1: '#3A5C9C' })];
   yield ['combo', headline('COMBO', 60, GOLD)];
+  yield ['Rating/perfect', headline('PERFECT!!', 110, GOLD)];
   yield ['Rating/nice', headline('NICE!', 46, ICE)];
   yield ['Rating/good', headline('GOOD!', 48, { 0: '#E9FFC0', 0.5: '#8BE36B', 1: '#0E9F7A' })];
   yield ['Rating/great', headline('GREAT!', 50, GOLD)];

@@ -10,9 +10,11 @@ import { cafeInside } from '../places/rooms.mjs';
 import { HEIGHT, WIDTH } from '../places/sky.mjs';
 import { cafeFront, homeStreet, marketFront, nightStreet, riverBank, rooftop } from '../places/streets.mjs';
 import { THINGS } from './items.mjs';
+import { woodenTag } from './treasures.mjs';
 
 const bare = ({ svg }) => svg.replace(/^<svg[^>]*>|<\/svg>$/g, '');
-const thing = (name, x, y, scale, turn) => place(place(bare(THINGS[name]()), -90, -90), x, y, { scale, turn });
+const GOODS = { ...THINGS, gear_ticket: woodenTag };
+const thing = (name, x, y, scale, turn) => place(place(bare(GOODS[name]()), -90, -90), x, y, { scale, turn });
 
 // ---- episodes: the same people and place in every size
 
@@ -149,7 +151,7 @@ const DRAWS = {
   3: [TONES.blue, 'ギアガチャ', 'kohaku', 'training_manual'],
   4: [TONES.violet, '夏祭りガチャ', 'momo', 'skill_multi'],
   5: [TONES.green, 'カードくじ', 'nagi', 'gacha_ticket'],
-  6: [TONES.orange, '矢場の木札', 'tatsu', 'gacha_ticket'],
+  6: [TONES.orange, '矢場の木札', 'tatsu', 'gear_ticket'],
   7: [TONES.gold, '運だめし', 'rin', 'skill_single'],
   8: [TONES.gold, 'ギア運だめし', 'torao', 'stone'],
   9: [TONES.violet, '怪談ガチャ', 'sayo', 'skill_multi'],

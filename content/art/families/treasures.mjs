@@ -147,7 +147,7 @@ const screen = () =>
   );
 
 /** For the arrow booth: a wooden tag on a cord. */
-const woodenTag = () =>
+export const woodenTag = () =>
   centred(
     [
       stroke('M0-50Q-26-84 4-80Q28-78 0-50', 10),

@@ -12,12 +12,16 @@ public sealed class MyPageMapButton : MyPageButtonBase
 
     [Layout] UiRect mapCenter = null!;
 
+    /// <summary>Seen until the town has a picture of its own.</summary>
+    [Layout] SceneObject? still = null;
+
     MyPageTopScene? Home => sceneManager.GetActiveScene<MyPageTopScene>();
 
     public void SetRenderMap(Texture texture)
     {
         mapRenderedImage.SetTexture(texture);
         transitionImage.SetTexture(texture);
+        if (still != null) still.Active = false;
     }
 
     [Layout]

@@ -18,8 +18,11 @@ namespace Halvo;
 public sealed partial class MyPageMapScene : SceneRoot
 {
     const int SettledFrames = 5;
-    const int WindowSize = 360;
-    const float ShadowAlpha = 0.6f;
+
+    /// <summary>Twice as large as the window: it is seen again while the town grows out of it.</summary>
+    const int WindowSize = 200;
+
+    const float ShadowAlpha = 0.35f;
 
     List<Area> globalAreaList = [];
     Asset<Sprite>? factionBg;

@@ -9,7 +9,7 @@ public sealed class CallsStop : SampleStop
 {
     static readonly string[] emoticons = ["Yoroshiku", "Nice", "Gomenne", "Yabai", "ComeOn", "Chance", "Otsukare", "Arigatou", "Finish", "Burst"];
     static readonly (string Name, float Seconds)[] announcements =
-        [("BattleQuestClear", 2.3f), ("BattleGvgStart", 6.3f), ("BattleGvgStartCoinToss", 2), ("BattleBossBuchikireCutIn", 2), ("BattleKnockOutDisplay", 1.1f)];
+        [("BattleQuestClear", 2.3f), ("BattleGvgStart", 6.3f), ("BattleGvgStartCoinToss", 2), ("BattleBossBuchikireCutIn", 2), ("BattleKnockOutDisplay", 1.1f), ("BattleResultFinishAnimationPerfect", 2)];
 
     static readonly string[] buttons =
     [

@@ -38,6 +38,11 @@ public sealed class PopupStop : WidgetStop
         Take("text", Popups.Create(Circle).SetTitle("プレイヤー登録").SetButtonSetting(OnlyOk).SetOkButtonText("登録").SetSize(new(806, 400))
             .SetCustomContent(Assets.Load<GeneralTextInputPopup>("Widgets/Popups/GeneralTextInputPopup"), new GeneralTextInputPopup.GeneralTextInputPopupParam("レン")));
         Sort(visitor);
+        StoneShortageCommonPopup.Open(1200, 3000);
+        visitor.Wait(0.6f);
+        visitor.Picture("stones");
+        Popups.CloseAll();
+        visitor.WaitUntil(() => Popups.popupCount == 0, "the popup closes");
 
         Notice().SetButtonSetting(OkAndCancel).SetOkButtonText("参加する").SetCancelButtonText("やめる").Open();
         visitor.Strip("opening", 9, 1 / 30f, new Area(200, 130, 736, 400));

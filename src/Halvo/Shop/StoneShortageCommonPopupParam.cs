@@ -1,0 +1,3 @@
+namespace Halvo;
+
+public sealed record StoneShortageCommonPopupParam(int havingStoneAmount, int needStoneAmount);

@@ -1,0 +1,33 @@
+using System.Linq;
+using Ardun.Practices.ServiceLocation;
+using Halvo;
+using Halvo.Models.Data;
+using Moment = Halvo.Server.Stage;
+using Tour.Stops.App;
+
+namespace Tour.Stops.Home;
+
+/// <summary>The town as members of the other factions see it, the last one during a war.</summary>
+public sealed class MapFactionsStop : Stop
+{
+    public override string Name => "map-factions";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.Game!.Server!.Developer.SetClock(Moment.War);
+        visitor.SignUp();
+        visitor.TakePresents();
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        visitor.Sheet("", 2, Enumerable.Range(2, 4), faction =>
+        {
+            visitor.WaitUntil(() => !scenes.isChanging && !scenes.isLoading, "the last change of screens");
+            scenes.ChangeScene<StoryTopScene>();
+            visitor.Await<StoryTopScene>();
+            visitor.Wait(0.5f);
+            MyUserData.Instance!.user.factionId = faction;
+            scenes.ChangeScene<MyPageMapScene>();
+            visitor.WaitUntil(() => Visitor.IsReady("MapRow5"), "the buttons of the map");
+            visitor.Wait(2);
+        });
+    }
+}
