@@ -28,7 +28,8 @@ need_tools() {
   fi
 }
 
-changed_since() { [ ! -e "$1" ] || [ -n "$(find src content tests scripts Directory.*.props Halvo.slnx -newer "$1" -not -path '*/node_modules/*' -print -quit)" ]; }
+# The folder `content` itself changes when its packages are installed.
+changed_since() { [ ! -e "$1" ] || [ -n "$(find src content tests scripts Directory.*.props Halvo.slnx -newer "$1" -not -path content -not -path '*/node_modules*' -print -quit)" ]; }
 
 # Builds one program and the content, only if a file has changed since the last time.
 build() {
