@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 
 namespace Engine;
@@ -23,12 +24,16 @@ sealed class View
     /// <summary>Size of the picture in real pixels.</summary>
     public Vector2 Pixels { get; private set; }
 
+    /// <summary>Along the side that shows less; for upright pictures alone.</summary>
+    public float PixelsPerUnit { get; private set; }
+
     /// <summary>Places keep their x and y: what does not overlap in the world does not overlap in the picture.</summary>
     public bool IsUpright { get; private set; }
 
     public void Set(in Matrix4x4 toClip, Vector3 origin, Vector3 forward, Vector2 pixels)
     {
         IsUpright = toClip is { M12: 0, M21: 0, M31: 0, M32: 0, M14: 0, M24: 0, M34: 0 };
+        PixelsPerUnit = MathF.Min(MathF.Abs(toClip.M11) * pixels.X, MathF.Abs(toClip.M22) * pixels.Y) / 2;
         (Id, Origin, Forward, Pixels, matrix) = (++lastId, origin, forward, pixels, toClip);
         var m = toClip;
         planeX = new Vector4(m.M14 + m.M11, m.M14 - m.M11, m.M14 + m.M12, m.M14 - m.M12);
