@@ -7,6 +7,7 @@ namespace Halvo.Server;
 /// <summary>The game server inside the program. Listens on this machine only.</summary>
 public sealed class LocalServer : IDisposable
 {
+    readonly Gate gate;
     readonly Listener listener;
     readonly Pulse pulse;
 
@@ -14,7 +15,7 @@ public sealed class LocalServer : IDisposable
     {
         var secrets = SecretSettings.LoadOrCreate(options.DataFolder);
         World = new World(options, secrets);
-        var gate = new Gate(World, options.Log);
+        gate = new Gate(World, options.Log);
         Developer = new DeveloperSwitches(World, gate);
         listener = new Listener(World, gate, Developer);
         pulse = new Pulse(World, gate);
@@ -51,6 +52,7 @@ public sealed class LocalServer : IDisposable
     {
         Task.Run(listener.Stop).GetAwaiter().GetResult();
         pulse.Dispose();
+        gate.Close();
         World.Dispose();
     }
 }

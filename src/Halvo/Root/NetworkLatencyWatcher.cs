@@ -15,6 +15,12 @@ public sealed class NetworkLatencyWatcher : IPerFrameUpdatable
     float checkReachabilityTime;
     bool unreachable;
     bool webSocketError;
+    bool changed;
+    int endedCount;
+    double endedTime, longestEnded, firstEnd = double.PositiveInfinity;
+
+    /// <summary>Of the calls that still run.</summary>
+    double firstStart = double.PositiveInfinity;
 
     /// <summary>There is no network, or the multiplayer channel is broken.</summary>
     public bool bad => unreachable || webSocketError;
@@ -44,23 +50,30 @@ public sealed class NetworkLatencyWatcher : IPerFrameUpdatable
         }
     }
 
-    internal void Forget() => entries.Clear();
+    internal void Forget()
+    {
+        entries.Clear();
+        changed = true;
+    }
 
     public void RegisterApiStart(int index)
     {
-        if (Find(index) < 0) entries.Add(new Entry(index, Time.Real, null));
+        if (Find(index) >= 0) return;
+        entries.Add(new Entry(index, Time.Real, null));
+        changed = true;
     }
 
     public void RegisterApiEnd(int index)
     {
-        if (Find(index) is >= 0 and var place) entries[place] = entries[place] with { End = Time.Real };
+        if (Find(index) is not (>= 0 and var place)) return;
+        entries[place] = entries[place] with { End = Time.Real };
+        changed = true;
     }
 
     /// <summary>A call that never reached the server does not count.</summary>
     public void UnregisterApi(int index)
     {
-        for (var i = entries.Count - 1; i >= 0; i--)
-            if (entries[i].Index == index) entries.RemoveAt(i);
+        if (entries.RemoveAll(entry => entry.Index == index) > 0) changed = true;
     }
 
     public void OnWebSocketError() => webSocketError = true;
@@ -71,25 +84,10 @@ public sealed class NetworkLatencyWatcher : IPerFrameUpdatable
     {
         CheckReachability();
         var now = Time.Real;
-        var (count, sum, longest, last, kept) = (0, 0d, 0d, -1, 0);
-        for (var i = 0; i < entries.Count; i++)
-        {
-            var entry = entries[i];
-            if (last < 0 || entry.Start >= entries[last].Start) last = i;
-        }
-        if (last >= 0) lastApiTime = (float)entries[last].Took(now);
-        for (var i = 0; i < entries.Count; i++)
-        {
-            var entry = entries[i];
-            if (now - entry.End >= LoggingDuration) continue;
-            var took = entry.Took(now);
-            longest = Math.Max(longest, took);
-            if (entry.End != null) (count, sum) = (count + 1, sum + took);
-            entries[kept++] = entry;
-        }
-        entries.RemoveRange(kept, entries.Count - kept);
-        averageApiTime = count > 0 ? (float)(sum / count) : 0;
-        maxApiTime = (float)longest;
+        if (entries.Count > 0) lastApiTime = (float)entries[^1].Took(now);
+        if (changed || now - firstEnd >= LoggingDuration) Sum(now);
+        averageApiTime = endedCount > 0 ? (float)(endedTime / endedCount) : 0;
+        maxApiTime = (float)Math.Max(longestEnded, now - firstStart);
     }
 
     public void Dispose()
@@ -107,9 +105,29 @@ public sealed class NetworkLatencyWatcher : IPerFrameUpdatable
         unreachable = now == Reachability.None;
     }
 
+    /// <summary>Only when calls have come, gone or ended: after a busy half minute there are a great many.</summary>
+    void Sum(double now)
+    {
+        changed = false;
+        entries.RemoveAll(entry => now - entry.End >= LoggingDuration);
+        (endedCount, endedTime, longestEnded, firstEnd, firstStart) = (0, 0, 0, double.PositiveInfinity, double.PositiveInfinity);
+        foreach (var entry in entries)
+        {
+            if (entry.End is not { } end)
+            {
+                firstStart = Math.Min(firstStart, entry.Start);
+                continue;
+            }
+            endedCount++;
+            endedTime += end - entry.Start;
+            longestEnded = Math.Max(longestEnded, end - entry.Start);
+            firstEnd = Math.Min(firstEnd, end);
+        }
+    }
+
     int Find(int index)
     {
-        for (var i = 0; i < entries.Count; i++)
+        for (var i = entries.Count - 1; i >= 0; i--)
             if (entries[i].Index == index) return i;
         return -1;
     }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
 
@@ -14,10 +15,11 @@ sealed class Gate(World world, Action<string> log)
     readonly SemaphoreSlim turn = new(1, 1);
     readonly Answers answers = new(world.Database);
     readonly Signatures signatures = new(world.Secrets.ApiSignatureSalt, world.Clock);
+    bool isClosed;
 
     public async Task<Reply> Pass(Incoming incoming, string id)
     {
-        await turn.WaitAsync();
+        await Enter();
         try
         {
             return Answer(incoming);
@@ -40,7 +42,7 @@ sealed class Gate(World world, Action<string> log)
     /// <summary>For timers and developer switches.</summary>
     public async Task<T> Run<T>(Func<T> work)
     {
-        await turn.WaitAsync();
+        await Enter();
         try
         {
             return world.Transactions.Run(work);
@@ -49,6 +51,22 @@ sealed class Gate(World world, Action<string> log)
         {
             turn.Release();
         }
+    }
+
+    /// <summary>Waits for the one who is inside; nobody comes in after him.</summary>
+    public void Close()
+    {
+        turn.Wait();
+        isClosed = true;
+        turn.Release();
+    }
+
+    async Task Enter()
+    {
+        await turn.WaitAsync();
+        if (!isClosed) return;
+        turn.Release();
+        throw new IOException("The server has stopped.");
     }
 
     Reply Answer(Incoming incoming)

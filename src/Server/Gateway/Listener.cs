@@ -5,6 +5,7 @@ using System.Linq;
 using System.Net;
 using System.Threading;
 using System.Threading.Tasks;
+using Engine;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
@@ -19,8 +20,7 @@ namespace Halvo.Server;
 /// <summary>The bare web server, without a host or middleware around it: it starts in a few dozen milliseconds.</summary>
 sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHttpApplication<HttpContext>
 {
-    const int MaxBody = 256 * 1024;
-
+    readonly Api api = new(world, gate, developer.Tricks);
     KestrelServer? kestrel;
 
     public Uri Address { get; private set; } = new("http://127.0.0.1/");
@@ -34,10 +34,12 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
         await kestrel.StartAsync(this, CancellationToken.None);
         Address = new Uri(kestrel.Features.Get<IServerAddressesFeature>()!.Addresses.Single() + "/");
         world.Address = Address;
+        ResidentServers.Add(Address, api);
     }
 
     public async Task Stop()
     {
+        ResidentServers.Remove(Address);
         world.Sockets.CloseAll();
         using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(1));
         await kestrel!.StopAsync(limit.Token);
@@ -50,39 +52,27 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
 
     public Task ProcessRequestAsync(HttpContext context)
     {
-        var path = string.Join('/', context.Request.Path.Value!.Split('/', StringSplitOptions.RemoveEmptyEntries));
-        var root = path.Split('/', 2);
-        return root[0] switch
+        var path = Split(context.Request.Path.Value!);
+        return path[0] switch
         {
             "ws" => world.Sockets.Serve(context, gate, world.Sessions),
-            "static" => SendFile(context, path),
-            "dev" when world.Options.Developer => Developer(context, root[^1]),
-            "api" when root.Length == 2 => Api(context, root[1]),
+            "static" => SendFile(context, string.Join('/', path)),
+            "dev" when world.Options.Developer => Developer(context, path[^1]),
+            Api.Root when path.Length == 2 => AnswerApi(context, path[1]),
             _ => Send(context, Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, status: 404)),
         };
     }
 
-    async Task Api(HttpContext context, string path)
+    /// <summary>The first name of a path and the rest. Repeated slashes count as one.</summary>
+    public static string[] Split(string path) => string.Join('/', path.Split('/', StringSplitOptions.RemoveEmptyEntries)).Split('/', 2);
+
+    async Task AnswerApi(HttpContext context, string path)
     {
         var id = Secret.Text(12);
-        context.Response.Headers["X-REQUEST-ID"] = id;
-        var trick = developer.Tricks.Next(path);
-        if (trick?.Trick == Trick.Delay) await Task.Delay(trick.Value);
-        if (trick?.Trick == Trick.DropBefore)
-        {
-            context.Abort();
-            return;
-        }
-        var reply = trick?.Reply(world.Clock.UnixSeconds) ?? await Pass(context.Request, path, id);
-        if (trick?.Trick == Trick.DropAfter) context.Abort();
-        else await Send(context, reply);
-    }
-
-    async Task<Reply> Pass(HttpRequest request, string path, string id)
-    {
-        if (world.Maintenance != null) return Reply.Failure(world.Clock.UnixSeconds, Error.Fault, status: 503);
-        if (await ReadBody(request) is not { } body) return Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, status: 400);
-        return await gate.Pass(Describe(request, path, body), id);
+        context.Response.Headers[Api.IdHeader] = id;
+        var incoming = await ReadBody(context.Request) is { } body ? Describe(context.Request, path, body) : null;
+        if (await api.Answer(path, incoming, id) is { } reply) await Send(context, reply);
+        else context.Abort();
     }
 
     async Task Developer(HttpContext context, string name) => await Send(context, await DeveloperCalls.Answer(context.Request, name, world, developer));
@@ -107,20 +97,20 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
     static Incoming Describe(HttpRequest request, string path, byte[] body) => new(request.Method, path, body)
     {
         Query = request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToArray().Select(text => text ?? "").ToArray()),
-        Session = request.Headers["X-Halvo-Session-ID"],
-        Signature = request.Headers["X-Halvo-Signature"],
+        Session = request.Headers[Api.SessionHeader],
+        Signature = request.Headers[Api.SignatureHeader],
     };
 
     /// <returns>Null when the body is too large.</returns>
     public static async Task<byte[]?> ReadBody(HttpRequest request)
     {
-        if (request.ContentLength > MaxBody) return null;
+        if (request.ContentLength > Api.MaxBody) return null;
         var body = new MemoryStream();
         var buffer = new byte[16 * 1024];
         for (int read; (read = await request.Body.ReadAsync(buffer)) > 0;)
         {
             body.Write(buffer, 0, read);
-            if (body.Length > MaxBody) return null;
+            if (body.Length > Api.MaxBody) return null;
         }
         return body.ToArray();
     }
@@ -130,7 +120,7 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
         context.Response.StatusCode = reply.Status;
         context.Response.ContentType = "application/json; charset=utf-8";
         context.Response.ContentLength = reply.Body.Length;
-        if (reply.Refresh) context.Response.Headers["X-Halvo-Refresh-Userinfo"] = "1";
+        if (reply.Refresh) context.Response.Headers[Api.RefreshHeader] = "1";
         await context.Response.Body.WriteAsync(reply.Body);
     }
 }

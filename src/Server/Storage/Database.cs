@@ -49,6 +49,8 @@ sealed class Database : IDisposable
             for (int i = 0; i < values.Length; i++) command.Parameters.Add(new SqliteParameter { ParameterName = $"${i + 1}" });
             prepared[sql] = command;
         }
+        // Not before the second time: most of what runs once also makes the tables that it goes on with.
+        else command.Prepare();
         for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i] ?? DBNull.Value;
         return command;
     }

@@ -128,6 +128,41 @@ public class JsonTests(ITestOutputHelper output)
         Assert.Throws<JsonError>(() => Json.Write(request));
     }
 
+    public record struct Pair(int left, string? right);
+
+    public class Closet<T> { public byte before; public T? held { get; init; } public byte after; }
+
+    /// <summary>Each kind of value lies between two others, which would suffer if it were put in a wrong place.</summary>
+    [Fact]
+    public void Every_kind_of_member_has_its_own_place()
+    {
+        Keeps(true);
+        Keeps((sbyte)-7);
+        Keeps(short.MinValue);
+        Keeps(0x1_0000_0000);
+        Keeps(ulong.MaxValue);
+        Keeps(-0.25f);
+        Keeps(256.0);
+        Keeps<int?>(256);
+        Keeps<bool?>(false);
+        Keeps<DateTime?>(new DateTime(2024, 5, 1, 12, 34, 56));
+        Keeps(DayOfWeek.Friday);
+        Keeps(new Pair(256, "right"));
+        Keeps<Pair?>(new Pair(1, null));
+        Keeps("text");
+        Keeps(new Spot(1, "here"));
+        Keeps(new[] { 1, 2 });
+        Keeps<IReadOnlyList<string>>(["a", "b"]);
+        Keeps(new Dictionary<int, Pair> { [3] = new(4, "four") });
+        Keeps<object>(5L);
+
+        static void Keeps<T>(T value)
+        {
+            var read = Json.Read<Closet<T>>(Json.Write(new Closet<T> { before = 0xA5, held = value, after = 0x5A }))!;
+            Assert.Equivalent((0xA5, value, 0x5A), ((int)read.before, read.held, (int)read.after), strict: true);
+        }
+    }
+
     [JsonObject(JsonNames.SnakeCase, Strict = true)]
     public abstract record Order { [JsonKey] public string? Note { get; init; } }
     public record BuyOrder(string itemName, List<int>? sizes, int? count) : Order;

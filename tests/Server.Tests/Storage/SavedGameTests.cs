@@ -79,6 +79,7 @@ public class SavedGameTests
     public async Task A_second_server_does_not_touch_the_game_of_the_first()
     {
         using var house = new ServerHouse();
+        house.Server.Developer.StepClock(TimeSpan.Zero);
         using var client = await house.Player();
         var before = Json.Write(await client.Info());
         Assert.Contains("in use", Assert.Throws<IOException>(() => LocalServer.Start(house.Options)).Message);

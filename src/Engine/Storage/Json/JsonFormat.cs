@@ -14,6 +14,10 @@ internal abstract class JsonFormat
     public abstract object? ReadBoxed(ref Utf8JsonReader reader, JsonCall call);
     public abstract void WriteBoxed(Utf8JsonWriter writer, object? value, JsonCall call);
 
+    /// <summary>Straight into or out of a field of exactly this type.</summary>
+    public abstract void ReadField(ref Utf8JsonReader reader, ref byte field, JsonCall call);
+    public abstract void WriteField(Utf8JsonWriter writer, ref byte field, JsonCall call);
+
     /// <summary>Does beforehand what the first reading would do, and tells the types of the members.</summary>
     public virtual IEnumerable<Type> Prepare(JsonFormats formats) => [];
 }
@@ -41,4 +45,10 @@ internal abstract class JsonFormat<T> : JsonFormat
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public override object? ReadBoxed(ref Utf8JsonReader reader, JsonCall call) => Read(ref reader, call);
     public override void WriteBoxed(Utf8JsonWriter writer, object? value, JsonCall call) => Write(writer, (T?)value, call);
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public override void ReadField(ref Utf8JsonReader reader, ref byte field, JsonCall call) => Unsafe.As<byte, T?>(ref field) = Read(ref reader, call);
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public override void WriteField(Utf8JsonWriter writer, ref byte field, JsonCall call) => Write(writer, Unsafe.As<byte, T?>(ref field), call);
 }

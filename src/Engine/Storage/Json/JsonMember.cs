@@ -7,20 +7,15 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// One key of an object. Values go through reflection's field access: accessors compiled for every member would be
-/// a little faster later, but cost a quarter of a second when the master data with its hundred classes is first read.
-/// What is written again and again gets one.
+/// One key of an object. Values lie in fields, which are reached directly; only properties with code of their own go through reflection.
 /// </summary>
 internal sealed class JsonMember
 {
-    const int WritesForGetter = 200;
-
     readonly PropertyInfo? property;
     readonly FieldInfo? slot;
     readonly bool takesNull;
     JsonFormat? format;
-    JsonGetter? getter;
-    int writes;
+    int place = FieldPlace.Unknown;
 
     public readonly string Name;
     public readonly Type Type;
@@ -53,8 +48,11 @@ internal sealed class JsonMember
 
     public bool CanRead => property == null || property.SetMethod != null;
 
-    /// <summary>Reflection gets its access to a field ready at the first use.</summary>
-    public void Touch(object owner) => slot?.SetValue(owner, slot.GetValue(owner));
+    /// <summary>Does beforehand what the first use would do.</summary>
+    public void Prepare(Type owner)
+    {
+        if (place == FieldPlace.Unknown) place = slot != null ? FieldPlace.Find(slot, owner) : FieldPlace.None;
+    }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Read(ref Utf8JsonReader reader, object owner, JsonCall call)
@@ -64,25 +62,33 @@ internal sealed class JsonMember
             if (Required) throw new FormatException("a required value is null");
             if (!takesNull) return;
         }
-        object? value = (format ??= call.Formats.Get(Type)).ReadBoxed(ref reader, call);
-        if (slot != null) slot.SetValue(owner, value);
-        else property!.SetValue(owner, value);
+        format ??= call.Formats.Get(Type);
+        if (place == FieldPlace.Unknown) Prepare(owner.GetType());
+        if (place >= 0) format.ReadField(ref reader, ref FieldPlace.Of(owner, place), call);
+        else if (slot != null) slot.SetValue(owner, format.ReadBoxed(ref reader, call));
+        else property!.SetValue(owner, format.ReadBoxed(ref reader, call));
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Write(Utf8JsonWriter writer, object owner, JsonCall call)
     {
-        if (getter != null)
+        format ??= call.Formats.Get(Type);
+        if (place == FieldPlace.Unknown) Prepare(owner.GetType());
+        if (place >= 0)
         {
+            ref byte field = ref FieldPlace.Of(owner, place);
+            if (Required && takesNull && (Type.IsValueType ? field == 0 : FieldPlace.IsNull(ref field))) throw MissingValue();
             writer.WritePropertyName(encoded);
-            getter.Write(writer, owner, call);
+            format.WriteField(writer, ref field, call);
             return;
         }
         object? value = slot != null ? slot.GetValue(owner) : property!.GetValue(owner);
-        if (Required && value == null) throw new JsonError($"{Name} is required but null");
+        if (Required && value == null) throw MissingValue();
         writer.WritePropertyName(encoded);
-        (format ??= call.Formats.Get(Type)).WriteBoxed(writer, value, call);
-        if (++writes == WritesForGetter && property != null && !Required) getter = JsonGetter.For(property, format);
+        format.WriteBoxed(writer, value, call);
     }
+
+    JsonError MissingValue() => new($"{Name} is required but null");
 
     /// <summary>Without underscores and in lower case.</summary>
     public static byte[] Loosen(ReadOnlySpan<byte> key)

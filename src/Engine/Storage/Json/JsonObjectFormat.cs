@@ -65,6 +65,7 @@ internal sealed class JsonObjectPlan(Type type)
         return owner;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Write(Utf8JsonWriter writer, object value, JsonCall call)
     {
         if (members == null) FindMembers(call.Formats);
@@ -77,8 +78,7 @@ internal sealed class JsonObjectPlan(Type type)
     {
         if (type.IsAbstract) return [];
         if (members == null) FindMembers(formats);
-        object owner = Create();
-        foreach (var member in members!) member.Touch(owner);
+        foreach (var member in members!) member.Prepare(type);
         return members.Select(member => member.Type);
     }
 

@@ -10,10 +10,12 @@ using System.Threading.Tasks;
 namespace Engine;
 
 /// <summary>One exchange with a web server. Every failure ends as text; what is read goes to the target block by block.</summary>
-sealed class WebTransfer(string address, byte[]? body, IEnumerable<KeyValuePair<string, string>>? headers) : IDisposable
+sealed class WebTransfer(string address, byte[]? body, IReadOnlyDictionary<string, string>? headers) : IDisposable
 {
     /// <summary>How long a server may stay silent. Callers usually lose patience earlier.</summary>
     internal static readonly TimeSpan Patience = TimeSpan.FromSeconds(120);
+
+    static readonly Dictionary<string, string> NoHeaders = [];
 
     static readonly HttpClient client = new(new SocketsHttpHandler
     {
@@ -56,7 +58,13 @@ sealed class WebTransfer(string address, byte[]? body, IEnumerable<KeyValuePair<
         try
         {
             silence.CancelAfter(Patience);
-            using var answer = await client.SendAsync(Message(), HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
+            var uri = new Uri(address, UriKind.Absolute);
+            if (ResidentServers.Find(uri)?.Answer(uri, body, headers ?? NoHeaders) is { } near)
+            {
+                Take(await near.WaitAsync(silence.Token).ConfigureAwait(false), target);
+                return;
+            }
+            using var answer = await client.SendAsync(Message(uri), HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
             Read(answer);
             await using var source = await answer.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
             byte[] block = new byte[32768];
@@ -85,7 +93,7 @@ sealed class WebTransfer(string address, byte[]? body, IEnumerable<KeyValuePair<
         {
             Fail("The server has not answered in time.");
         }
-        catch (Exception error) when (error is HttpRequestException or IOException or UriFormatException or ArgumentException or InvalidOperationException or NotSupportedException)
+        catch (Exception error)
         {
             Fail(error.InnerException is { } inner && !error.Message.Contains(inner.Message) ? $"{error.Message} {inner.Message}" : error.Message);
         }
@@ -101,30 +109,43 @@ sealed class WebTransfer(string address, byte[]? body, IEnumerable<KeyValuePair<
         Status = 0;
     }
 
-    HttpRequestMessage Message()
+    void Take(WebAnswer answer, Stream target)
     {
-        var uri = new Uri(address, UriKind.Absolute);
+        foreach (var (name, value) in answer.Headers) answerHeaders[name] = value;
+        Begin(answer.Status, Reason((HttpStatusCode)answer.Status), "1.1");
+        target.Write(answer.Body);
+        Interlocked.Exchange(ref expected, answer.Body.Length);
+        Interlocked.Exchange(ref received, answer.Body.Length);
+    }
+
+    HttpRequestMessage Message(Uri uri)
+    {
         if (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps) throw new NotSupportedException($"{uri.Scheme} is no web address.");
         var message = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, uri);
         if (body != null) message.Content = new ByteArrayContent(body);
-        foreach (var (name, value) in headers ?? [])
+        foreach (var (name, value) in headers ?? NoHeaders)
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
         return message;
     }
 
     void Read(HttpResponseMessage answer)
     {
-        Status = (int)answer.StatusCode;
-        string reason = string.IsNullOrWhiteSpace(answer.ReasonPhrase) ? Reason(answer.StatusCode) : answer.ReasonPhrase;
         foreach (var group in new[] { answer.Headers, (IEnumerable<KeyValuePair<string, IEnumerable<string>>>)answer.Content.Headers })
             foreach (var (name, values) in group) answerHeaders[name] = string.Join(", ", values);
-        answerHeaders["STATUS"] = $"HTTP/{answer.Version} {Status} {reason}";
+        Begin((int)answer.StatusCode, string.IsNullOrWhiteSpace(answer.ReasonPhrase) ? Reason(answer.StatusCode) : answer.ReasonPhrase, answer.Version.ToString());
         Interlocked.Exchange(ref expected, answer.Content.Headers.ContentLength ?? 0);
-        if (!answer.IsSuccessStatusCode) Error = $"{Status} {reason}";
+    }
+
+    void Begin(int status, string reason, string version)
+    {
+        Status = status;
+        answerHeaders["STATUS"] = $"HTTP/{version} {status} {reason}";
+        if (status is < 200 or > 299) Error = $"{status} {reason}";
     }
 
     static string Reason(HttpStatusCode code)
     {
+        if (code == HttpStatusCode.OK) return "OK";
         if (!Enum.IsDefined(code)) return "Unknown";
         var words = new StringBuilder();
         foreach (char c in code.ToString())
