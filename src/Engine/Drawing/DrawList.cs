@@ -30,8 +30,12 @@ public sealed class DrawList
     public void Add(DrawPiece piece)
     {
         if (piece.IsEmpty || piece.Texture is { Gone: true } || !View.Sees(piece.Min, piece.Max)) return;
-        if (View.IsUpright) sorter.Add(piece);
-        else Write(piece);
+        if (View.Frame(piece.Min, piece.Max, out var frame)) sorter.Add(piece, frame);
+        else
+        {
+            sorter.Flush(this);
+            Write(piece);
+        }
     }
 
     internal void Write(DrawPiece piece)
@@ -44,11 +48,11 @@ public sealed class DrawList
     }
 
     /// <summary>Room for vertices that the caller writes himself: colours premultiplied, coordinates those of the texture's page.</summary>
-    internal void Take(Texture texture, Material? material, DrawMask? mask, MaskMode mode, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<int> indices, out int first)
+    internal void Take(Texture texture, Material? material, DrawMask? mask, MaskMode mode, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<int> indices, out int first, Shortcuts allowed = Shortcuts.None)
     {
         if (!sorter.IsEmpty) sorter.Flush(this);
         Reserve(texture, material, mask, mode, vertexCount, indexCount, out vertices, out indices, out first);
-        batches[count - 1].Shortcuts = Shortcuts.None;
+        batches[count - 1].Shortcuts &= allowed;
     }
 
     void Reserve(Texture texture, Material? material, DrawMask? mask, MaskMode mode, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<int> indices, out int first)

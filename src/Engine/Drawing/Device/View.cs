@@ -53,6 +53,21 @@ sealed class View
 
     public bool Sees(Vector3 min, Vector3 max) => Sees((min + max) / 2, (max - min).Length() / 2);
 
+    /// <summary>The frame around a box as it shows: left, bottom, negative right, negative top. False when some of it lies behind the viewer.</summary>
+    public bool Frame(Vector3 min, Vector3 max, out Vector4 frame)
+    {
+        frame = new Vector4(min.X, min.Y, -max.X, -max.Y);
+        if (IsUpright) return true;
+        frame = new Vector4(float.MaxValue);
+        for (var corner = 0; corner < (min.Z == max.Z ? 4 : 8); corner++)
+        {
+            var point = new Vector3((corner & 1) == 0 ? min.X : max.X, (corner & 2) == 0 ? min.Y : max.Y, (corner & 4) == 0 ? min.Z : max.Z);
+            if (!Project(point, out var pixel)) return false;
+            frame = Vector4.Min(frame, new Vector4(pixel, -pixel.X, -pixel.Y));
+        }
+        return true;
+    }
+
     /// <summary>The place in the picture in real pixels from the lower left corner; false when it lies behind the viewer.</summary>
     public bool Project(Vector3 point, out Vector2 pixel)
     {
