@@ -1,5 +1,3 @@
-using System.Buffers.Text;
-using System.IO;
 using System.Text;
 using Engine;
 
@@ -17,12 +15,6 @@ sealed record Reply(int Status, byte[] Body, bool Refresh = false)
     public static Reply Failure(long time, int error, string? message = null, int status = 200) =>
         new(status, Envelope(time, error, message, status, Nothing));
 
-    static byte[] Envelope(long time, int error, string? message, int status, byte[] result)
-    {
-        var body = new MemoryStream(result.Length + 120);
-        body.Write(Encoding.UTF8.GetBytes($$"""{"timestamp":{{time}},"error":{{error}},"override_message":{{Json.Write(message)}},"status":{{status}},"result":"""));
-        body.Write(result);
-        body.WriteByte((byte)'}');
-        return body.ToArray();
-    }
+    static byte[] Envelope(long time, int error, string? message, int status, byte[] result) =>
+        [.. Encoding.UTF8.GetBytes($$"""{"timestamp":{{time}},"error":{{error}},"override_message":{{Json.Write(message)}},"status":{{status}},"result":"""), .. result, (byte)'}'];
 }

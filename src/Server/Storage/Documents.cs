@@ -42,8 +42,8 @@ sealed class Documents<TKey, T>(Database database, string table) : IDocuments wh
         foreach (var key in used)
         {
             var row = rows[key];
-            var bytes = Json.WriteBytes(row.Value);
-            if (row.Stored != null && bytes.AsSpan().SequenceEqual(row.Stored)) continue;
+            var bytes = Json.WriteBytes(row.Value, last: row.Stored);
+            if (bytes == row.Stored) continue;
             database.Run($"INSERT INTO {table} (id, state) VALUES ($1, $2) ON CONFLICT (id) DO UPDATE SET state = excluded.state",
                 key, System.Text.Encoding.UTF8.GetString(bytes));
             row.Stored = bytes;
@@ -51,7 +51,7 @@ sealed class Documents<TKey, T>(Database database, string table) : IDocuments wh
     }
 
     /// <summary>What was never stored would be made again in the same way.</summary>
-    public bool HasChanged => used.Any(key => rows[key] is { Stored: not null } row && !Json.WriteBytes(row.Value).AsSpan().SequenceEqual(row.Stored));
+    public bool HasChanged => used.Any(key => rows[key] is { Stored: not null } row && Json.WriteBytes(row.Value, last: row.Stored) != row.Stored);
 
     public void Settle() => used.Clear();
 

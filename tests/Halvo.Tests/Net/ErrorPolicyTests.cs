@@ -51,6 +51,8 @@ public sealed class ErrorPolicyTests : OnlineTest
         SetErrors([.. codes.Select(code => (code, action))]);
         foreach (var code in codes)
         {
+            // While it closes, the dialog of the last error still stands for the next.
+            Wait(() => !Popups.Contains(Const.PopupTagErrorActionTypeReturnToTop));
             var retries = action == Action.UserRetry ? 2 : 0;
             Server.Developer.Next("resume", Trick.Error, code, times: retries + 1);
             var call = service.Resume();

@@ -34,7 +34,7 @@ public sealed partial class HttpEngineBaseProtocolFilter : IHttpFilter
         var headers = new Dictionary<string, string>(request.Headers, StringComparer.OrdinalIgnoreCase);
         foreach (var (name, value) in request.Content?.Headers ?? []) headers[name] = value;
         var body = request.Method == HttpMethod.Post ? request.Content?.ReadAsBytes() ?? [] : null;
-        return new WebRequest(request.RequestUri.AbsoluteUri, body, headers);
+        return new WebRequest(request.RequestUri.AbsoluteUri, body, headers, request.GetProperty<Func<byte[], IHttpContent?>>(HttpRequestProperties.ContentReader));
     }
 
     IEnumerator Receive(HttpRequestMessage request, CancellationToken cancellationToken)
@@ -71,7 +71,7 @@ public sealed partial class HttpEngineBaseProtocolFilter : IHttpFilter
             response.ReasonPhrase = status.Groups["reason"].Value;
         }
         foreach (var (name, value) in transfer.Headers) response.Headers[name] = value;
-        response.Content = new HttpBytesContent(transfer.Bytes);
+        response.Content = transfer.Content as IHttpContent ?? new HttpBytesContent(transfer.Bytes);
         return response;
     }
 

@@ -6,6 +6,9 @@ public static class HttpRequestProperties
     /// <summary>The type of the expected answer.</summary>
     public const string ContractType = "Contract-Type";
 
+    /// <summary>A function from bytes to <see cref="IHttpContent"/>, called on the worker that has received the body of the answer; null leaves the bytes as they are.</summary>
+    public const string ContentReader = "Content-Reader";
+
     /// <summary>The object to send as JSON.</summary>
     public const string JsonContent = "Json-Content";
 

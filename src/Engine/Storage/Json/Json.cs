@@ -9,8 +9,11 @@ namespace Engine;
 /// <summary>Reads and writes objects as JSON. See docs/json.md for the attributes.</summary>
 public static class Json
 {
-    static readonly JsonWriterOptions Compact = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonWriterOptions Compact = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, SkipValidation = true };
     static readonly JsonWriterOptions Indented = Compact with { Indented = true };
+
+    const int LargestSpare = 1 << 20;
+    [ThreadStatic] static ArrayBufferWriter<byte>? spare;
 
     public static T? Read<T>(string text, params JsonConverter[] converters) => (T?)Read(typeof(T), text, converters);
 
@@ -23,10 +26,14 @@ public static class Json
         Read(type, utf8, new JsonCall(JsonFormats.Members, converters));
 
     public static string Write(object? value, bool indented = false, params JsonConverter[] converters) =>
-        Encoding.UTF8.GetString(Write(value, indented, new JsonCall(JsonFormats.Members, converters)).WrittenSpan);
+        Write(value, indented, new JsonCall(JsonFormats.Members, converters), Encoding.UTF8.GetString);
 
     public static byte[] WriteBytes(object? value, bool indented = false, params JsonConverter[] converters) =>
-        Write(value, indented, new JsonCall(JsonFormats.Members, converters)).WrittenSpan.ToArray();
+        Write(value, indented, new JsonCall(JsonFormats.Members, converters), static bytes => bytes.ToArray());
+
+    /// <returns><paramref name="last"/> itself when the value still reads like that.</returns>
+    public static byte[] WriteBytes(object? value, byte[]? last) =>
+        Write(value, false, new JsonCall(JsonFormats.Members, []), bytes => last != null && bytes.SequenceEqual(last) ? last : bytes.ToArray());
 
     /// <summary>The second form: only public fields, by name, whatever attributes the class has.</summary>
     public static T? ReadFields<T>(string text) => (T?)ReadFields(typeof(T), text);
@@ -34,7 +41,7 @@ public static class Json
     public static object? ReadFields(Type type, string text) => Read(type, text, new JsonCall(JsonFormats.Fields, []));
 
     public static string WriteFields(object? value, bool indented = false) =>
-        Encoding.UTF8.GetString(Write(value, indented, new JsonCall(JsonFormats.Fields, [])).WrittenSpan);
+        Write(value, indented, new JsonCall(JsonFormats.Fields, []), Encoding.UTF8.GetString);
 
     /// <summary>
     /// Gets everything ready for reading a type and all it is made of. The first reading of a large family of classes
@@ -67,13 +74,19 @@ public static class Json
         }
     }
 
-    static ArrayBufferWriter<byte> Write(object? value, bool indented, JsonCall call)
+    static T Write<T>(object? value, bool indented, JsonCall call, Func<ReadOnlySpan<byte>, T> use)
     {
-        var buffer = new ArrayBufferWriter<byte>(1024);
-        using var writer = new Utf8JsonWriter(buffer, indented ? Indented : Compact);
-        if (value == null) writer.WriteNullValue();
-        else call.Formats.Get(value.GetType()).WriteBoxed(writer, value, call);
-        writer.Flush();
-        return buffer;
+        // Taken away while in use: a property may write something itself.
+        var buffer = spare ?? new ArrayBufferWriter<byte>(LargestSpare / 16);
+        spare = null;
+        buffer.ResetWrittenCount();
+        using (var writer = new Utf8JsonWriter(buffer, indented ? Indented : Compact))
+        {
+            if (value == null) writer.WriteNullValue();
+            else call.Formats.Get(value.GetType()).WriteBoxed(writer, value, call);
+        }
+        var result = use(buffer.WrittenSpan);
+        if (buffer.Capacity <= LargestSpare) spare = buffer;
+        return result;
     }
 }

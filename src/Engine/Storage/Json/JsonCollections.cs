@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Text.Json;
 
 namespace Engine;
@@ -34,7 +35,7 @@ internal sealed class JsonArrayFormat<T> : JsonFormat<T?[]>
     readonly JsonListFormat<List<T?>, T> list = new();
 
     protected override T?[] ReadValue(ref Utf8JsonReader reader, JsonCall call) => list.Read(ref reader, call)!.ToArray();
-    protected override void WriteValue(Utf8JsonWriter writer, T?[] value, JsonCall call) => JsonListFormat<List<T?>, T>.WriteItems(writer, value, call);
+    protected override void WriteValue(Utf8JsonWriter writer, T?[] value, JsonCall call) => list.WriteItems(writer, value, call);
 }
 
 internal sealed class JsonListFormat<TList, T> : JsonFormat<TList> where TList : IEnumerable<T?>
@@ -53,11 +54,22 @@ internal sealed class JsonListFormat<TList, T> : JsonFormat<TList> where TList :
         return (TList)items;
     }
 
-    protected override void WriteValue(Utf8JsonWriter writer, TList value, JsonCall call) => WriteItems(writer, value, call);
-
-    public static void WriteItems(Utf8JsonWriter writer, IEnumerable<T?> items, JsonCall call)
+    protected override void WriteValue(Utf8JsonWriter writer, TList value, JsonCall call)
     {
-        var item = call.Formats.Get<T>();
+        if (value is List<T?> list)
+        {
+            WriteItems(writer, CollectionsMarshal.AsSpan(list), call);
+            return;
+        }
+        item ??= call.Formats.Get<T>();
+        writer.WriteStartArray();
+        foreach (var one in value) item.Write(writer, one, call);
+        writer.WriteEndArray();
+    }
+
+    public void WriteItems(Utf8JsonWriter writer, ReadOnlySpan<T?> items, JsonCall call)
+    {
+        item ??= call.Formats.Get<T>();
         writer.WriteStartArray();
         foreach (var one in items) item.Write(writer, one, call);
         writer.WriteEndArray();
@@ -88,12 +100,12 @@ internal sealed class JsonMapFormat<TMap, TKey, TValue> : JsonFormat<TMap> where
 
     protected override void WriteValue(Utf8JsonWriter writer, TMap value, JsonCall call)
     {
-        var format = call.Formats.Get<TValue>();
+        item ??= call.Formats.Get<TValue>();
         writer.WriteStartObject();
         foreach (var (key, one) in value)
         {
             writer.WritePropertyName(key is Enum e ? e.ToString("d") : Convert.ToString(key, CultureInfo.InvariantCulture)!);
-            format.Write(writer, one, call);
+            item.Write(writer, one, call);
         }
         writer.WriteEndObject();
     }

@@ -22,6 +22,7 @@ internal sealed class JsonMember
     public readonly byte[] Key;
     public readonly byte[] LooseKey;
     public readonly bool Required;
+    public readonly bool CanRead;
     readonly JsonEncodedText encoded;
 
     /// <summary>The key as the data last wrote it.</summary>
@@ -43,10 +44,9 @@ internal sealed class JsonMember
         Key = Spelling = Encoding.UTF8.GetBytes(key);
         LooseKey = Loosen(Key);
         Required = required;
+        CanRead = property == null || property.SetMethod != null;
         encoded = JsonEncodedText.Encode(key, System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping);
     }
-
-    public bool CanRead => property == null || property.SetMethod != null;
 
     /// <summary>Does beforehand what the first use would do.</summary>
     public void Prepare(Type owner)

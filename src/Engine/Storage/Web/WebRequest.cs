@@ -15,13 +15,19 @@ public sealed class WebRequest : Request, IDisposable
     readonly WebTransfer transfer;
     readonly MemoryStream target = new();
 
-    public WebRequest(string address, byte[]? body = null, IReadOnlyDictionary<string, string>? headers = null)
+    /// <param name="read">Makes something of the body while still on the worker: see <see cref="Content"/>.</param>
+    public WebRequest(string address, byte[]? body = null, IReadOnlyDictionary<string, string>? headers = null, Func<byte[], object?>? read = null)
     {
         transfer = new WebTransfer(address, body, headers);
         Task.Run(async () =>
         {
             await transfer.Run(target).ConfigureAwait(false);
-            MainThread.Post(End);
+            // An answer that came in one piece has filled the array exactly.
+            byte[] bytes = target.GetBuffer();
+            if (bytes.Length != target.Length) bytes = target.ToArray();
+            object? content = null;
+            if (read != null && transfer.Status != 0) Guard.Run(() => content = read(bytes));
+            MainThread.Post(() => End(bytes, content));
         });
     }
 
@@ -50,6 +56,9 @@ public sealed class WebRequest : Request, IDisposable
 
     public byte[] Bytes { get; private set; } = [];
 
+    /// <summary>What the reader made of the body; null without a reader or an answer.</summary>
+    public object? Content { get; private set; }
+
     public string Text => Encoding.UTF8.GetString(Bytes);
 
     /// <summary>Breaks off the transfer if it still runs.</summary>
@@ -61,10 +70,10 @@ public sealed class WebRequest : Request, IDisposable
         Complete();
     }
 
-    void End()
+    void End(byte[] bytes, object? content)
     {
         if (Done) return;
-        (Error, Status, Headers, Bytes) = (transfer.Error, transfer.Status, transfer.Headers, target.ToArray());
+        (Error, Status, Headers, Bytes, Content) = (transfer.Error, transfer.Status, transfer.Headers, bytes, content);
         Complete();
     }
 }

@@ -25,13 +25,16 @@ public sealed class HalvoHttpJsonFilter(IHttpFilter innerFilter) : ChainedHttpFi
             request.Content = new HttpStringContent(writing.Result, Encoding.UTF8, "application/json");
         }
 
+        var isCompressed = request.RequestUri.AbsolutePath.EndsWith(".dat", StringComparison.Ordinal);
+        var contract = request.GetProperty<Type>(HttpRequestProperties.ContractType);
+        // Together with the transfer: on its own the decoding would cost every call a frame.
+        request.Properties[HttpRequestProperties.ContentReader] = (Func<byte[], IHttpContent?>)(bytes => TryDecode(bytes, isCompressed, contract));
         var send = base.SendRequestAsync(request, cancellationToken);
         yield return send;
         var response = send.Result;
-        if (response.Content is { } content)
+        if (response.Content is { } content and not HttpJsonContent)
         {
-            var isCompressed = request.RequestUri.AbsolutePath.EndsWith(".dat", StringComparison.Ordinal);
-            var contract = request.GetProperty<Type>(HttpRequestProperties.ContractType);
+            // It cannot be read, and now somebody can be told why.
             var bytes = content.ReadAsBytes();
             var decoding = AsyncHelper.RunAsOperation(() => Decode(bytes, isCompressed, contract));
             yield return decoding;
@@ -40,6 +43,18 @@ public sealed class HalvoHttpJsonFilter(IHttpFilter innerFilter) : ChainedHttpFi
             response.Content = decoding.Result;
         }
         yield return response;
+    }
+
+    static HttpJsonContent? TryDecode(byte[] bytes, bool isCompressed, Type? contract)
+    {
+        try
+        {
+            return Decode(bytes, isCompressed, contract);
+        }
+        catch (Exception)
+        {
+            return null;
+        }
     }
 
     static HttpJsonContent Decode(byte[] bytes, bool isCompressed, Type? contract)
