@@ -30,22 +30,29 @@ public sealed class DrawList
     public void Add(DrawPiece piece)
     {
         if (piece.IsEmpty || piece.Texture is { Gone: true } || !View.Sees(piece.Min, piece.Max)) return;
-        if (View.IsUpright) sorter.Add(piece);
-        else Write(piece);
+        if (View.Frame(piece.Min, piece.Max, out var frame)) sorter.Add(piece, frame);
+        else
+        {
+            sorter.Flush(this);
+            Write(piece);
+        }
     }
 
     internal void Write(DrawPiece piece)
     {
         Reserve(piece.Texture ?? Texture.White, piece.Material, piece.Mask, default, piece.VertexCount, piece.IndexCount, out var vertices, out var indices, out var first);
+        ref var batch = ref batches[count - 1];
+        if (batch.Shortcuts != Shortcuts.None) batch.Shortcuts = ShortcutFinder.Find(piece, batch.Page, View, batch.Shortcuts);
         piece.Vertices.CopyTo(vertices);
         Shift(piece.Indices, indices, first);
     }
 
     /// <summary>Room for vertices that the caller writes himself: colours premultiplied, coordinates those of the texture's page.</summary>
-    internal void Take(Texture texture, Material? material, DrawMask? mask, MaskMode mode, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<int> indices, out int first)
+    internal void Take(Texture texture, Material? material, DrawMask? mask, MaskMode mode, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<int> indices, out int first, Shortcuts allowed = Shortcuts.None)
     {
         if (!sorter.IsEmpty) sorter.Flush(this);
         Reserve(texture, material, mask, mode, vertexCount, indexCount, out vertices, out indices, out first);
+        batches[count - 1].Shortcuts &= allowed;
     }
 
     void Reserve(Texture texture, Material? material, DrawMask? mask, MaskMode mode, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<int> indices, out int first)
@@ -60,7 +67,7 @@ public sealed class DrawList
         if (count == 0 || !batches[count - 1].Takes(page, material, mask, mode))
         {
             if (count == batches.Length) Array.Resize(ref batches, count * 2);
-            batches[count++] = new Batch { Page = page, Material = material, Mask = mask, Mode = mode, First = stream.IndexCount };
+            batches[count++] = new Batch { Page = page, Material = material, Mask = mask, Mode = mode, First = stream.IndexCount, Shortcuts = Shortcuts.All };
         }
         batches[count - 1].Count += indexCount;
         stream.Take(vertexCount, indexCount, out vertices, out indices, out first);
@@ -108,7 +115,7 @@ public sealed class DrawList
         if (readMask != (batch.Mask, View.Id)) masks.Read(batch.Mask, View);
         readMask = (batch.Mask, View.Id);
         if (masks.IsEmpty) return;
-        var material = batch.Material;
+        var material = Material.IsDefault(batch.Material) ? null : batch.Material;
         var shader = material?.Shader ?? ShaderTable.Plain;
         var program = device.Use(shader, new ShaderVariant(masks.Count, masks.Picture != null, batch.Mode == MaskMode.Write));
         if (program.View != View.Id)
@@ -120,8 +127,12 @@ public sealed class DrawList
         if (masks.Picture is { } picture) BindMaskPicture(program, picture);
         program.SetMaterial(material, shader);
         device.Bind(batch.Page);
+        var shortcuts = batch.Shortcuts;
+        if (!batch.Page.IsOpaque || material != null || masks.Count > 0) shortcuts &= ~Shortcuts.Opaque;
+        if (material is { MovesTexture: true }) shortcuts = Shortcuts.None;
+        device.SetSampling(batch.Page, shortcuts);
         device.SetCut(masks.Cut);
-        device.SetBlending(!shader.Replaces);
+        device.SetBlending(!shader.Replaces && (shortcuts & Shortcuts.Opaque) == 0);
         device.SetStencil(batch.Mode, material);
         device.Gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, (void*)(batch.First * sizeof(int)));
         device.DrawCalls++;
@@ -143,6 +154,7 @@ public sealed class DrawList
         public MaskMode Mode;
         public int First;
         public int Count;
+        public Shortcuts Shortcuts;
 
         public readonly bool Takes(TexturePage page, Material? material, DrawMask? mask, MaskMode mode) =>
             page == Page && mask == Mask && mode == Mode && Engine.Material.AreAlike(material, Material);

@@ -27,6 +27,9 @@ public sealed class DrawPiece
 
     public bool IsEmpty => IndexCount == 0;
 
+    /// <summary>The most pixels of the page that lie on one unit of the world; 0 when it has no smaller sizes to choose from.</summary>
+    internal float Density { get; private set; }
+
     /// <summary>The box around all vertices, in the world.</summary>
     public Vector3 Min { get; private set; }
 
@@ -66,5 +69,26 @@ public sealed class DrawPiece
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (ref readonly var vertex in Vertices) (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
         (Min, Max) = (min, max);
+        Density = Texture?.Page is { Smaller: not null } page ? MeasureDensity(page) : 0;
+    }
+
+    float MeasureDensity(TexturePage page)
+    {
+        var size = new Vector2(page.Width, page.Height);
+        var most = 0f;
+        for (var i = 0; i + 2 < IndexCount; i += 3)
+        {
+            ref readonly var a = ref vertices[indices[i]];
+            ref readonly var b = ref vertices[indices[i + 1]];
+            ref readonly var c = ref vertices[indices[i + 2]];
+            most = MathF.Max(most, MathF.Max(Share(a, b, size), Share(b, c, size)));
+        }
+        return MathF.Sqrt(most);
+    }
+
+    static float Share(in Vertex from, in Vertex to, Vector2 size)
+    {
+        var way = (to.Position - from.Position).LengthSquared();
+        return way > 0 ? ((to.Uv - from.Uv) * size).LengthSquared() / way : 0;
     }
 }

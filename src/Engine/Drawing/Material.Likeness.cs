@@ -10,6 +10,14 @@ public sealed partial class Material
     int fingerprint;
     bool isPlain;
 
+    /// <summary>Whether it draws like the default one.</summary>
+    internal static bool IsDefault(Material? material)
+    {
+        if (material == null) return true;
+        material.Examine();
+        return material.isPlain;
+    }
+
     /// <summary>Whether both draw alike, whatever picture they bring: then what they show may be drawn together. Null is the default one.</summary>
     internal static bool AreAlike(Material? one, Material? other)
     {

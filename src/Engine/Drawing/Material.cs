@@ -95,6 +95,8 @@ public sealed partial class Material : EngineObject
         }
     }
 
+    internal bool MovesTexture => textureOffset != Vector2.Zero || textureScale != Vector2.One;
+
     /// <summary>Grows with every change.</summary>
     internal int Version { get; private set; }
 

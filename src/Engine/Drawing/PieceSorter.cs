@@ -19,11 +19,12 @@ sealed class PieceSorter
 
     public bool IsEmpty => pieceCount == 0;
 
-    public void Add(DrawPiece piece)
+    /// <param name="piece">What is drawn.</param>
+    /// <param name="box">Where it shows: left, bottom, negative right, negative top.</param>
+    public void Add(DrawPiece piece, Vector4 box)
     {
         if (pieceCount == pieces.Length) Array.Resize(ref pieces, pieceCount * 2);
         var place = pieceCount++;
-        var box = new Vector4(piece.Min.X, piece.Min.Y, -piece.Max.X, -piece.Max.Y);
         pieces[place] = new Entry { Piece = piece, Box = box, Before = -1, Next = -1 };
         var page = (piece.Texture ?? Texture.White).Page;
         for (var i = groupCount - 1; i >= Math.Max(groupCount - LookBack, 0); i--)
@@ -43,7 +44,7 @@ sealed class PieceSorter
         groups[groupCount++] = new Group { Page = page, Material = piece.Material, Mask = piece.Mask, First = place, Last = place, Box = box };
     }
 
-    /// <summary>Boxes are left, bottom, negative right, negative top: all four edges are compared at once.</summary>
+    /// <summary>All four edges are compared at once.</summary>
     static bool Overlap(Vector4 a, Vector4 b) => Vector4.LessThanAll(a, -new Vector4(b.Z, b.W, b.X, b.Y));
 
     bool Touches(in Group group, Vector4 box)

@@ -46,7 +46,7 @@ static class ShaderTable
             result = mix(texel, vec4(texel.a), _TextureFade.x) * vTint * full(_Color) * full(_MaskColor);
             result.rgb = mix(result.rgb, _BlendNormalColor.rgb * result.a, _BlendNormalColor.a);
             """, ("_Color", white), ("_MaskColor", white), ("_BlendNormalColor", default), ("_TextureFade", default),
-            (StencilState.Reference, default), (StencilState.Comparison, new(8, 0, 0, 0)), (StencilState.Operation, default)),
+            (StencilState.Reference, default), (StencilState.Comparison, new(8, 0, 0, 0)), (StencilState.Operation, default)) { IsPlain = true },
         new("Ardun.Rendering/DSB_Blit", "") { Replaces = true },
         new("Debug/Text", ""),
         new("Debug/Textured", ""),

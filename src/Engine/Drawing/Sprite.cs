@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>A part of a texture with its size in the world, pivot and the edges that keep their size when stretched.</summary>
 public sealed class Sprite : EngineObject
 {
+    const int Large = 200;
+
     static readonly ushort[] quad = [0, 1, 2, 2, 3, 0];
 
     public Sprite(Texture texture, Area? rect = null, Vector2? pivot = null, float pixelsPerUnit = 100, Border border = default, string? name = null)
@@ -56,6 +58,9 @@ public sealed class Sprite : EngineObject
     /// <summary>What the outline covers, in world units about the pivot.</summary>
     public Area Area { get; private set; }
 
+    /// <summary>Worth a closer look at how it can be drawn with less work.</summary>
+    internal bool IsLarge { get; private set; }
+
     internal Vector2[] PageUvs { get; private set; } = [];
 
     /// <summary>Distance of the farthest point from the pivot.</summary>
@@ -84,6 +89,7 @@ public sealed class Sprite : EngineObject
             (min, max) = (Vector2.Min(min, vertex), Vector2.Max(max, vertex));
             Reach = MathF.Max(Reach, vertex.Length());
         }
+        IsLarge = vertices.Length == 4 && Rect.Width * Rect.Height >= Large * Large;
         Area = vertices.Length == 0 ? default : Area.Between(min, max);
     }
 }

@@ -27,6 +27,9 @@ sealed class TexturePage(int width, int height)
 
     public int DirtyTo { get; private set; }
 
+    /// <summary>No pixel lets anything shine through. Unknown, and thus false, for what the device draws itself.</summary>
+    public bool IsOpaque { get; set; }
+
     public TextureWrap Wrap
     {
         get;

@@ -1,5 +1,6 @@
 using System;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -9,6 +10,8 @@ partial class GraphicsDevice
     const double MostSending = 4;
 
     readonly TexturePage?[] bound = new TexturePage?[2];
+    readonly uint[] samplers = new uint[4];
+    uint sampler;
 
     /// <summary>Makes a page the source of pixels, sending what has changed in it first.</summary>
     public void Bind(TexturePage page, int unit = 0)
@@ -20,6 +23,33 @@ partial class GraphicsDevice
         bound[unit] = page;
         if (page.IsDirty) Send(page);
         if (page.LookChanged) SetLook(page);
+    }
+
+    /// <summary>Chooses the cheapest way of reading the page that shows the same.</summary>
+    public void SetSampling(TexturePage page, Shortcuts shortcuts)
+    {
+        var wanted = 0u;
+        if (page.Filter == TextureFilter.Smooth)
+        {
+            var repeats = page.Wrap == TextureWrap.Repeat ? 1 : 0;
+            if ((shortcuts & Shortcuts.WholePixels) != 0) wanted = Sampler(repeats + 2, GLEnum.Nearest, page.Wrap);
+            else if ((shortcuts & Shortcuts.FullSize) != 0 && page.Smaller != null) wanted = Sampler(repeats, GLEnum.Linear, page.Wrap);
+        }
+        if (wanted == sampler) return;
+        Gl.BindSampler(0, wanted);
+        sampler = wanted;
+    }
+
+    uint Sampler(int place, GLEnum filter, TextureWrap wrap)
+    {
+        if (samplers[place] != 0) return samplers[place];
+        var made = samplers[place] = Gl.GenSampler();
+        var edge = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        Gl.SamplerParameter(made, SamplerParameterI.MinFilter, (int)filter);
+        Gl.SamplerParameter(made, SamplerParameterI.MagFilter, (int)filter);
+        Gl.SamplerParameter(made, SamplerParameterI.WrapS, edge);
+        Gl.SamplerParameter(made, SamplerParameterI.WrapT, edge);
+        return made;
     }
 
     unsafe void Create(TexturePage page)
@@ -40,6 +70,7 @@ partial class GraphicsDevice
             var (from, to) = (page.DirtyFrom, page.DirtyTo);
             fixed (Color32* first = &data[from * page.Width])
                 Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)page.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, first);
+            page.IsOpaque = (page.IsOpaque || to - from == page.Height) && IsOpaque(data.AsSpan(from * page.Width, (to - from) * page.Width));
         }
         if (page.Smaller != null) SendSmaller(page, page.Smaller);
         page.MarkClean();
@@ -55,6 +86,12 @@ partial class GraphicsDevice
                 Gl.TexImage2D(TextureTarget.Texture2D, i + 1, InternalFormat.Rgba8, (uint)Math.Max(1, page.Width >> i + 1),
                     (uint)Math.Max(1, page.Height >> i + 1), 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
         page.Smaller = [];
+    }
+
+    static bool IsOpaque(ReadOnlySpan<Color32> pixels)
+    {
+        var all = MemoryMarshal.Cast<Color32, uint>(pixels);
+        return all.IndexOfAnyInRange(0u, 0xFEFFFFFFu) < 0;
     }
 
     void SetLook(TexturePage page)
@@ -93,6 +130,7 @@ partial class GraphicsDevice
     /// <summary>The page as something to draw into.</summary>
     public GpuTarget TargetOf(TexturePage page)
     {
+        page.IsOpaque = false;
         if (page.Framebuffer == 0)
         {
             var isNew = page.Handle == 0 && page.Data == null;
@@ -116,6 +154,7 @@ partial class GraphicsDevice
     {
         SetTarget(from);
         Bind(to);
+        to.IsOpaque = false;
         Gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, toX, toY, from.X + x, from.Y + y, (uint)width, (uint)height);
         to.IsAhead = to.KeepData;
     }

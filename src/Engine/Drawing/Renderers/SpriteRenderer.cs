@@ -45,9 +45,16 @@ public class SpriteRenderer : WorldRenderer
         if (texture.Gone || !list.View.Sees(origin, sprite.Reach * MathF.Sqrt(MathF.Max(right.LengthSquared(), up.LengthSquared())))) return;
         var vertices = sprite.Vertices;
         var triangles = sprite.Triangles;
-        list.Take(texture, material, null, mode, vertices.Length, triangles.Length, out var written, out var indices, out var first);
         var uvs = sprite.PageUvs;
         var tint = ((Color32)color).Premultiplied;
+        var allowed = Shortcuts.None;
+        if (sprite.IsLarge)
+        {
+            Span<Vertex> corners = stackalloc Vertex[4];
+            for (var i = 0; i < 4; i++) corners[i] = new Vertex(origin + right * vertices[i].X + up * vertices[i].Y, tint, uvs[i]);
+            allowed = ShortcutFinder.Find(corners, texture.Page, list.View);
+        }
+        list.Take(texture, material, null, mode, vertices.Length, triangles.Length, out var written, out var indices, out var first, allowed);
         for (var i = 0; i < written.Length; i++)
         {
             var place = vertices[i];

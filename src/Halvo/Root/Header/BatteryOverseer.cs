@@ -10,9 +10,13 @@ public sealed class BatteryOverseer : BaseScript
 
     [Layout] Image battery = null!;
 
+    readonly WaitSeconds pause = new(1);
+    PhoneObject plugin = null!;
+
     protected override void Init()
     {
         base.Init();
+        plugin = Phone.Static(PluginClassName);
         UpdateBattery();
         StartRoutine(CoUpdate());
     }
@@ -20,7 +24,6 @@ public sealed class BatteryOverseer : BaseScript
     /// <summary>An unknown level counts as full.</summary>
     void UpdateBattery()
     {
-        var plugin = Phone.Static(PluginClassName);
         var scale = plugin.Call<int>("BatteryScale");
         battery.Fill = scale > 0 ? (float)plugin.Call<int>("BatteryLevel") / scale : 1;
     }
@@ -29,7 +32,7 @@ public sealed class BatteryOverseer : BaseScript
     {
         while (true)
         {
-            yield return new WaitSeconds(1);
+            yield return pause;
             UpdateBattery();
         }
     }
