@@ -58,6 +58,7 @@ public class QuestRulesTests
         var sparring = new Sparring(Master, 1);
         var player = sparring.Party(3, 11001, 23001, 32001);
         var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], player, player.Characters);
+        bout.Combatants[1].Stand(new IntVector2(bout.Combatants[0].X + 1, bout.Combatants[0].Y));
         var cells = bout.Combatants.ConvertAll(who => who.Cell);
         bout.Combatants[held].Receive(new Condition { Type = BattleCharacter.SkillEffectType.MoveForbidden, Turns = 1 });
         var swap = new Muster(Master).Card(1, Master.Skills.All.First(skill => skill.ContainsEffect(Skill.EffectType.SwapPosition)).id, 1);
