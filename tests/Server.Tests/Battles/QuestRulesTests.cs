@@ -49,24 +49,6 @@ public class QuestRulesTests
         Assert.True(never.Count == 0, string.Join(' ', never));
     }
 
-    /// <summary>Hardly ever in a thousand battles: an ally who cannot leave his cell.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Who_is_held_does_not_change_places(int held)
-    {
-        var sparring = new Sparring(Master, 1);
-        var player = sparring.Party(3, 11001, 23001, 32001);
-        var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], player, player.Characters);
-        bout.Combatants[1].Stand(new IntVector2(bout.Combatants[0].X + 1, bout.Combatants[0].Y));
-        var cells = bout.Combatants.ConvertAll(who => who.Cell);
-        bout.Combatants[held].Receive(new Condition { Type = BattleCharacter.SkillEffectType.MoveForbidden, Turns = 1 });
-        var swap = new Muster(Master).Card(1, Master.Skills.All.First(skill => skill.ContainsEffect(Skill.EffectType.SwapPosition)).id, 1);
-        var record = new Referee(Master, sparring.Dice, bout, DateTime.MinValue).Perform(bout.Combatants[0], swap, cells[1], second: 0, continuesCombo: false);
-        Assert.Equal((false, true), (record.effects[0].isPositionSwapped, record.effects[0].nullified));
-        Assert.Equal(cells, bout.Combatants.ConvertAll(who => who.Cell));
-    }
-
     [Fact]
     public void The_same_chance_leads_to_the_same_battle()
     {

@@ -93,7 +93,7 @@ sealed partial class Performance
 
     void Swap(Combatant with)
     {
-        var isHeld = Resists(with, PassiveEffect.Type.NullifySwapPosition) || with.Under(Effect.MoveForbidden) != null || performer.Under(Effect.MoveForbidden) != null;
+        var isHeld = Resists(with, PassiveEffect.Type.NullifySwapPosition);
         var entry = Add(with);
         entry.isPositionSwapped = !isHeld;
         if (isHeld) entry.nullified = true;
