@@ -53,19 +53,19 @@ public sealed partial class MyPageTopScene
     public void OnClickMyTeamButton()
     {
         if (!TutorialUtil.GetTeamUnlocked()) TutorialUtil.ShowTeamAndCafeUnlockPopup();
-        else if (MyUserData.Instance!.team != null) HideUI(() => sceneManager.ChangeScene<MyTeamScene>());
+        else if (MyUserData.Instance!.team != null) Leave(() => sceneManager.ChangeScene<MyTeamScene>());
         else
         {
             generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle)
                 .SetTitle("チームに加入").SetMessage("現在、チーム未所属です。チームを探しますか？")
                 .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
-                .OnClickOkButton(() => HideUI(OpenCafe))
+                .OnClickOkButton(() => Leave(OpenCafe))
                 .Open();
         }
     }
 
     [Layout]
-    public void OnClickProfile() => HideUI(() => sceneManager.ChangeScene<MyUserProfileScene>());
+    public void OnClickProfile() => Leave(() => sceneManager.ChangeScene<MyUserProfileScene>());
 
     [Layout]
     public void OnClickTwitter() => HalvoSceneChanger.Instance.OpenURL(MasterData.officialTwitterUrl);
@@ -75,6 +75,19 @@ public sealed partial class MyPageTopScene
 
     [Layout]
     public void OnClickMirrativ() => MirrativLinkPopupScene.Open(sceneManager);
+
+    /// <summary>If the other screen cannot be opened, the home must not stay empty.</summary>
+    void Leave(Action changeScene) => HideUI(() =>
+    {
+        changeScene();
+        if (sceneManager.isLoading) sceneManager.AddOnFinishLoadingOnce(ComeBack);
+        else ComeBack();
+    });
+
+    void ComeBack()
+    {
+        if (!this.IsGone() && sceneManager.currentMainScene == typeof(MyPageScene)) ShowUI();
+    }
 
     static void OpenCafe()
     {

@@ -15,6 +15,7 @@ public sealed partial class GeneralHeader : BaseScript
 
     string setupKey = "";
     string previousContentKey = "";
+    string? previousTitle;
     bool previousIsShowing;
     bool isSetup;
     DisplayType displayType;
@@ -171,6 +172,7 @@ public sealed partial class GeneralHeader : BaseScript
     {
         previousContentKey = contentKey;
         previousIsShowing = isShowing();
+        previousTitle = titleRoot.Active ? headerTitle : null;
         isSetup = false;
     }
 
@@ -183,6 +185,7 @@ public sealed partial class GeneralHeader : BaseScript
         else if (previousIsShowing)
         {
             FindContent(previousContentKey);
+            if (previousTitle != null) ShowHeaderTitle(previousTitle);
             ShowImmediately();
         }
     }
