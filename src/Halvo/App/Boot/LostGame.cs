@@ -18,7 +18,7 @@ public static class LostGame
 
     static IEnumerator Tell(string keptAs)
     {
-        while (BaseScene.instance?.bootManager?.IsReached(BootManager.State.CheckLoginFinished) != true) yield return null;
+        while (Engine.World.Find<TitleAnimation>()?.currentCutName != TitleAnimation.Loop) yield return null;
         PopupUtil.ShowAlert("セーブデータ", $"セーブデータを読み込めなかったため、\n新しいゲームを始めます。\n\n元のデータは次の名前で残してあります。\n{keptAs}");
     }
 }
