@@ -37,7 +37,11 @@ public sealed partial class MyPageTopScene
     public void DisapearBackground(float duration, Action? onComplete)
     {
         loopingBackground.Object.Active = true;
-        background.FadeTo(0, duration).OnComplete(() => onComplete?.Invoke());
+        background.FadeTo(0, duration).OnComplete(() =>
+        {
+            onComplete?.Invoke();
+            AwaitLeaving();
+        });
     }
 
     /// <summary>The map comes to the front: its camera belongs to it from now on.</summary>
@@ -76,17 +80,30 @@ public sealed partial class MyPageTopScene
     [Layout]
     public void OnClickMirrativ() => MirrativLinkPopupScene.Open(sceneManager);
 
-    /// <summary>If the other screen cannot be opened, the home must not stay empty.</summary>
     void Leave(Action changeScene) => HideUI(() =>
     {
         changeScene();
+        AwaitLeaving();
+    });
+
+    /// <summary>If the other screen cannot be opened, the home must not stay empty.</summary>
+    void AwaitLeaving()
+    {
         if (sceneManager.isLoading) sceneManager.AddOnFinishLoadingOnce(ComeBack);
         else ComeBack();
-    });
+    }
 
     void ComeBack()
     {
-        if (!this.IsGone() && sceneManager.currentMainScene == typeof(MyPageScene)) ShowUI();
+        if (this.IsGone() || sceneManager.currentMainScene != typeof(MyPageScene)) return;
+        ResetBackground();
+        ShowUI();
+    }
+
+    void ResetBackground()
+    {
+        loopingBackground.Object.Active = false;
+        background.Color = background.Color.WithAlpha(1);
     }
 
     static void OpenCafe()

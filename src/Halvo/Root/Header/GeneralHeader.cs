@@ -14,9 +14,6 @@ public sealed partial class GeneralHeader : BaseScript
     const float TitleGap = 10;
 
     string setupKey = "";
-    string previousContentKey = "";
-    string? previousTitle;
-    bool previousIsShowing;
     bool isSetup;
     DisplayType displayType;
     int meritPoint;
@@ -170,23 +167,14 @@ public sealed partial class GeneralHeader : BaseScript
 
     void StartChangeScene()
     {
-        previousContentKey = contentKey;
-        previousIsShowing = isShowing();
-        previousTitle = titleRoot.Active ? headerTitle : null;
+        Keep();
         isSetup = false;
     }
 
     void FinishChangeScene()
     {
-        if (!sceneManager.isCanceledLoading)
-        {
-            if (!isSetup) HideImmediately();
-        }
-        else if (previousIsShowing)
-        {
-            FindContent(previousContentKey);
-            if (previousTitle != null) ShowHeaderTitle(previousTitle);
-            ShowImmediately();
-        }
+        if (sceneManager.isCanceledLoading) BringBack();
+        else if (!isSetup) HideImmediately();
+        kept = null;
     }
 }
