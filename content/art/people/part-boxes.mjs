@@ -58,5 +58,5 @@ export function boxOfPart(bodyName, slot, layer) {
   return [...start, end[0] - start[0], end[1] - start[1]];
 }
 
-/** The same for heads. */
-export const HEAD_BOX = [-114, -170, 228, 236];
+/** The same for heads: as tight as the largest hair allows, since empty edges cost time in every frame. */
+export const HEAD_BOX = [-101, -165, 184, 189];

@@ -24,7 +24,7 @@ public abstract class MultiplayerServiceBase(Uri uri, ClientWebSocketOptions opt
         ObjectDisposedException.ThrowIf(IsDisposed, this);
         if (IsConnected) return Operation.Completed;
         if (cancellationToken.IsCancellationRequested) return Operation.Canceled;
-        if (client.State == WebSocketState.Closed)
+        if (client.State is WebSocketState.Closed or WebSocketState.CloseSent)
         {
             client.Dispose();
             client = new ClientWebSocket(uri, options);

@@ -5,6 +5,7 @@ using System.Linq;
 using Ardun;
 using Ardun.Data;
 using Ardun.Net.WebSockets;
+using Ardun.ServiceModel;
 using Halvo.Models.Formatters;
 using Halvo.Models.Service;
 using Xunit;
@@ -132,6 +133,21 @@ public sealed class ChannelTests : OnlineTest
     }
 
     [Fact]
+    public void NobodyWaitsForTheGoodbyeOfASilentServer()
+    {
+        using var deaf = new DeafServer();
+        using var service = new QuietService(new Uri(deaf.Address), new ClientWebSocketOptions
+        {
+            KeepAliveInterval = TimeSpan.FromSeconds(1),
+            AnswerLimit = TimeSpan.FromSeconds(1),
+        });
+        Wait(service.ConnectAsync(CancellationToken.None));
+        Wait(() => service.State == WebSocketState.CloseSent);
+        Wait(service.ConnectAsync(CancellationToken.None));
+        Assert.True(service.IsConnected);
+    }
+
+    [Fact]
     public void FailingHandlerAndBadFrameLeaveTheChannelOpen()
     {
         var service = channel.GetService();
@@ -188,4 +204,9 @@ public sealed class ChannelTests : OnlineTest
     }
 
     void Wait(Operation operation) => Wait(() => operation.IsCompleted);
+
+    sealed class QuietService(Uri uri, ClientWebSocketOptions options) : MultiplayerServiceBase(uri, options)
+    {
+        protected override void OnMessageReceived(byte[] message) { }
+    }
 }

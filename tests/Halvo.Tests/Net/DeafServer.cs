@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.IO;
 using System.Net;
 using System.Net.Sockets;
@@ -8,11 +9,11 @@ using System.Threading.Tasks;
 
 namespace Halvo.Tests.Net;
 
-/// <summary>Opens one WebSocket and never says another word.</summary>
+/// <summary>Opens WebSockets and never says another word.</summary>
 public sealed class DeafServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    TcpClient? client;
+    readonly ConcurrentBag<TcpClient> clients = [];
 
     public DeafServer()
     {
@@ -20,16 +21,7 @@ public sealed class DeafServer : IDisposable
         Address = $"ws://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
         Task.Run(async () =>
         {
-            client = await listener.AcceptTcpClientAsync();
-            var reader = new StreamReader(client.GetStream());
-            var key = "";
-            for (var line = "-"; line != ""; line = await reader.ReadLineAsync() ?? "")
-            {
-                if (line.StartsWith("Sec-WebSocket-Key:", StringComparison.OrdinalIgnoreCase)) key = line[18..].Trim();
-            }
-            var accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
-            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
-                $"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {accept}\r\n\r\n"));
+            while (true) await Greet(await listener.AcceptTcpClientAsync());
         });
     }
 
@@ -37,7 +29,21 @@ public sealed class DeafServer : IDisposable
 
     public void Dispose()
     {
-        client?.Dispose();
         listener.Stop();
+        foreach (var client in clients) client.Dispose();
+    }
+
+    async Task Greet(TcpClient client)
+    {
+        clients.Add(client);
+        var reader = new StreamReader(client.GetStream());
+        var key = "";
+        for (var line = "-"; line != ""; line = await reader.ReadLineAsync() ?? "")
+        {
+            if (line.StartsWith("Sec-WebSocket-Key:", StringComparison.OrdinalIgnoreCase)) key = line[18..].Trim();
+        }
+        var accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
+        await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+            $"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {accept}\r\n\r\n"));
     }
 }

@@ -1,7 +1,11 @@
 using System;
+using System.Collections.Generic;
+using System.Numerics;
 using Ardun;
+using Ardun.Data;
 using Ardun.Practices.ServiceLocation;
 using Engine;
+using Halvo.Models.Data;
 using Halvo.Tests.App;
 using Xunit;
 
@@ -54,18 +58,65 @@ public class ChromeTests : HostTest
     }
 
     [Fact]
-    public void CancelledOpeningBringsBarAndButtonBack()
+    public void WayHomeThatComesTooLateUncoversWhateverOpenedInstead()
     {
         Go<Shop>();
+        Host.Pointer.Tap(header.headerBackButton.Object);
+        Wait(() => header.backButtonTransition.isDisplayedRtoL);
+        scenes.WaitStartScene();
         scenes.ChangeScene<Refusing>();
+        Frames(30);
+        scenes.CancelWaitStartScene();
         Wait(() => !scenes.isChanging);
-        Assert.Equal((typeof(Shop), true, true), (scenes.currentMainScene, header.isShowing(), back.IsShowing()));
-        var backs = 0;
-        back.Setup(GeneralBackButton.BackButtonBackgroundType.None, () => backs++);
+        Wait(() => !header.backButtonTransition.isDisplayedRtoL && NoShield());
+        Assert.Equal(typeof(Shop), scenes.currentMainScene);
+    }
+
+    [Fact]
+    public void WayHomeThatIsRefusedLeavesTheWayBack()
+    {
+        Go<Shop>();
+        Func<Type, bool> refuse = _ => false;
+        scenes.AddOnValidateChangeScene(refuse);
+        Host.Pointer.Tap(header.headerBackButton.Object);
+        Wait(() => header.backButtonTransition.isDisplayedRtoL);
+        Wait(() => !header.backButtonTransition.isDisplayedRtoL && NoShield());
+        scenes.RemoveOnValidateChangeScene(refuse);
+        Assert.True(scenes.BackScene());
+    }
+
+    [Fact]
+    public void CancelledOpeningBringsBarAndButtonBack()
+    {
+        Open<Refusing>();
+        Assert.False(header.isShowing() || back.IsShowing());
+        Go<Shop>();
+        var before = Chrome();
+        Open<Refusing>();
+        Assert.Equal(typeof(Shop), scenes.currentMainScene);
+        Assert.Equal(before, Chrome());
         Wait(NoShield);
         Host.Pointer.Tap(back.backButtonArrow.Object);
-        Frames(3);
-        Assert.Equal(1, backs);
+        Wait(() => scenes.currentMainScene == typeof(MyPageScene));
+    }
+
+    /// <summary>A game that was put aside while a battle loads asks for the plain look above the tip.</summary>
+    [Fact]
+    public void LoadingShieldShowsTheLookThatWasAskedForLast()
+    {
+        UniqueDataExtensions.CreateTable(new List<TipMasterData> { new() { id = 1, explanation = "first", path = "" }, new() { id = 2, explanation = "second", path = "" } });
+        var shield = root.shield.loadingShield;
+        foreach (var useTip in new[] { false, true, false })
+        {
+            shield.Display(useTip);
+            Frames(30);
+            var plain = shield.Object.GetAllBelow<PopupCommonEffect>()[0];
+            Assert.Equal((!useTip, useTip), (plain.Object.ActiveInHierarchy, World.FindObject("tipRoot") is { ActiveInHierarchy: true }));
+            if (useTip) Assert.Equal(new Color32(254, 246, 223, 255), (Color32)World.FindObject("tipGround")!.Get<Image>()!.Color);
+            else Assert.Equal(Vector3.One, plain.targetTransform.LocalScale);
+        }
+        for (var i = 0; i < 3; i++) shield.Hide();
+        Assert.False(shield.Object.Active);
     }
 
     /// <summary>What a parameter's loading may come to, and where the player is then.</summary>
@@ -92,9 +143,22 @@ public class ChromeTests : HostTest
 
     void Go<T>() where T : SceneRootBase
     {
-        scenes.ChangeScene<T>();
-        Wait(() => scenes.currentMainScene == typeof(T) && !scenes.isChanging);
+        Open<T>();
+        Assert.Equal(typeof(T), scenes.currentMainScene);
         Wait(NoShield);
+    }
+
+    void Open<T>() where T : SceneRootBase
+    {
+        scenes.ChangeScene<T>();
+        Wait(() => !scenes.isChanging);
+    }
+
+    (bool, bool, bool, GeneralHeader.DisplayType, string, string, string, bool, bool) Chrome()
+    {
+        var bar = header.GetSetting();
+        return (header.isShowing(), back.IsShowing(), header.headerBackButton.Object.ActiveInHierarchy,
+            bar.displayType, bar.setupKey, header.contentKey, bar.headerTitle, bar.headerTitleDispley, bar.headerButtonDisplay);
     }
 
     bool NoShield() => !root.shield.clearShield.isDisplaying && !root.shield.networkingShield.isDisplaying && !root.shield.loadingShield.isDisplaying;

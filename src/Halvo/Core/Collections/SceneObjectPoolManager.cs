@@ -62,7 +62,10 @@ public sealed class SceneObjectPoolManager<T> where T : class, ISceneObjectPoolI
         onInstantiate = null;
     }
 
-    void CheckOpen(string operation) => Check(onInstantiate != null, $"Shutdown後に{operation}が呼ばれました");
+    void CheckOpen(string operation)
+    {
+        if (onInstantiate == null) Check(false, $"Shutdown後に{operation}が呼ばれました");
+    }
 
     static void Check(bool condition, string message)
     {

@@ -48,7 +48,7 @@ public partial class SkillActionData
     /// <summary>Where the server put the performer.</summary>
     public IntVector2 GetPerformerDestination()
     {
-        foreach (var effectType in skillData!.effectTypes)
+        foreach (var effectType in skillData?.effectTypes ?? [])
             if (effectType == Skill.EffectType.SwapPosition && effects.Count > 0)
                 return new IntVector2(effects[0].isPositionSwapped == true ? targetSquare : position);
             else if (effectType == Skill.EffectType.Move)
@@ -58,7 +58,7 @@ public partial class SkillActionData
 
     /// <summary>Where the client expects the performer.</summary>
     public IntVector2 EstimatePerformerDestination() =>
-        skillData!.EstimatePerformerDestination(position.x, position.y, targetSquare.x, targetSquare.y);
+        skillData?.EstimatePerformerDestination(position.x, position.y, targetSquare.x, targetSquare.y) ?? new IntVector2(position);
 
     private bool IsMove => skillData is { } skill && skill.ContainsEffect(Skill.EffectType.Move);
 }

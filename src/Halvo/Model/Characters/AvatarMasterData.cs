@@ -16,8 +16,8 @@ public class AvatarMasterData : MasterRow<AvatarMasterData>
     public string avatarRunMotionName { get; set; }
 
     /// <summary>The plain head.</summary>
-    public Operation<Asset<Sprite>> LoadFaceAsync(SceneObject? owner) => RowPictures.Load("chara_face_normal", avatarFileName, owner);
+    public Operation<Asset<Sprite>> LoadFaceAsync(SceneObject? owner) => RowPictures.LoadFace("chara_face_normal", avatarFileName, owner);
 
     /// <summary>The small portrait.</summary>
-    public Operation<Asset<Sprite>> LoadRealFaceAsync(SceneObject? owner) => RowPictures.Load("chara_face_real", avatarFileName, owner);
+    public Operation<Asset<Sprite>> LoadRealFaceAsync(SceneObject? owner) => RowPictures.LoadFace("chara_face_real", avatarFileName, owner);
 }

@@ -25,7 +25,7 @@ public partial class PhaseData
     /// <summary>A war period is running.</summary>
     public bool IsOpenPeriod(DateTime now) => FindOpenPeriod(now) is not null;
 
-    public List<DateTime> GetPeriodStartTimes(DateTime now) => termNumber == Season.TermNumber.OffSeason ? [] : periodStartTimes;
+    public List<DateTime> GetPeriodStartTimes(DateTime now) => termNumber == Season.TermNumber.OffSeason ? [] : periodStartTimes ?? [];
 
     /// <summary>The next war period, also that of the phase a day later.</summary>
     public DateTime? GetNextPeriodStartAt(IReadOnlyList<PhaseData> phases, DateTime now)

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Linq;
 using Ardun;
 using Ardun.Assets;
@@ -29,7 +30,7 @@ public class NpcData : MasterRow<NpcData>
         CancellationToken? cancellationToken = null) => LoadPart(GetMouthAssetName(faceType, mouthType), cancellationToken);
 
     /// <summary>The small portrait.</summary>
-    public Operation<Asset<Sprite>> LoadRealFaceAsync(SceneObject? owner) => RowPictures.Load("chara_face_real", faceiconName, owner);
+    public Operation<Asset<Sprite>> LoadRealFaceAsync(SceneObject? owner) => RowPictures.LoadFace("chara_face_real", faceiconName, owner);
 
     /// <summary>Empty for the eyes that the portrait itself has.</summary>
     public static string GetEyeAssetName(Npc.FacialExpressionType faceType, CharacterImageBase.EyeType eyeType) =>
@@ -43,5 +44,6 @@ public class NpcData : MasterRow<NpcData>
 
     // The portrait that asked releases the parts itself
     private Operation<Asset<Sprite>> LoadPart(string name, CancellationToken? cancellationToken) =>
-        RowPictures.Find("npc", $"npc_{id}_talk/{name}", null, cancellationToken) ?? Operation<Asset<Sprite>>.Faulted;
+        RowPictures.Find("npc", $"npc_{id}_talk/{name}", null, cancellationToken)
+        ?? Operation<Asset<Sprite>>.Fault(new FileNotFoundException("AssetBundleDatabaseError"));
 }

@@ -14,20 +14,20 @@ internal static class RowPictures
         ? Operation<Asset<Sprite>>.Faulted
         : Load(HalvoAssetBundleManifest.Instance.GenerateAssetBundleUri(bundle, name), owner, token);
 
+    internal static Operation<Asset<Sprite>> LoadFace(string bundle, string name, SceneObject? owner) => Load(bundle, name, owner).OnCompleted(load =>
+    {
+        if (!load.Success && Config.GetAssetBundleUri() != null) Debug.LogWarning($"LoadFaceAsync() failed. uri:{HalvoAssetBundleManifest.Instance.GenerateAssetBundleUri(bundle, name)}");
+    });
+
     /// <summary>A picture of the bundles that answer together; null when none of them has it.</summary>
     internal static Operation<Asset<Sprite>>? Find(string group, string name, SceneObject? owner, CancellationToken? token = null) =>
         HalvoAssetBundleManifest.Instance.GetUriByKey(group, name, out var uri) ? Load(uri!, owner, token) : null;
 
     /// <summary>As <see cref="Find"/>, but a missing picture is an error of the call.</summary>
     internal static Operation<Asset<Sprite>> Require(string group, string name, SceneObject? owner, CancellationToken? token = null) =>
-        Find(group, name, owner, token) ?? throw new FileNotFoundException("AssetBundle is not found. abName:" + name);
+        Find(group, name, owner, token) ?? throw new FileNotFoundException("AssetBundle is not Found. abName:" + name);
 
     private static Operation<Asset<Sprite>> Load(Uri uri, SceneObject? owner, CancellationToken? token) =>
         AssetManager.Default.LoadAssetAsync<Sprite>(uri, token ?? CancellationToken.None).ContinueWith(load =>
-        {
-            if (load.Success)
-                HalvoAssetManager.instance.LoadedAsset(owner, load.Result);
-            else if (!load.IsCanceled)
-                Debug.LogWarning($"A picture could not be loaded: {uri}");
-        });
+            HalvoAssetManager.instance.LoadedAsset(owner, load.Result));
 }

@@ -18,8 +18,9 @@ static class ErrorDialog
     public static Operation Show(string tag, string title, string message, string okText)
     {
         if (open.TryGetValue(tag, out var waiting)) return waiting.Operation;
+        var popup = Create(tag, title, message);
         var closed = open[tag] = new OperationCompletionSource();
-        Create(tag, title, message)
+        popup
             .SetOkButtonText(okText)
             .OnClose(() =>
             {

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
@@ -9,6 +8,9 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
 {
     public const float DefaultSize = 180;
 
+    /// <summary>The letter of the size covers the left end of the band with the stars.</summary>
+    const float BesideSize = 18;
+
     [Layout] Image background = null!;
     [Layout] Image image = null!;
     [Layout] Image frame = null!;
@@ -16,7 +18,8 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
     [Layout] StarRow rareValue = null!;
     [Layout] Image[] passiveEffectSlots = [];
 
-    List<Graphic>? coloritems;
+    /// <summary>All that is tinted together: not the dark band under the stars.</summary>
+    [Layout] Graphic[] coloritems = [];
 
     public enum SizeType
     {
@@ -28,13 +31,13 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
 
     public override Placement backgroundTrans => background.Rect;
 
-    /// <summary>Tints everything; gives the tint of the ground.</summary>
+    /// <summary>Tints the whole thumbnail; gives the tint of the ground.</summary>
     public override Color color
     {
         get => background.Color;
         set
         {
-            foreach (var graphic in coloritems ??= Object.GetAllBelow<Graphic>()) graphic.Color = value;
+            foreach (var graphic in coloritems) graphic.Color = value;
         }
     }
 
@@ -52,6 +55,7 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
     {
         this.background.ReplaceSprite(background);
         this.frame.ReplaceSprite(frame);
+        rareValue.Rect.X = IsSized(frame) ? BesideSize : 0;
     }
 
     public override void SetColors(Color backgroundColor, Color frameColor) => (background.Color, frame.Color) = (backgroundColor, frameColor);
@@ -67,6 +71,8 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
         image.ReplaceSprite(sprite);
         if (sprite != null) image.Rect.Size = sprite.Size * FactorOf(sprite);
     }
+
+    protected override void TintImage(Color color) => image.Color = color;
 
     protected override void PutLevel(int level) => levelValue.number = level;
 
