@@ -1,6 +1,6 @@
 namespace Halvo;
 
-public sealed class SymbolScene : SceneRoot
+public sealed class SymbolScene : UnbuiltScene
 {
     public enum Style { User = 0, Team = 1 }
 
