@@ -17,6 +17,8 @@ need_tools() {
     case "$libraries" in *libEGL.so.1*) ;; *) missing+=(libegl1) ;; esac
     case "$libraries" in *libGL.so.1*) ;; *) missing+=(libgl1) ;; esac
     [ -n "$(find /usr/lib /usr/lib64 -name swrast_dri.so -print -quit 2>/dev/null)" ] || missing+=(libgl1-mesa-dri)
+    # Dates and texts of other languages. The library's own package has its version in its name.
+    case "$libraries" in *libicuuc.so*) ;; *) missing+=(libicu-dev) ;; esac
   fi
   [ ${#missing[@]} = 0 ] && return
   if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
@@ -34,12 +36,17 @@ changed_since() { [ ! -e "$1" ] || [ -n "$(find src content tests scripts Direct
 # Builds one program and the content, only if a file has changed since the last time.
 build() {
   local stamp="artifacts/built-$1"
-  changed_since "$stamp" || return 0
+  changed_since "$stamp" || [ ! -e artifacts/content/builtin.pack ] || return 0
   say "Building ..."
   mkdir -p artifacts
   touch "$stamp.new"
   dotnet build "$(ls -d src/"$1" tests/"$1" 2>/dev/null)" -c Release -v q --nologo >&2
-  build_content
+  if ! build_content; then
+    # The game goes on without what is broken; it is tried again at the next start.
+    [ "$1" = Desktop ] && [ -e artifacts/content/builtin.pack ] || exit 1
+    say "The content has errors; the game starts without what is broken."
+    return 0
+  fi
   mv "$stamp.new" "$stamp"
 }
 

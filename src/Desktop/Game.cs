@@ -53,6 +53,9 @@ public sealed class Game : IDisposable
 
     public EngineHost Host { get; }
 
+    /// <summary>Why there is nothing to see, readable for the player; null when all is well.</summary>
+    public string? Problem => Host.GraphicsError ?? Assets.Problem;
+
     /// <summary>The own server; null when playing on another one.</summary>
     public LocalServer? Server => server?.Result;
 

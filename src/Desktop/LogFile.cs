@@ -15,15 +15,23 @@ internal sealed class LogFile : IDisposable
     public LogFile(string path)
     {
         var keep = File.Exists(path) && new FileInfo(path).Length < Largest;
-        writer = new StreamWriter(path, append: keep) { AutoFlush = true };
+        // A second game on the same folder writes into the same file.
+        writer = new StreamWriter(new FileStream(path, keep ? FileMode.Append : FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
     }
 
     public void Write(string text, string stack, LogKind kind)
     {
         lock (writer)
         {
-            writer.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {kind}: {text}");
-            if (stack.Length > 0 && kind >= LogKind.Error) writer.WriteLine(stack);
+            try
+            {
+                writer.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {kind}: {text}");
+                if (stack.Length > 0 && kind >= LogKind.Error) writer.WriteLine(stack);
+            }
+            catch (Exception error) when (error is IOException or ObjectDisposedException)
+            {
+                // The disk is full, or the game has ended: the log is no reason to fail.
+            }
         }
     }
 

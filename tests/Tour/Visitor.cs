@@ -52,9 +52,6 @@ public sealed class Visitor : IDisposable
     /// <summary>Errors that the stop provokes on purpose are taken out of here.</summary>
     public List<string> Complaints => complaints;
 
-    /// <summary>What must be in order when a stop ends, such as "no shield is up". Returns a complaint or null.</summary>
-    public static List<Func<string?>> LastChecks { get; } = [];
-
     /// <summary>Lets game time pass.</summary>
     public void Wait(float seconds)
     {
@@ -198,8 +195,7 @@ public sealed class Visitor : IDisposable
     internal void Finish()
     {
         if (!hasPicture) Host.Capture().SavePng(picture + ".png");
-        foreach (var check in LastChecks)
-            if (check() is { } complaint) complaints.Add(complaint);
+        if (Game != null && !Host.StepUntil(() => !IsShieldUp(), seconds: 10)) complaints.Add("an input shield stays up");
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));
     }
 

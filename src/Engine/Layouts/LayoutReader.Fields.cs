@@ -28,7 +28,7 @@ public sealed partial class LayoutReader
         if (typeof(EventHook).IsAssignableFrom(member.Type))
         {
             if (page != null) throw Error(at, "a delivered page cannot bind events");
-            links.Add(() => BindEvents(at, (EventHook)EnsureValue(member, target), text, place!));
+            links.Add(() => Try(at, () => BindEvents(at, (EventHook)EnsureValue(member, target), text, place!)));
         }
         else if (IsReference(member.Type) && text != "") links.Add(() => Set(at, member, target, Refer(at, text, member.Type, place)));
         else if (ListItem(member.Type) is { } item && IsReference(item)) links.Add(() => Set(at, member, target, ReferList(at, text, member.Type, item, place)));
@@ -72,7 +72,7 @@ public sealed partial class LayoutReader
                 return MakeList(type, Array.ConvertAll(parted, part => (object?)Convert(at, part, item)));
             }
         }
-        catch (Exception error) when (error is FormatException or OverflowException or IndexOutOfRangeException)
+        catch (Exception error) when (error is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException)
         {
             throw Error(at, $"\"{text}\" is no {type.Name}: {error.Message}");
         }

@@ -23,9 +23,22 @@ public sealed partial class LayoutReader
         }
     }
 
+    static bool Takes(string name, int numbers) => name switch
+    {
+        "anchor" => numbers is 2 or 4,
+        "stretch" => numbers is 1 or 4,
+        "pivot" => numbers is 2,
+        "pos" => numbers is 2 or 3,
+        "size" => numbers is 1 or 2,
+        "scale" => numbers is >= 1 and <= 3,
+        "rot" => numbers is 1 or 3,
+        _ => numbers is 1,
+    };
+
     static void SetPlacement(SceneObject place, string name, string text)
     {
         var n = LayoutValues.Numbers(text);
+        if (!Takes(name, n.Length)) throw new FormatException($"{n.Length} numbers are no {name}");
         switch (name)
         {
             case "scale":

@@ -15,7 +15,8 @@ public sealed partial class LayoutReader
         if (text == "." && own != null) return Pick(at, text, own, type);
         if (text[0] == '#') return Pick(at, text, ById(at, text), type);
         if (LayoutValues.LoadAsset == null) return null;
-        return LayoutValues.LoadAsset(type, text) ?? throw Error(at, $"there is no {type.Name} \"{text}\"");
+        // A damaged one was reported when it was read; the rest of the layout does without it.
+        return LayoutValues.LoadAsset(type, text) ?? (Assets.Exists(type, text) ? null : throw Error(at, $"there is no {type.Name} \"{text}\""));
     }
 
     object ReferList(XObject at, string text, Type list, Type item, SceneObject? own)
@@ -76,8 +77,12 @@ public sealed partial class LayoutReader
         {
             var dot = call.IndexOf('.');
             if (dot < 0) throw Error(at, $"\"{call}\" names no method");
-            var named = ById(at, call[..dot]);
-            start = named as SceneObject ?? ((Component)named).Object;
+            start = ById(at, call[..dot]) switch
+            {
+                SceneObject same => same,
+                Component component => component.Object,
+                _ => throw Error(at, $"\"{call[..dot]}\" is a template: nothing can be called on it"),
+            };
             call = call[(dot + 1)..];
             if (BindTo(at, hook, start, call, constant)) return;
             throw Error(at, $"\"{start.Name}\" has no method \"{call}\" marked for layouts");

@@ -69,6 +69,19 @@ public sealed partial class LayoutReader
 
     SceneObject Build(XElement element, SceneObject? parent)
     {
+        try
+        {
+            return BuildPlace(element, parent);
+        }
+        catch (Exception error) when (error is not LayoutException)
+        {
+            // A class of the element did not take what is written here.
+            throw Error(element, (error.InnerException ?? error).Message);
+        }
+    }
+
+    SceneObject BuildPlace(XElement element, SceneObject? parent)
+    {
         page?.Count(file, element);
         if (element.Name.LocalName == "Use") return BuildUse(element, parent);
         var name = element.Name.LocalName;
@@ -150,7 +163,7 @@ public sealed partial class LayoutReader
     {
         if ((string?)element.Attribute("template") is not { } path) throw Error(element, "\"Use\" needs a template");
         page?.CheckUse(file, element, path);
-        var template = Layouts.Get(path) ?? throw Error(element, $"there is no layout \"{path}\"");
+        var template = Layouts.Get(path) ?? throw Error(element, Layouts.Exists(path) ? $"the layout \"{path}\" is broken" : $"there is no layout \"{path}\"");
         var (place, copies) = Copier.CopyWithPartners(template.Prototype);
         place.Name = NameOf(element, template.Prototype.Name);
         if (parent != null) place.SetParent(parent);

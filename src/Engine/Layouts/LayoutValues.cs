@@ -59,7 +59,10 @@ public static class LayoutValues
         return readers[type](text);
     }
 
-    public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    public static float Number(string text) =>
+        float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is var number && float.IsFinite(number)
+            ? number
+            : throw new FormatException("a number is wanted");
 
     public static float[] Numbers(string text) => Array.ConvertAll(text.Split(','), Number);
 

@@ -46,7 +46,7 @@ public static class Layouts
         {
             return read[path] = Read(path);
         }
-        catch (LayoutException error)
+        catch (Exception error) when (error is LayoutException or IOException or UnauthorizedAccessException)
         {
             Log.Error(error.Message);
             return read[path] = null;
@@ -68,6 +68,9 @@ public static class Layouts
             inProgress.Remove(path);
         }
     }
+
+    /// <summary>Whether there is a layout of this screen, be it broken or not.</summary>
+    internal static bool HasScreen(string name) => screens.ContainsKey(name);
 
     static Template? FindScreen(string name) => screens.TryGetValue(name, out var path) ? Get(path) : null;
 

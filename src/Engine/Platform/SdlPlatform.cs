@@ -64,7 +64,7 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
         {
             case SDL_EventType.SDL_EVENT_QUIT:
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                host.Quit();
+                host.WantEnd();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 host.SetPaused(true);

@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -79,6 +80,13 @@ static unsafe class SdlVideo
     public static void Release()
     {
         if (context != null) SDL_GL_MakeCurrent(null, null);
+    }
+
+    public static bool ShowMessage(string title, string text)
+    {
+        byte[] titleBytes = Encoding.UTF8.GetBytes(title + "\0"), textBytes = Encoding.UTF8.GetBytes(text + "\0");
+        fixed (byte* first = titleBytes, second = textBytes)
+            return SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, first, second, null);
     }
 
     public static void SleepUntil(long timestamp)

@@ -27,7 +27,8 @@ public static class Screens
         if (IsLoaded(name)) return true;
         if (Source(name) is not { } template)
         {
-            Log.Error($"There is no screen \"{name}\".");
+            // What is wrong with a broken one has been logged where it was read.
+            if (!Layouts.HasScreen(name)) Log.Error($"There is no screen \"{name}\".");
             return false;
         }
         var root = Copier.Copy(template.Prototype);

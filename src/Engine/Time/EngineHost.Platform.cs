@@ -1,11 +1,13 @@
 using System;
 using System.Diagnostics;
+using System.Threading;
 
 namespace Engine;
 
 public sealed partial class EngineHost
 {
     SdlPlatform? desktop;
+    volatile bool wantsEnd;
 
     /// <summary>What the player or a test did in this frame.</summary>
     public RawInput Input { get; } = new();
@@ -33,6 +35,11 @@ public sealed partial class EngineHost
         var due = last;
         while (!HasQuit)
         {
+            if (wantsEnd)
+            {
+                Quit();
+                return;
+            }
             var nominal = Stopwatch.Frequency / Time.TargetRate;
             if (Paused)
             {
@@ -47,6 +54,12 @@ public sealed partial class EngineHost
             SdlVideo.SleepUntil(due);
         }
     }
+
+    /// <summary>Ends <see cref="Run"/> before the next frame. May be called from any thread; false if it was wanted already.</summary>
+    public bool WantEnd() => !Interlocked.Exchange(ref wantsEnd, true);
+
+    /// <summary>Shows a message in a window of its own until the player has closed it. False where there is no display.</summary>
+    public bool ShowMessage(string text) => Options.Window && SdlVideo.ShowMessage(Options.Title, text);
 
     /// <summary>The picture as it was last drawn, in the real pixels of the stage.</summary>
     public Pixels Capture()

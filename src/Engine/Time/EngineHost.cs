@@ -56,7 +56,7 @@ public sealed partial class EngineHost : IDisposable
     /// <summary>One whole frame of the given length in seconds.</summary>
     public void Step(float seconds = 1 / 30f)
     {
-        if (Paused) return;
+        if (Paused || quitting) return;
         steppedTime += seconds;
         Time.Advance(seconds);
         MainThread.RunPosted();
@@ -64,10 +64,13 @@ public sealed partial class EngineHost : IDisposable
         Lifecycle.RunStarts();
         Lifecycle.RunUpdates();
         Routines.Step();
+        // The game may have ended itself: nothing is there any more to go on with.
+        if (quitting) return;
         Run(FramePhase.Tweens);
         Run(FramePhase.Animation);
         Lifecycle.RunStarts();
         Lifecycle.RunLateUpdates();
+        if (quitting) return;
         Run(FramePhase.Layout);
         Run(FramePhase.Draw);
         Routines.StepFrameEnd();

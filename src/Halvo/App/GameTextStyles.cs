@@ -28,7 +28,7 @@ public static class GameTextStyles
             if (rare != null) font.AddFallback(rare);
         }
         if (text != null) text.Bold = heavy;
-        Font.Main = text;
+        Font.Main = text ?? heavy ?? display ?? rare;
 
         // Dense kanji clog in the display letters below 24: smaller texts use the heavy round ones.
         Add("title", display, 28, Ink);

@@ -69,6 +69,8 @@ public sealed class MyPageScene : SceneRoot
     {
         var fromHeaderBackKey = nullableParam?.fromHeaderBackKey ?? false;
         var fetch = nullableParam?.myPageResponse is { } known ? Operation<MypageResponse>.Complete(known) : FetchHome(ct);
+        // The parameter also waits in the history for the way back, when this will be old news.
+        if (nullableParam != null) nullableParam.myPageResponse = null;
         fetch.OnCompleted(_ =>
         {
             if (fetch.Success && fetch.Result is { } response) Open(response, fromHeaderBackKey);

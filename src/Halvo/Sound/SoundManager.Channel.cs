@@ -33,6 +33,9 @@ public sealed partial class SoundManager
 
         public bool isBusy => playRequested || isPlaying;
 
+        /// <summary>For its delay, or until it has been loaded.</summary>
+        public bool isWaiting => playRequested;
+
         public bool isLoop => source.Loop;
 
         public long speakerId { get; private set; }

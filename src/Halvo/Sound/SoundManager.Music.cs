@@ -40,7 +40,7 @@ public sealed partial class SoundManager
 
     void ChangeBgm(string name, float volume, bool loop, float fadeOutDuration, float fadeInDuration, float overlapDuration)
     {
-        DropReservedBgm();
+        DropUnheardBgm(overlapDuration == OverlapDurationUntilEnd);
         var (current, next) = (currentBgmChannel, bgmChannels[nextBgmChannelIndex]);
         bgmReserved = overlapDuration == OverlapDurationUntilEnd;
         if (bgmReserved) (overlapDuration, fadeOutDuration) = (0, 0);
@@ -50,13 +50,18 @@ public sealed partial class SoundManager
         nextBgmChannelIndex = 1 - nextBgmChannelIndex;
     }
 
-    /// <summary>A track that still waits for its turn makes room, so that the one that is heard is the current one again.</summary>
-    void DropReservedBgm()
+    /// <summary>
+    /// A track that still waits for its turn makes room, so that the one that is heard is the current one again. Only a reservation
+    /// leaves a track alone that is about to begin: it wants to follow it.
+    /// </summary>
+    void DropUnheardBgm(bool isReserving)
     {
-        if (!bgmReserved) return;
-        currentBgmChannel.StopImmediately();
-        nextBgmChannelIndex = 1 - nextBgmChannelIndex;
-        bgmReserved = false;
+        while (bgmReserved || !isReserving && currentBgmChannel.isWaiting)
+        {
+            currentBgmChannel.StopImmediately();
+            nextBgmChannelIndex = 1 - nextBgmChannelIndex;
+            bgmReserved = false;
+        }
     }
 
     void StartReservedBgm()

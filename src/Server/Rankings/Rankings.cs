@@ -12,6 +12,8 @@ sealed class Rankings(World world, DateTime now)
 
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
+    Ranking? meritPoints;
+
     /// <param name="weeksAgo">0 for the running week, 1 for the one before.</param>
     public Ranking WeekScores(int weeksAgo = 0)
     {
@@ -19,7 +21,7 @@ sealed class Rankings(World world, DateTime now)
         return new Ranking([.. Bots(start.AddHours(5), WeekScoreByStrength), .. Humans(player => WeekScore(player.Ranks, start))]);
     }
 
-    public Ranking MeritPoints() =>
+    public Ranking MeritPoints() => meritPoints ??=
         new([.. Bots(FactionCalendar.SeasonStart(now), MeritByStrength), .. Humans(player => Merit(player.Ranks))]);
 
     /// <summary>What the members have together.</summary>

@@ -82,6 +82,8 @@ static class SaveFile
         database.Run("PRAGMA locking_mode = EXCLUSIVE");
         database.Run("PRAGMA journal_mode = WAL");
         database.Run("PRAGMA synchronous = NORMAL");
+        // Carrying the log over does wait for the disk, and a call with it: after 16 MB instead of 4.
+        database.Run("PRAGMA wal_autocheckpoint = 4000");
     }
 
     static string KeepAside(string path)

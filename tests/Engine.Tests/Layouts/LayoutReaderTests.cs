@@ -125,6 +125,8 @@ public sealed class LayoutReaderTests : HostTest
     [InlineData("<SampleLabel onPick='Jump'/>", "2: no component above has a method \"Jump\" marked for layouts")]
     [InlineData("<Use template='Widgets/Gone'/>", "2: there is no layout \"Widgets/Gone\"")]
     [InlineData("<Rect pos='a,b'/>", "2: \"a,b\" does not fit pos")]
+    [InlineData("<Rect anchor='0,1,0'/>", "2: \"0,1,0\" does not fit anchor")]
+    [InlineData("<SampleList onOpen='#row.Close'><Template id='row'><Rect/></Template></SampleList>", "2: \"#row\" is a template")]
     [InlineData("<Rect><", "2: Name cannot begin")]
     public void A_wrong_layout_says_where_and_the_program_goes_on(string element, string message)
     {

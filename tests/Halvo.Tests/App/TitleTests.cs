@@ -1,5 +1,7 @@
 using System;
 using System.Linq;
+using Ardun;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Server;
 using Halvo.Tests.Net;
@@ -174,6 +176,24 @@ public sealed class TitleTests : OnlineTest
         Wait(() => Scenes.currentMainScene == typeof(TopScene) && !Scenes.isChanging);
         Title.OnClickStartButton();
         WaitForHome();
+    }
+
+    /// <summary>What a screen was fetching when the player left for the title must not pull him away from there.</summary>
+    [Fact]
+    public void TitleEndsATransitionThatStillFetches()
+    {
+        StartAndPlay();
+        var transition = ServiceLocator.Current.GetInstance<ComicTransition>();
+        var fetch = new OperationCompletionSource();
+        transition.Transition<Tests.Root.Shop>(() => fetch.Operation, null);
+        Frames(10);
+        TopScene.ReturnToTopSceneSafe();
+        Wait(() => Scenes.currentMainScene == typeof(TopScene) && !Scenes.isChanging);
+        Assert.False(transition.isExecute);
+        transition.Transition<Tests.Root.Shop>(() => new OperationCompletionSource().Operation, null);
+        fetch.SetCompleted();
+        Frames(30);
+        Assert.Equal((typeof(TopScene), false), (Scenes.currentMainScene, Scenes.isChanging));
     }
 
     void OpenTitle()

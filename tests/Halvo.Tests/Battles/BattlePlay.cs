@@ -34,6 +34,17 @@ public abstract class BattlePlay : OnlineTest
         SetErrors((Halvo.Server.Error.BattleInvalid, Models.Data.Error.ActionType.ApplicationDecide));
         SignIn();
         Finish(Services.Get<UserService>().Userinfo());
+        BattleScene.instance = new BattleScene();
+    }
+
+    /// <summary>What would have thrown the player out of the battle.</summary>
+    private protected static string? CriticalError => BattleScene.instance!.CriticalError;
+
+    public override void Dispose()
+    {
+        BattleScene.instance = null;
+        base.Dispose();
+        GC.SuppressFinalize(this);
     }
 
     private protected static UserinfoResponse Me => MyUserData.Instance!;
@@ -86,10 +97,15 @@ public abstract class BattlePlay : OnlineTest
         }
     }
 
-    /// <summary>Everybody is in the mirror as he is on the server.</summary>
-    private protected void Compare(BattleLogic logic, string when)
+    /// <summary>Everybody is in the mirror as he is on the server. It may be answering a call right now: its state is read in its turn.</summary>
+    private protected void Compare(BattleLogic logic, string when) => Server.Developer.Run(() =>
     {
-        var bout = Server.World.Battles.Find(logic.battleId)!;
+        Compare(logic, Server.World.Battles.Find(logic.battleId)!, when);
+        return true;
+    });
+
+    static void Compare(BattleLogic logic, Bout bout, string when)
+    {
         foreach (var who in bout.Combatants)
         {
             var mirrored = logic.FindCharacter(who.Id)!;

@@ -1,5 +1,7 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Halvo.Server;
@@ -48,10 +50,69 @@ public sealed class QuestPlayTests : BattlePlay
             Compare(logic, $"turn {turn}");
         }
         Assert.Empty(refused);
+        AssertWon(logic);
+    }
+
+    public enum Meanwhile { OrderEnds, AutomaticPlay, ChainBurst, AllyDecides }
+
+    /// <summary>The last blow is on its way to the server when something else is asked for.</summary>
+    [Theory]
+    [InlineData(Meanwhile.OrderEnds)]
+    [InlineData(Meanwhile.AutomaticPlay)]
+    [InlineData(Meanwhile.ChainBurst)]
+    [InlineData(Meanwhile.AllyDecides)]
+    public void Nothing_that_comes_after_the_last_blow_takes_the_victory_away(Meanwhile meanwhile)
+    {
+        const int questId = 201, Slow = 100;
+        Enter(questId, null).Dispose();
+        Server.Developer.Run(() => LeaveOneEnemy(Server.World.Battles.Find(Server.World.Player(Me.user.id).Quest)!));
+        var logic = Enter(questId, Ask<ResumeResponse>(Ardun.ServiceModel.Services.Get<Models.Service.UserService>().Resume()).questBattle!.questBattleInfo);
+        logic.BeginOrderTimer();
+        logic.UpdatePerFrame(FrameTime);
+
+        Server.Developer.Next("pve/action/skill", Trick.Delay, Slow);
+        Server.Developer.Next("pve/request_ally_action", Trick.Delay, 3 * Slow);
+        var ally = new RetVal<PveRequestAllyActionResponse>();
+        var deciding = new UserCoroutine(meanwhile == Meanwhile.AllyDecides
+            ? logic.CoRequestAllyAction(ally, logic.GetFriendsExceptMe().First(), -1, -1, -1, -1) : Array.Empty<object>().GetEnumerator());
+        Assert.True(Act(logic));
+        logic.UpdatePerFrame(FrameTime);
+        if (meanwhile == Meanwhile.ChainBurst) logic.RequestBurst();
+        if (meanwhile == Meanwhile.AutomaticPlay) logic.SetAutoPlayEnabled(true);
+        if (meanwhile is Meanwhile.AutomaticPlay or Meanwhile.OrderEnds)
+        {
+            logic.UpdatePerFrame(1);
+            logic.EndOrder();
+            Run(logic.CoEndMyOrder(), () => logic.UpdatePerFrame(0));
+        }
+        for (var i = 0; i < 1000 && (!logic.isSettled || deciding.MoveNext()); i++)
+        {
+            logic.UpdatePerFrame(0);
+            Frame(isWaiting: true);
+        }
+        for (var i = 0; i < 20; i++) Frame(isWaiting: true);
+        Show(logic);
+        AssertWon(logic);
+    }
+
+    void AssertWon(BattleLogicPve logic)
+    {
         Assert.False(logic.isFatalError);
+        Assert.Null(CriticalError);
         Assert.Equal(Battle.ResultType.Win, logic.resultType);
         Run(logic.CoResult());
         Assert.True(logic.result.isFirstClear && logic.result.gotCoin > 0);
+    }
+
+    /// <summary>In the last wave, before the player's feet, with hardly any strength left.</summary>
+    static bool LeaveOneEnemy(Bout bout)
+    {
+        var (hero, enemies) = (bout.Combatants.Single(who => who.IsLeader && who.Enemy == null), bout.Combatants.FindAll(who => who.Enemy != null));
+        foreach (var enemy in enemies) enemy.Status = BattleCharacter.Status.KnockedOut;
+        var last = enemies[^1];
+        (last.Status, last.Hp, last.Barrier, hero.Ap, bout.Quest!.Wave, bout.StageId) = (BattleCharacter.Status.Active, 1, 0, 10, bout.Quest.Waves.Count, bout.Quest.Waves[^1]);
+        last.Stand(new IntVector2(hero.X + 1, hero.Y));
+        return true;
     }
 
     BattleLogicPve Enter(int questId, QuestBattleInfoData? info)

@@ -54,6 +54,19 @@ public class ChromeTests : HostTest
     }
 
     [Fact]
+    public void WayHomeThatIsRefusedLeavesTheWayBack()
+    {
+        Go<Shop>();
+        Func<Type, bool> refuse = _ => false;
+        scenes.AddOnValidateChangeScene(refuse);
+        Host.Pointer.Tap(header.headerBackButton.Object);
+        Wait(() => header.backButtonTransition.isDisplayedRtoL);
+        Wait(() => !header.backButtonTransition.isDisplayedRtoL && NoShield());
+        scenes.RemoveOnValidateChangeScene(refuse);
+        Assert.True(scenes.BackScene());
+    }
+
+    [Fact]
     public void CancelledOpeningBringsBarAndButtonBack()
     {
         Go<Shop>();

@@ -1,3 +1,4 @@
+using System.Linq;
 using Xunit;
 
 namespace Halvo.Tests.Sound;
@@ -35,6 +36,33 @@ public sealed class MusicTests : SoundTest
         Assert.Equal(40, Heard(0.7));
     }
 
+    [Fact]
+    public void A_track_that_is_replaced_before_it_begins_is_never_heard()
+    {
+        Sounds.PlayBgm("tune_10_2");
+        Assert.Equal(10, Heard(1));
+        Sounds.PlayBgm("jingle_100_0.5", loop: false);
+        Frames(5);
+        Sounds.PlayBgm("tune_20_2");
+        Assert.InRange(Loudest(1), 20, 21);
+        Assert.Equal(20, Heard());
+        Sounds.PlayBgm("jingle_100_0.5", loop: false);
+        Sounds.StopBgm();
+        Assert.InRange(Loudest(1), 0, 20);
+        Assert.Equal(0, Heard());
+    }
+
+    [Fact]
+    public void A_track_may_be_reserved_before_the_jingle_has_begun()
+    {
+        Sounds.PlayBgm("tune_10_2");
+        Assert.Equal(10, Heard(1));
+        Sounds.PlayBgm("jingle_100_0.5", loop: false);
+        Sounds.ReserveBgm("tune_20_2");
+        Assert.Equal(100, Heard(0.7));
+        Assert.Equal(20, Heard(0.7));
+    }
+
     /// <summary>What was reserved and what is done before the jingle has ended; then what is heard at once and what later.</summary>
     [Theory]
     [InlineData("", 100, 20)]
@@ -67,4 +95,6 @@ public sealed class MusicTests : SoundTest
         Frames(10);
         Assert.False(Sounds.isBgmPlaying);
     }
+
+    int Loudest(double seconds) => Enumerable.Range(0, (int)(seconds * 30)).Max(_ => Heard());
 }

@@ -62,6 +62,17 @@ public sealed class InventoryTests : WidgetTest
         Assert.False(ClearShield.isDisplaying);
     }
 
+    [Fact]
+    public void Lack_of_cards_is_told_on_their_page_only()
+    {
+        var notice = bag.Object.GetAllBelow<Text>().Single(text => text.Value == "あてはまるカードがありません");
+        Frames(20);
+        Assert.False(notice.Object.ActiveInHierarchy);
+        bag.OnChangeCategory(Category.SkillCards);
+        Frames(2);
+        Assert.Equal((true, 1f), (notice.Object.ActiveInHierarchy, notice.RendererColor.A));
+    }
+
     int Rows => bag.Object.GetBelow<UsualItemList>()!.displayedItems.Count;
 
     string[] Amounts() => [.. bag.Object.GetBelow<UsualItemList>()!.displayedItems.SelectMany(row => row.Object.GetAllBelow<UsualItemThumbnail>(inactive: false))

@@ -190,4 +190,18 @@ public sealed class PopupTests : WidgetTest
         popup.Close();
         Expect("close");
     }
+
+    sealed class Broken : PopupCustomContentBase<GeneralPopup>
+    {
+        public override void InitAsync(Action<bool> onComplete) => throw new FormatException("broken");
+    }
+
+    [Fact]
+    public void Content_that_fails_with_an_error_leaves_the_screen_free_too()
+    {
+        Notice().SetCustomContent(new SceneObject("Broken").Add<Broken>()).Open();
+        Expect();
+        Assert.Contains("broken", Assert.Single(Errors), StringComparison.Ordinal);
+        Errors.Clear();
+    }
 }

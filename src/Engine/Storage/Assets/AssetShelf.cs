@@ -14,6 +14,7 @@ sealed class AssetShelf : IDisposable
     readonly Dictionary<(AssetSource, Type), EngineObject> loaded = [];
     readonly Dictionary<EngineObject, (AssetSource, Type)> keys = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<(AssetSource, Type), Request<EngineObject>> running = [];
+    readonly HashSet<(AssetSource, Type)> broken = [];
     readonly TexturePage?[] pages;
     bool closed;
 
@@ -56,6 +57,7 @@ sealed class AssetShelf : IDisposable
     public EngineObject? Load(Type type, AssetSource source)
     {
         if (Loaded(source, type) is { } known) return known;
+        if (broken.Contains((source, type))) return null;
         try
         {
             var loader = AssetKinds.Find(type, source.Kind)!;
@@ -63,7 +65,7 @@ sealed class AssetShelf : IDisposable
         }
         catch (Exception error)
         {
-            Report(source, error);
+            Report(source, type, error);
             return null;
         }
     }
@@ -72,6 +74,7 @@ sealed class AssetShelf : IDisposable
     public Request<EngineObject> LoadAsync(Type type, AssetSource source)
     {
         if (Loaded(source, type) is { } known) return Request<EngineObject>.Finished(known);
+        if (broken.Contains((source, type))) return Request<EngineObject>.Finished(null);
         if (running.TryGetValue((source, type), out var same)) return same;
         var request = running[(source, type)] = new Request<EngineObject>();
         var loader = AssetKinds.Find(type, source.Kind)!;
@@ -99,17 +102,21 @@ sealed class AssetShelf : IDisposable
         try
         {
             if (failure == null) result = Loaded(source, type) ?? Keep(source, type, loader.Make(source, data));
-            else if (!closed) Report(source, failure);
+            else if (!closed) Report(source, type, failure);
         }
         catch (Exception error)
         {
-            Report(source, error);
+            Report(source, type, error);
         }
         request.Complete(result);
     }
 
-    static void Report(AssetSource source, Exception error) =>
+    /// <summary>Once for each asset: it is not tried again.</summary>
+    void Report(AssetSource source, Type type, Exception error)
+    {
+        broken.Add((source, type));
         Log.Exception(new InvalidDataException($"{source} cannot be loaded: {error.Message}", error));
+    }
 
     public EngineObject? Loaded(AssetSource source, Type type)
     {

@@ -32,6 +32,9 @@ public static class Assets
         return Near?.Load(type, path) ?? shelf?.Load(type, path);
     }
 
+    /// <summary>Whether such an asset is there, be it damaged or not.</summary>
+    internal static bool Exists(Type type, string path) => (Near?.Find(type, path) ?? shelf?.Find(type, path)) != null;
+
     /// <summary>Done at once if the asset is loaded already.</summary>
     public static Request<T> LoadAsync<T>(string path) where T : EngineObject
     {
@@ -75,13 +78,27 @@ public static class Assets
         return request;
     }
 
+    /// <summary>Why the program has no assets of its own, readable for the player; null when all is well.</summary>
+    public static string? Problem { get; private set; }
+
     /// <summary>Opens the pack in the content folder; without one there are no assets.</summary>
     internal static void Open(string folder)
     {
         Close();
+        Problem = null;
+        if (folder.Length == 0) return;
         string file = Path.Combine(folder, FileName);
-        if (folder.Length == 0 || !File.Exists(file)) return;
-        shelf = new AssetShelf(PackFile.Open(file), downloaded: false);
+        try
+        {
+            if (File.Exists(file)) shelf = new AssetShelf(PackFile.Open(file), downloaded: false);
+            else Problem = $"The asset file {file} is missing.";
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Problem = error.Message;
+            Log.Error(Problem);
+        }
+        if (shelf == null) return;
         LayoutValues.LoadAsset = Load;
         LayoutValues.LoadAssets = LoadAll;
     }

@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Numerics;
 using System.Runtime.InteropServices;
 
@@ -21,11 +22,20 @@ static class PictureKinds
         return ReadPage(source.Shelf.Pack, source.Entry);
     }
 
+    /// <summary>A damaged picture is reported and shows nothing, but keeps its size: what uses it goes on.</summary>
     public static TexturePage ReadPage(PackFile pack, PackEntry entry)
     {
         var (width, height) = (entry.Picture!.Width, entry.Picture.Height);
         var pixels = new Color32[width * height];
-        pack.Read(entry, MemoryMarshal.AsBytes(pixels.AsSpan()));
+        try
+        {
+            pack.Read(entry, MemoryMarshal.AsBytes(pixels.AsSpan()));
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException)
+        {
+            Log.Error(error.Message);
+            Array.Clear(pixels);
+        }
         var row = new Color32[width];
         // Stored from the top, drawn from the bottom.
         for (int low = 0, high = height - 1; low < high; low++, high--)

@@ -73,7 +73,7 @@ public sealed class BundleDownload : Request, IDisposable
             if (open) Bundle = Bundle.Open(target, Path.GetFileNameWithoutExtension(name));
             return true;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warning(error.Message);
             BundleCache.Delete(target);

@@ -60,9 +60,10 @@ sealed class BundleFetch
                 File.Move(draft, target, overwrite: true);
             }
         }
-        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception failure)
         {
-            (error, damaged) = (failure.Message, failure is InvalidDataException);
+            // Whatever else a damaged index may cause: nobody waits for ever.
+            (error, damaged) = (failure.Message, failure is not (IOException or UnauthorizedAccessException));
             if (!damaged) storage = failure as IOException ?? new IOException(failure.Message, failure);
         }
         BundleCache.Delete(draft);

@@ -59,9 +59,16 @@ public static class Preferences
     static Dictionary<string, object?> Read(string path)
     {
         if (!File.Exists(path)) return [];
-        if (JsonValue.Parse(File.ReadAllText(path)) is Dictionary<string, object?> read) return read;
-        Log.Warning($"The preferences were damaged and start anew; the old ones are in {path}.damaged");
-        File.Move(path, path + ".damaged", overwrite: true);
+        try
+        {
+            if (JsonValue.Parse(File.ReadAllText(path)) is Dictionary<string, object?> read) return read;
+            Log.Warning($"The preferences were damaged and start anew; the old ones are in {path}.damaged");
+            File.Move(path, path + ".damaged", overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences cannot be read and start anew: {error.Message}");
+        }
         return [];
     }
 

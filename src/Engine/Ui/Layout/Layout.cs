@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace Engine;
@@ -44,7 +45,15 @@ public static class Layout
             foreach (var rect in running)
             {
                 rect.LayoutMarked = false;
-                if (!rect.IsGone() && rect.Object.ActiveInHierarchy) Now(rect);
+                if (rect.IsGone() || !rect.Object.ActiveInHierarchy) continue;
+                try
+                {
+                    Now(rect);
+                }
+                catch (Exception error)
+                {
+                    Log.Exception(error);
+                }
             }
             running.Clear();
         }

@@ -115,6 +115,7 @@ public sealed partial class TopScene : SceneRoot
         downloadManager.SetDisplay(false);
         maintenanceAnimation.HideImmidiate();
         gpgsRoot.Active = false;
+        comicTransition.ResetPanel();
         generalHeader.backButtonTransition.Init();
     }
 

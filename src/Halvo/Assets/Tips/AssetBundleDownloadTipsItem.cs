@@ -16,6 +16,7 @@ public sealed class AssetBundleDownloadTipsItem : BaseScript
     [Layout] Sprite[] firstDisplayTips = [];
 
     CancellationToken? ct;
+    TaleMasterData? shown;
 
     public UiRect cachedRectTransform => Object.Rect;
 
@@ -23,6 +24,7 @@ public sealed class AssetBundleDownloadTipsItem : BaseScript
     public void Setup(TaleMasterData? data)
     {
         if (data is null or { id: 0 }) return;
+        shown = data;
         _ = int.TryParse(data.assetbundleName.Replace(BundleName + "_", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var number);
         if (number >= 1 && number <= firstDisplayTips.Length)
         {
@@ -32,7 +34,8 @@ public sealed class AssetBundleDownloadTipsItem : BaseScript
         image.Enabled = false;
         LoadSpriteAsync(Object, BundleName, data.assetbundleName, ct ??= new CancellationToken()).ContinueWith(load =>
         {
-            if (load.Result is { } loaded) Show(loaded.AssetObject);
+            // The row may have been turned on meanwhile.
+            if (load.Result is { } loaded && shown == data) Show(loaded.AssetObject);
         });
     }
 

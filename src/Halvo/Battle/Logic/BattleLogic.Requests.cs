@@ -20,7 +20,7 @@ public abstract partial class BattleLogic
     readonly UserCoroutine _actionRequestCoroutine;
     readonly Queue<ActionRequest> _actionRequestQueue = [];
     int _initialPositionRequestX = BattleUtil.UnsetCell, _initialPositionRequestY = BattleUtil.UnsetCell;
-    bool _initialPositionRequested;
+    bool _initialPositionRequested, _isRequesting;
 
     /// <summary>The last call that others must not overtake.</summary>
     protected Operation? _currentOperation;
@@ -66,6 +66,12 @@ public abstract partial class BattleLogic
 
     protected IEnumerator CoWaitRequest() => CoWait(_currentOperation);
 
+    /// <summary>Until the last answer has not only come but also been taken in: it may have decided the battle.</summary>
+    protected IEnumerator CoWaitAnswers()
+    {
+        while (_isRequesting || _currentOperation is { IsCompleted: false }) yield return null;
+    }
+
     protected void DiscardAllActionRequests()
     {
         while (_actionRequestQueue.TryDequeue(out var request)) Reject(request);
@@ -87,7 +93,12 @@ public abstract partial class BattleLogic
             }
             var ret = new RetVal();
             if (request.failed) ret.Fail();
-            else yield return CoRequest(ret, request);
+            else
+            {
+                _isRequesting = true;
+                yield return CoRequest(ret, request);
+                _isRequesting = false;
+            }
             if (_callbacks == null) continue;
             if (ret.failed)
             {

@@ -13,6 +13,7 @@ public sealed partial class SkillCardDetail : BaseScript, IUiComponent
     const float LevelMargin = 20;
     const float WideName = 956;
     const float NarrowName = 662;
+    const float RaisedCard = 20;
     const double FadeSeconds = 0.3;
 
     [Layout("skillNameRoot")] UiRect _skillNameRoot = null!;
@@ -69,7 +70,7 @@ public sealed partial class SkillCardDetail : BaseScript, IUiComponent
         _skillCard.UpdateLayout(skill, rarityStarVisible: true);
         _skillCard.UpdateSkillValue(valueType, value);
         _skillCard.SetLight(isLightCard);
-        _skillCard.Rect.AnchoredPosition = new Vector2(0, valueType == Skill.ValueType.None ? 20 : 0);
+        _skillCard.Rect.AnchoredPosition = new Vector2(0, valueType == Skill.ValueType.None ? RaisedCard / _skillCardRoot.LocalScale.Y : 0);
         SetBaseStatusBackground(skill.mainColorType);
         ShowLines(effect, canLevelUp ? SkillEffectMasterData.Find(skill.id, shownLevel + 1) : null);
     }

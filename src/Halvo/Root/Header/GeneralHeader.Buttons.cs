@@ -109,7 +109,6 @@ public sealed partial class GeneralHeader
     {
         Shields.clearShield.Display();
         isPlayingBackToMypageAnimation = true;
-        sceneManager.ClearHistory();
         backButtonTransition.PlayRtoL().OnComplete(ChangeToMypage);
     }
 

@@ -17,6 +17,11 @@ public sealed partial class ComicTransition
 
     bool isUncovering;
 
+    /// <summary>What the present transition waits for; the end of an abandoned one moves nothing.</summary>
+    Operation? paramLoading;
+    Routine? changing;
+    Routine? uncovering;
+
     /// <summary>What lies on the bars comes last and goes first, so that it is never seen on a screen.</summary>
     void Cover()
     {
@@ -37,13 +42,15 @@ public sealed partial class ComicTransition
         }
         isWaitOperation = true;
         cover.OnComplete(() => isWaitOperation = false);
-        loadParamOperation().OnCompleted(FinishLoad);
+        paramLoading = loadParamOperation();
+        paramLoading.OnCompleted(FinishLoad);
     }
 
     void FinishLoad(Operation load)
     {
-        if (!isExecute) return;
-        if (load.Success) StartRoutine(ChangeWhenCovered());
+        if (load != paramLoading) return;
+        paramLoading = null;
+        if (load.Success) changing = StartRoutine(ChangeWhenCovered());
         // The error's handler leads to the title; the panel goes when that is there.
         else if (load.Exception is { } error && ErrorData.GetFromException(error)?.actionType == Error.ActionType.ReturnToTop) sceneManager.AddOnFinishLoadingOnce(StartUncover);
         else StartUncover();
@@ -65,7 +72,7 @@ public sealed partial class ComicTransition
 
     void StartUncover()
     {
-        if (isExecute && !isUncovering) StartRoutine(Uncover());
+        if (isExecute && !isUncovering) uncovering = StartRoutine(Uncover());
     }
 
     IEnumerator Uncover()

@@ -54,6 +54,10 @@ public sealed partial class ComicTransition : BaseScript
         Tweens.Kill(this);
         emblemLoad?.Cancel();
         waitForEmblem?.Stop();
+        changing?.Stop();
+        uncovering?.Stop();
+        paramLoading = null;
+        onTransitionCompleteOnce = null;
         isExecute = isWaitOperation = isUncovering = false;
         background.Progress = 0;
         rootColor.UpdateAlpha(0);

@@ -98,7 +98,7 @@ public sealed partial class BattleItemDetailPopupScene : PopupSceneRoot
 
     protected override void OnClosed()
     {
-        param.onClose?.Invoke();
+        Guard.Run(() => param.onClose?.Invoke());
         sceneManager.RemoveScene<BattleItemDetailPopupScene>();
     }
 

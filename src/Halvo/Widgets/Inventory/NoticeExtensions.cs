@@ -15,6 +15,11 @@ static class NoticeExtensions
         notice.tintColor = Color.White.WithAlpha(isShown ? 0 : 1);
         notice.UpdateGraphics(includeInactive: true);
         var fade = notice.TweenTo(static n => n.alpha, static (n, alpha) => n.alpha = alpha, isShown ? 1 : 0, FadeSeconds);
-        if (!isShown) fade.OnComplete(() => notice.Object.Active = false);
+        fade.OnComplete(() =>
+        {
+            // Also if its list was hidden meanwhile.
+            notice.tintColor = Color.White;
+            notice.Object.Active = isShown;
+        });
     }
 }

@@ -18,7 +18,11 @@ public sealed class UsualItemListScene : SceneRoot
     /// <summary>A card has changed.</summary>
     public void OnUpdateUserInfo() => controller.OnUpdateUserInfo();
 
-    public void OnClickBackButton() => sceneManager.ChangeScene<EquipItemListScene>(isAddHistory: false);
+    /// <summary>To where the player came from: the home, or the list of gear.</summary>
+    public void OnClickBackButton()
+    {
+        if (!sceneManager.BackScene()) sceneManager.ChangeScene<EquipItemListScene>(isAddHistory: false);
+    }
 
     protected override void Init()
     {

@@ -167,15 +167,17 @@ public partial class GeneralPopup
         {
             bool? isReady = null;
             preparation.Enable(ShieldObject.Type.Clear);
-            content.InitAsync(success =>
+            if (!Guard.Run(() => content.InitAsync(Answer))) Answer(false);
+            while (isReady != true) yield return null;
+
+            void Answer(bool success)
             {
                 isReady = success;
                 if (success || isDestroyed) return;
                 // The popup stays closed: nothing may lie over the screen.
                 preparation.Dispose();
                 shield.Enabled = false;
-            });
-            while (isReady != true) yield return null;
+            }
         }
         preparation.Enable(ShieldObject.Type.Clear);
         for (var i = 0; i < maxWaitingFrames && Time.UnscaledDelta >= 1f / targetFPS; i++) yield return null;

@@ -9,6 +9,9 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
 {
     public const float DefaultSize = 180;
 
+    /// <summary>The letter of the size covers the left end of the band with the stars.</summary>
+    const float BesideSize = 18;
+
     [Layout] Image background = null!;
     [Layout] Image image = null!;
     [Layout] Image frame = null!;
@@ -52,6 +55,7 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
     {
         this.background.ReplaceSprite(background);
         this.frame.ReplaceSprite(frame);
+        rareValue.Rect.X = IsSized(frame) ? BesideSize : 0;
     }
 
     public override void SetColors(Color backgroundColor, Color frameColor) => (background.Color, frame.Color) = (backgroundColor, frameColor);

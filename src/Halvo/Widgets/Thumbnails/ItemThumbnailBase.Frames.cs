@@ -1,3 +1,4 @@
+using System;
 using Engine;
 using Halvo.Models.Data;
 
@@ -37,6 +38,10 @@ public partial class ItemThumbnailBase
         var precious = gear.rarity >= 5 ? frameSpritesGold : gear.rarity == 4 ? frameSpritesSilver : [];
         return At(precious, size) ?? At(frameSpritesSized, size - 1) ?? frameSpriteDefault;
     }
+
+    /// <summary>Whether a frame tells who can wear the gear.</summary>
+    protected bool IsSized(Sprite? frame) => frame != null
+        && (Array.IndexOf(frameSpritesSized, frame) >= 0 || Array.IndexOf(frameSpritesSilver, frame) > 0 || Array.IndexOf(frameSpritesGold, frame) > 0);
 
     Sprite? GroundOf(int rarity) => At(backgroundSprites, rarity - 1) ?? backgroundSpriteDefault;
 

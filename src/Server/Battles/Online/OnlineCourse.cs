@@ -119,7 +119,7 @@ sealed partial class OnlineCourse
 
     void Check(Combatant actor)
     {
-        if (!IsInOrder || actor.Side != bout.Order) throw new Refusal(Error.BattleInvalid);
+        if (!IsInOrder || actor.Side != bout.Order) throw QuestCourse.Outrun("今は行動できません。");
         if (!actor.IsActive) throw QuestCourse.Outrun("このファイターは行動できません。");
     }
 

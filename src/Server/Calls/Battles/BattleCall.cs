@@ -8,9 +8,11 @@ abstract class BattleCall(string path) : PostCall(path)
     public override object? Answer(Request request)
     {
         var bout = OnlineBattles.Find(request);
-        if (bout.IsClosed) throw new Refusal(Error.BattleInvalid);
-        return Answer(request, bout, new OnlineCourse(request.World, bout, request.Now));
+        return bout.IsClosed ? AfterTheEnd() : Answer(request, bout, new OnlineCourse(request.World, bout, request.Now));
     }
+
+    /// <summary>Somebody else's blow may have ended the battle while this was on its way.</summary>
+    protected virtual object? AfterTheEnd() => throw QuestCourse.Outrun("バトルはすでに終了しています。");
 
     protected abstract object? Answer(Request request, Bout bout, OnlineCourse course);
 

@@ -7,4 +7,6 @@ sealed class BattleProceedOrder() : BattleCall("battle/request_proceed_order")
 {
     protected override object Answer(Request request, Bout bout, OnlineCourse course) =>
         new BattleRequestProceedOrderResponse { result = course.WishEnd(Own(request, bout), request.Input.Int("turn_number")) };
+
+    protected override object AfterTheEnd() => new BattleRequestProceedOrderResponse { result = Battle.ProceedOrderRequestResultType.Failed };
 }

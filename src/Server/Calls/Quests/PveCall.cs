@@ -9,11 +9,14 @@ abstract class PveCall(string path) : PostCall(path)
     {
         var quests = new Quests(request.World, request.Player, request.Now);
         var bout = quests.Find(request.Input.Long("battle_id"));
-        if (bout.IsClosed) throw new Refusal(Error.BattleInvalid);
+        if (bout.IsClosed) return AfterTheEnd(new QuestView(request.Master, bout));
         var answer = Answer(request.Input, bout, quests.Course(bout), new QuestView(request.Master, bout));
         quests.Close(bout);
         return answer;
     }
+
+    /// <summary>The last blow may have fallen while this was on its way.</summary>
+    protected virtual object AfterTheEnd(QuestView view) => throw QuestCourse.Outrun("バトルはすでに終了しています。");
 
     protected abstract object Answer(Input input, Bout bout, QuestCourse course, QuestView view);
 

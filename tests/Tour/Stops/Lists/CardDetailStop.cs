@@ -35,7 +35,7 @@ public sealed class CardDetailStop : PlayerStop
         var sprites = MasterData.souls.Take(2).Select(soul => soul.productData).ToList();
         var pictures = new SceneObject("Pictures");
         var thumbnails = sprites.ConvertAll(product => { var made = ItemThumbnail.Create(ItemThumbnail.SizeType.Size80x80, pictures); made.SetData(product); return made; });
-        visitor.Wait(0.5f);
+        visitor.WaitUntil(() => thumbnails.TrueForAll(made => made.isImageLoaded), "the pictures of the souls");
         SkillCardEnhanceAnimationScene.Play(Card(1), Card(2), [.. thumbnails.Select(made => new SkillCardEnhanceAnimationMaterial.Param(made.GetItemSprite()!)), new SkillCardEnhanceAnimationMaterial.Param(Card(1))], isLevelMax: false, null, null);
         visitor.Await<SkillCardEnhanceAnimationScene>();
         for (var i = 1; i <= 6; i++)

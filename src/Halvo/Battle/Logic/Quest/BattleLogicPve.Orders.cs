@@ -58,7 +58,8 @@ public sealed partial class BattleLogicPve
         }
         if (isSettled || isFatalError) yield break;
         var startedAt = Time.Real;
-        yield return CoWaitRequest();
+        yield return CoWaitAnswers();
+        if (IsDisposed || isSettled) yield break;
         var call = _pveService.ProceedOrder(battleId, currentTurnNumber);
         _currentOperation = call;
         yield return CoWatch(call, startedAt);
@@ -69,7 +70,7 @@ public sealed partial class BattleLogicPve
             _proceedOrderResult = order;
             UpdateFriendApTable(order.battleCharacters);
         }
-        else
+        else if (!isRetired)
         {
             DebugUtil.ReportBug("PveService.ProceedOrder failed.");
             isFatalError = true;

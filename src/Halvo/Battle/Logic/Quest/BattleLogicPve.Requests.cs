@@ -97,7 +97,8 @@ public sealed partial class BattleLogicPve
 
     IEnumerator CoRequestAutoAction(int turn, Battle.OrderSequence orderSequence)
     {
-        yield return CoWaitRequest();
+        yield return CoWaitAnswers();
+        if (IsDisposed || isSettled) yield break;
         GetNaviTargetPositions(out var one, out var x1, out var y1, out var other, out var x2, out var y2);
         var (column1, row1) = ToOptional(x1, y1);
         var (column2, row2) = ToOptional(x2, y2);
@@ -108,7 +109,7 @@ public sealed partial class BattleLogicPve
         if (IsDisposed) yield break;
         if (call.Success && call.Result is { } answer)
             Take(answer.questBattle, answer.battleCharacters, answer.questEnemies, answer.actionNumbers, answer.moveActions, answer.skillActions, isLast: false);
-        else isFatalError = true;
+        else if (!isRetired) isFatalError = true;
     }
 
     BattleCoreAction? Take(
