@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using Engine;
 
 namespace Halvo.Desktop;
@@ -21,7 +22,15 @@ internal sealed class Curfew(double seconds, string? shot) : FramePart(FramePhas
             Console.Error.WriteLine("No picture: " + error);
             return;
         }
-        EngineHost.Current.Capture().SavePng(shot);
-        Console.Error.WriteLine($"Saved {shot}");
+        try
+        {
+            EngineHost.Current.Capture().SavePng(shot);
+            Console.Error.WriteLine($"Saved {shot}");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"{shot} cannot be saved: {failure.Message}");
+            Environment.ExitCode = 1;
+        }
     }
 }

@@ -45,4 +45,4 @@ using (game)
     using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
     game.Host.Run();
 }
-return 0;
+return Environment.ExitCode;

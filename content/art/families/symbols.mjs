@@ -15,7 +15,7 @@ import {
   stroke,
 } from '../tools/ink.mjs';
 import { circle, spiky, star } from '../tools/shapes.mjs';
-import { sign } from '../tools/signs.mjs';
+import { inkedSign, sign } from '../tools/signs.mjs';
 
 const SIZE = 180;
 const FLAG = [270, 180];
@@ -23,6 +23,8 @@ const WHITE = '#FFFFFF';
 const GREY = '#D9D6E0';
 
 const front = name => picture(SIZE, SIZE, sign(name, 30, 30, 120, WHITE));
+/** For flags, which are often seen very small. */
+const mark = name => picture(SIZE, SIZE, inkedSign(name, 22, 22, 136, WHITE, { line: 7 }));
 const back = (...art) => picture(SIZE, SIZE, place(layers(art), SIZE / 2, SIZE / 2));
 
 const gate = () =>
@@ -80,7 +82,8 @@ const drop = () =>
 
 const flag = (...art) => picture(...FLAG, art);
 const BANNER = 'M20 8H250V30L262 172H8L20 30Z';
-const banner = () => flag(shape(BANNER, WHITE), clip(BANNER, shape('M0 56H270V80H0ZM0 126H270V138H0Z', GREY)));
+const banner = () =>
+  flag(shape(BANNER, WHITE), clip(BANNER, shape('M0 56H270V80H0ZM0 126H270V138H0Z', GREY)), stroke(BANNER, 8));
 
 /** Waves, as on the flags of fishing boats that come home full. */
 const CATCH = 'M6 14Q70-4 135 14T264 14V166Q200 184 135 166T6 166Z';
@@ -95,6 +98,7 @@ const catchFlag = () =>
       CATCH,
       Array.from({ length: 16 }, (_, i) => wave(i)),
     ),
+    stroke(CATCH, 8),
   );
 
 const SYMBOLS = {
@@ -109,8 +113,8 @@ const SYMBOLS = {
   9: steam(),
   10: peach(),
   11: drop(),
-  21: front('celebration-fire'),
-  22: front('crossed-chains'),
+  21: mark('celebration-fire'),
+  22: mark('linked-rings'),
   23: banner(),
   24: catchFlag(),
 };

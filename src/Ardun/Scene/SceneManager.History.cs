@@ -33,11 +33,16 @@ public sealed partial class SceneManager
 
     public bool BackScene(Action? onComplete, object? sceneParam) => GoBack(onComplete, () => sceneParam);
 
-    /// <summary>Unloads the main screen and opens it as it was opened before: its layout has changed.</summary>
+    /// <summary>Unloads the main screen with all that lies on it, and opens it as it was opened before: a layout has changed.</summary>
     public void ReopenMainScene()
     {
-        if (currentMainScene == null) return;
+        if (currentMainScene == null || isChanging) return;
         var last = history.FindLast(item => item.sceneType == currentMainScene);
+        var below = GetScene(currentMainScene)?.GetRelativeScenes() ?? [];
+        foreach (var root in roots.ToArray())
+        {
+            if (!below.Contains(root.GetType())) DestroyScene(root.GetType());
+        }
         ReloadScene(currentMainScene, last?.sceneParam);
     }
 

@@ -11,6 +11,9 @@ public class EventHook : ICopiedValue
 {
     List<BoundCall>? bound;
 
+    /// <summary>The type of what is handed over; null if nothing is.</summary>
+    internal virtual Type? Handed => null;
+
     /// <summary>How many methods the layout has bound.</summary>
     public int BoundCount => bound?.Count ?? 0;
 
@@ -62,6 +65,8 @@ public class EventHook : ICopiedValue
 /// <summary>An event that hands over a value; listeners may take it or leave it.</summary>
 public sealed class EventHook<T> : EventHook
 {
+    internal override Type? Handed => typeof(T);
+
     public void Add(Action<T> listener) => AddListener(listener);
 
     public void Remove(Action<T> listener) => RemoveListener(listener);

@@ -100,6 +100,8 @@ public sealed partial class LayoutReader
             var parameters = found.GetParameters();
             if (parameters.Length > 1) throw Error(at, $"\"{method}\" takes more than one argument");
             if (constant != null && parameters.Length == 0) throw Error(at, $"\"{method}\" takes no argument");
+            if (constant == null && parameters.Length == 1 && !parameters[0].ParameterType.IsAssignableFrom(hook.Handed) && !parameters[0].HasDefaultValue)
+                throw Error(at, $"\"{method}\" wants a {parameters[0].ParameterType.Name}, and the event hands over {hook.Handed?.Name ?? "nothing"}");
             var argument = string.IsNullOrEmpty(constant) ? null : Constant(at, constant, parameters[0].ParameterType);
             hook.Bind(new BoundCall(component, found, constant != null, argument));
             return true;

@@ -61,6 +61,8 @@ public sealed partial class EngineHost : IDisposable
         Time.Advance(seconds);
         MainThread.RunPosted();
         Run(FramePhase.Input);
+        // The window may have been minimised just now.
+        if (Paused || quitting) return;
         Lifecycle.RunStarts();
         Lifecycle.RunUpdates();
         Routines.Step();

@@ -100,7 +100,9 @@ public sealed class MyPageScene : SceneRoot
     /// <summary>The way home fails: the player stays where he was, and that must be seen again.</summary>
     public static void GiveUp(SceneManager scenes, GeneralHeader header) => scenes.CancelLoading(() =>
     {
-        if (scenes.currentMainScene == typeof(TopScene)) TopScene.ReturnToTopSceneSafe();
+        // After the presents there is no screen to stay at.
+        var isNowhere = scenes.currentMainScene == typeof(MyPageScene) && !scenes.IsActive<MyPageTopScene>();
+        if (isNowhere || scenes.currentMainScene == typeof(TopScene)) TopScene.ReturnToTopSceneSafe();
         else Uncover(header);
     });
 

@@ -19,7 +19,7 @@ public sealed class GeneralBackButton : BaseScript
     [Layout] Image clickEffectBGImage = null!;
     [Layout] Image clickEffectLineImage = null!;
 
-    bool previousIsShowing;
+    Setting? previous;
     bool isSetup;
     BackButtonBackgroundType backButtonbackgroundType;
     Action? onClick;
@@ -106,18 +106,16 @@ public sealed class GeneralBackButton : BaseScript
 
     void StartChangeScene()
     {
-        previousIsShowing = IsShowing();
+        previous = IsShowing() ? GetSetting() : null;
         isSetup = false;
         BaseScene.StopAllVoices();
     }
 
     void FinishChangeScene()
     {
-        if (!sceneManager.isCanceledLoading)
-        {
-            if (!isSetup) HideImmediately();
-        }
-        else if (previousIsShowing) ShowImmediately();
+        // The screen that did not open may have set it up for itself.
+        if (sceneManager.isCanceledLoading && previous != null) ResumeSetting(previous);
+        else if (sceneManager.isCanceledLoading || !isSetup) HideImmediately();
     }
 
     public sealed record Setting(BackButtonBackgroundType backButtonBackgroundType, Action? onClick);

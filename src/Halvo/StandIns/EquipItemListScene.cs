@@ -1,3 +1,3 @@
 namespace Halvo;
 
-public sealed class EquipItemListScene : SceneRoot;
+public sealed class EquipItemListScene : UnbuiltScene;

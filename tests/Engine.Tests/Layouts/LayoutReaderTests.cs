@@ -123,6 +123,7 @@ public sealed class LayoutReaderTests : HostTest
     [InlineData("<SampleLabel colour='Green'/>", "2: \"Green\" is no Colour: \"Green\" is none of Red, Blue")]
     [InlineData("<SampleList caption='#gone'/>", "2: there is no element with the id \"gone\"")]
     [InlineData("<SampleLabel onPick='Jump'/>", "2: no component above has a method \"Jump\" marked for layouts")]
+    [InlineData("<SampleList><SampleLabel onPick='Choose'/></SampleList>", "2: \"Choose\" wants a Colour, and the event hands over Int32")]
     [InlineData("<Use template='Widgets/Gone'/>", "2: there is no layout \"Widgets/Gone\"")]
     [InlineData("<Rect pos='a,b'/>", "2: \"a,b\" does not fit pos")]
     [InlineData("<Rect anchor='0,1,0'/>", "2: \"0,1,0\" does not fit anchor")]

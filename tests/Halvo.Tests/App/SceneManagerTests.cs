@@ -49,11 +49,14 @@ public sealed class SceneManagerTests : HostTest
         Settle();
         scenes.ChangeScene<ScreenB>("ticket");
         Settle();
+        scenes.AddScene<WindowX>();
+        Settle();
         var before = scenes.GetCurrentMainScene();
         SampleScreen.Steps.Clear();
         scenes.ReopenMainScene();
         Settle();
         Assert.NotSame(before, scenes.GetCurrentMainScene());
+        Assert.Null(scenes.GetScene<WindowX>());
         Assert.Contains("ScreenB param ticket", SampleScreen.Steps);
         Assert.Equal(typeof(ScreenA), scenes.previousMainScene);
     }

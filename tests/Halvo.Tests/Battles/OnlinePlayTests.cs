@@ -4,6 +4,7 @@ using System.Linq;
 using System.Threading;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
+using Halvo.Server;
 using Xunit;
 
 namespace Halvo.Tests.Battles;
@@ -17,10 +18,13 @@ public sealed class OnlinePlayTests : BattlePlay
 
     DateTime ServerNow => Server.World.Clock.Utc.AddHours(9);
 
+    public enum Return { Never, InOrder, AfterOrder }
+
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void The_mirror_shows_what_the_server_decided(bool isArena, bool returns)
+    [InlineData(true, Return.Never)]
+    [InlineData(false, Return.InOrder)]
+    [InlineData(true, Return.AfterOrder)]
+    public void The_mirror_shows_what_the_server_decided(bool isArena, Return returns)
     {
         Server.Developer.StepClock(TimeSpan.Zero);
         var channel = HalvoMultiplayerServiceManager.Instance;
@@ -39,30 +43,52 @@ public sealed class OnlinePlayTests : BattlePlay
             orders.Dequeue();
             Until(() => ServerNow >= logic.currentOrderStartAt, logic);
             Compare(logic, $"{logic.currentTurnNumber}/{logic.currentOrderSequence}");
-            if (returns && logic.currentTurnNumber == 2)
+            if (returns == Return.InOrder && logic.currentTurnNumber == 2)
             {
-                returns = false;
+                returns = Return.Never;
                 logic.StartAction();
                 Play(logic, seconds: 5);
-                logic.Dispose();
-                orders.Clear();
-                logic = Enter(id, isArena, Battle.BattleStatus.InBattle);
-                Compare(logic, "entered again");
-                logic.StartMessageFlushing();
-                Assert.True(orders.Dequeue().IsResumed);
+                logic = EnterAgain(logic);
             }
             logic.StartAction();
             Play(logic, seconds: 60);
             if (isOver || logic.isSettled) break;
             Run(logic.CoWaitOrderEndEvent(logic.currentTurnNumber, logic.currentOrderSequence), () => Show(logic));
+            if (returns == Return.AfterOrder && logic.currentTurnNumber == 2)
+            {
+                returns = Return.Never;
+                logic = EnterAgain(logic);
+                logic.StartAction();
+                // The clock stands still: whoever waits for it waits for ever.
+                Run(logic.CoWaitOrderEndEvent(logic.currentTurnNumber, logic.currentOrderSequence), () => Show(logic));
+            }
             logic.EndAction();
         }
         Until(() => isOver, logic);
         Assert.False(logic.isFatalError);
+        Assert.Null(CriticalError);
         Assert.Equal(isArena ? "arena" : "faction", Assert.Single(told));
     }
 
-    BattleLogicGvg Enter(long id, bool isArena, Battle.BattleStatus status)
+    /// <summary>While the state of the battle is on its way, the client still hears of the order before, and that this one begins.</summary>
+    BattleLogicGvg EnterAgain(BattleLogicGvg former)
+    {
+        var (turn, order) = (former.currentTurnNumber, (int)former.currentOrderSequence);
+        former.Dispose();
+        orders.Clear();
+        Server.Developer.Next("battle/info", Trick.Delay, 100);
+        var logic = Enter(former.battleId, former.isArena, Battle.BattleStatus.InBattle, () =>
+        {
+            Server.Developer.Push(4, 13, new() { ["1"] = turn - 1, ["2"] = order, ["4"] = new List<object?> { 1 } });
+            Server.Developer.Push(4, 3, new() { ["1"] = turn, ["2"] = order });
+        });
+        Compare(logic, "entered again");
+        logic.StartMessageFlushing();
+        Assert.True(orders.Dequeue().IsResumed);
+        return logic;
+    }
+
+    BattleLogicGvg Enter(long id, bool isArena, Battle.BattleStatus status, Action? meanwhile = null)
     {
         var callbacks = new BattleLogicGvg.Callbacks
         {
@@ -79,6 +105,7 @@ public sealed class OnlinePlayTests : BattlePlay
             baseCallbacks = Callbacks,
         };
         var logic = new BattleLogicGvg(Me.user.id, HalvoMultiplayerServiceManager.Instance.GetService(), isArena, () => ServerNow, null, callbacks, false);
+        meanwhile?.Invoke();
         Run(logic.CoStart(id, status));
         return logic;
     }

@@ -54,6 +54,21 @@ public class ChromeTests : HostTest
     }
 
     [Fact]
+    public void WayHomeThatComesTooLateUncoversWhateverOpenedInstead()
+    {
+        Go<Shop>();
+        Host.Pointer.Tap(header.headerBackButton.Object);
+        Wait(() => header.backButtonTransition.isDisplayedRtoL);
+        scenes.WaitStartScene();
+        scenes.ChangeScene<Refusing>();
+        Frames(30);
+        scenes.CancelWaitStartScene();
+        Wait(() => !scenes.isChanging);
+        Wait(() => !header.backButtonTransition.isDisplayedRtoL && NoShield());
+        Assert.Equal(typeof(Shop), scenes.currentMainScene);
+    }
+
+    [Fact]
     public void WayHomeThatIsRefusedLeavesTheWayBack()
     {
         Go<Shop>();
@@ -69,16 +84,16 @@ public class ChromeTests : HostTest
     [Fact]
     public void CancelledOpeningBringsBarAndButtonBack()
     {
+        Open<Refusing>();
+        Assert.False(header.isShowing() || back.IsShowing());
         Go<Shop>();
-        scenes.ChangeScene<Refusing>();
-        Wait(() => !scenes.isChanging);
-        Assert.Equal((typeof(Shop), true, true), (scenes.currentMainScene, header.isShowing(), back.IsShowing()));
-        var backs = 0;
-        back.Setup(GeneralBackButton.BackButtonBackgroundType.None, () => backs++);
+        var before = Chrome();
+        Open<Refusing>();
+        Assert.Equal(typeof(Shop), scenes.currentMainScene);
+        Assert.Equal(before, Chrome());
         Wait(NoShield);
         Host.Pointer.Tap(back.backButtonArrow.Object);
-        Frames(3);
-        Assert.Equal(1, backs);
+        Wait(() => scenes.currentMainScene == typeof(MyPageScene));
     }
 
     /// <summary>What a parameter's loading may come to, and where the player is then.</summary>
@@ -105,9 +120,22 @@ public class ChromeTests : HostTest
 
     void Go<T>() where T : SceneRootBase
     {
-        scenes.ChangeScene<T>();
-        Wait(() => scenes.currentMainScene == typeof(T) && !scenes.isChanging);
+        Open<T>();
+        Assert.Equal(typeof(T), scenes.currentMainScene);
         Wait(NoShield);
+    }
+
+    void Open<T>() where T : SceneRootBase
+    {
+        scenes.ChangeScene<T>();
+        Wait(() => !scenes.isChanging);
+    }
+
+    (bool, bool, bool, GeneralHeader.DisplayType, string, string, string, bool, bool) Chrome()
+    {
+        var bar = header.GetSetting();
+        return (header.isShowing(), back.IsShowing(), header.headerBackButton.Object.ActiveInHierarchy,
+            bar.displayType, bar.setupKey, header.contentKey, bar.headerTitle, bar.headerTitleDispley, bar.headerButtonDisplay);
     }
 
     bool NoShield() => !root.shield.clearShield.isDisplaying && !root.shield.networkingShield.isDisplaying && !root.shield.loadingShield.isDisplaying;

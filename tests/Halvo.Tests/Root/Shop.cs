@@ -6,7 +6,7 @@ public sealed class Shop : SceneRoot
     protected override void Init()
     {
         base.Init();
-        generalHeader.Setup(nameof(Shop), GeneralHeader.DisplayType.CoinAndStone).ShowImmediately();
+        generalHeader.Setup(nameof(Shop), GeneralHeader.DisplayType.CoinAndStone).ShowHeaderTitle("Shop").ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, null);
     }
 }

@@ -10,6 +10,9 @@ namespace Server.Tests;
 sealed class Rulebook(Master master)
 {
     readonly Dictionary<long, (int Hp, int Barrier, int X, int Y)> known = [];
+
+    /// <summary>Those who cannot leave their cell.</summary>
+    readonly HashSet<long> held = [];
     long last, orderStart;
 
     public void Begin(Bout bout)
@@ -70,6 +73,7 @@ sealed class Rulebook(Master master)
     {
         var (hp, barrier, x, y) = known[move.battleCharacterId];
         Assert.Equal(new PointData(x, y), move.moveFrom);
+        Assert.DoesNotContain(move.battleCharacterId, held);
         Assert.DoesNotContain(known, other => Stands(bout, other.Key) && (other.Value.X, other.Value.Y) == (move.moveTo.x, move.moveTo.y));
         (hp, barrier) = Hurt(hp, barrier, move.burnEffect?.damage ?? 0);
         known[move.battleCharacterId] = (hp, barrier, move.moveTo.x, move.moveTo.y);
@@ -94,10 +98,16 @@ sealed class Rulebook(Master master)
             if (effect.isKnockedOut == true) (hp, barrier) = (0, 0);
             hp += effect.healHp ?? 0;
             barrier += effect.gotBarrierAmount ?? 0;
-            if ((effect.knockbackTo ?? effect.drawTo ?? effect.moveTo) is { x: { } newX, y: { } newY }) (x, y) = (newX, newY);
+            if (effect.isNeutralized == true) held.Remove(to);
+            if ((effect.knockbackTo ?? effect.drawTo ?? effect.moveTo) is { x: { } newX, y: { } newY })
+            {
+                Assert.DoesNotContain(to, held);
+                (x, y) = (newX, newY);
+            }
             known[to] = (hp, barrier, x, y);
             if (effect.isPositionSwapped == true)
             {
+                Assert.True(!held.Contains(to) && !held.Contains(performer), $"{action}");
                 var other = known[performer];
                 (known[to], known[performer]) = ((hp, barrier, other.X, other.Y), (other.Hp, other.Barrier, x, y));
             }
@@ -111,6 +121,13 @@ sealed class Rulebook(Master master)
         foreach (var who in bout.Combatants.Where(who => who.Status != BattleCharacter.Status.Waiting))
             Assert.True((who.Hp, who.Barrier, who.X, who.Y) == known[who.Id], $"{who.Name} {who.Id}: {(who.Hp, who.Barrier, who.X, who.Y)}, told {known[who.Id]}, action {last}");
         Assert.Distinct(bout.Combatants.Where(who => who.IsActive).Select(who => who.Cell));
+        Hold(bout);
+    }
+
+    void Hold(Bout bout)
+    {
+        held.Clear();
+        held.UnionWith(bout.Combatants.Where(who => who.Under(BattleCharacter.SkillEffectType.MoveForbidden) != null).Select(who => who.Id));
     }
 
     void Note(Bout bout)

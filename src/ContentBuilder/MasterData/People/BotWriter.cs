@@ -36,7 +36,7 @@ public sealed class BotWriter(Draft draft)
             symbol = new TeamSymbolSettingData
             {
                 teamSymbolMasterId1 = 1 + id % 2,
-                colorId1 = 1 + id % 8,
+                colorId1 = SignColour(1 + (id + 3) % 8, id),
                 teamSymbolMasterId3 = 3 + id / 2 % 2,
                 colorId3 = 1 + (id + 3) % 8,
             },
@@ -76,7 +76,7 @@ public sealed class BotWriter(Draft draft)
                 symbol = new UserSymbolSettingData
                 {
                     userSymbolMasterId1 = 1 + number % 4,
-                    colorId1 = 1 + number % 8,
+                    colorId1 = SignColour(1 + (number + 5) % 8, number),
                     userSymbolMasterId3 = 5 + number % 3,
                     colorId3 = 1 + (number + 5) % 8,
                 },
@@ -84,5 +84,12 @@ public sealed class BotWriter(Draft draft)
                     .Select(id => new BotCharacter { characterMasterId = id, skillIds = decks[id][number % decks[id].Count] }).ToList(),
             }, line);
         }
+    }
+
+    /// <summary>Bright signs on dark grounds and the other way round, by the numbers of the table of colours.</summary>
+    static int SignColour(int ground, int number)
+    {
+        const int gold = 4, ink = 7, paper = 8;
+        return ground is gold or paper ? ink : number % 3 == 0 ? gold : paper;
     }
 }

@@ -70,7 +70,8 @@ public sealed partial class SkillCardDetailPopupScene : SceneRoot
     {
         base.StartScene();
         isClosed = false;
-        SetupUI();
+        // A page that lacks something can still be closed.
+        Guard.Run(SetupUI);
         _shade.Color = _shade.Color.WithAlpha(0);
         _shade.FadeTo(ShadeAlpha, ShadeSeconds).Unscaled();
         OpenDetailPage();

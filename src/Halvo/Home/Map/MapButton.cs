@@ -8,7 +8,7 @@ namespace Halvo;
 public sealed class MapButton : Component, IUiComponent
 {
     const float Width = 380;
-    const float SelectedWidth = 430;
+    const float SelectedWidth = 510;
 
     static readonly Color LockedTint = new(0.5f, 0.5f, 0.5f);
 

@@ -141,6 +141,7 @@ public class MapIconSetting : Component, IUiComponent
         var isShop = area == MyPageMapScene.Area.G_Shop && !MasterData.HasShopNotice(Ardun.Util.DateTimeUtil.Now);
         if (area == MyPageMapScene.Area.G_Arena) return MyPageMapScene.IsArenaClosedNow() ? $"次回 {MyPageMapScene.GetArenaOpenDateTime():%H:mm}～" : "";
         if (isNotice && !isShop) return noticeText;
+        if (area == MyPageMapScene.Area.G_Gacha && GachaData.HasEventGacha(Ardun.Util.DateTimeUtil.Now) && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)) return "限定ガチャ！";
         if (isMyPageMap) return MyPageMapScene.GetAreaFacility(area).Split('・')[0];
         return area <= MyPageMapScene.Area.G_Black && Map?.GetNextPeriodStartAt() is { } next ? $"次回{next:HH:mm}～" : "";
     }

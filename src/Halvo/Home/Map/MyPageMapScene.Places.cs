@@ -105,7 +105,11 @@ public sealed partial class MyPageMapScene
         if (to == null) return;
         if (from != null) tour.Call(from.HideBalloonByScale);
         var place = to.root.Placement.Position - mapCamera.Object.Parent!.Placement.Position;
-        tour.Append(mapCamera.Placement.MoveLocalTo(new Vector3(place.X, place.Y + 0.8f, -12), CameraMove)).Call(() => to.PlayBalloonAppear());
+        tour.Append(mapCamera.Placement.MoveLocalTo(new Vector3(place.X, place.Y + 1.3f, -15), CameraMove)).Call(() =>
+        {
+            to.PlayBalloonAppear();
+            to.PlayEffect();
+        });
     }
 
     void SetSettingsPos(bool useMapOnly)

@@ -140,5 +140,19 @@ public sealed partial class MyPageMapScene
             case Area.L_Setting: comicTransition.Transition<SettingScene>(); break;
             default: sceneManager.ChangeScene<FactionTopScene>(infoResponse); break;
         }
+        if (comicTransition.isExecute) comicTransition.onTransitionCompleteOnce += Stay;
+        else if (sceneManager.isLoading) sceneManager.AddOnFinishLoadingOnce(Stay);
+        else Stay();
+    }
+
+    /// <summary>If the place could not be opened, the town is there again and takes taps.</summary>
+    void Stay()
+    {
+        if (this.IsGone() || sceneManager.currentMainScene != typeof(MyPageMapScene)) return;
+        startedMoveOtherScene = transitionImage.Object.Active = transitionBackgroundImage.Object.Active = false;
+        HideLine();
+        foreach (var button in mapButtons) button.Select(false);
+        if (GetLocalAreaList(selectGlobalArea) is { } street) SetLocalIconActive(street, immediate: true);
+        else SetGlobalMapIconActive(myFactionId, onlyMyFactionAndShopAndGacha: false);
     }
 }

@@ -37,7 +37,11 @@ public sealed partial class MyPageTopScene
     public void DisapearBackground(float duration, Action? onComplete)
     {
         loopingBackground.Object.Active = true;
-        background.FadeTo(0, duration).OnComplete(() => onComplete?.Invoke());
+        background.FadeTo(0, duration).OnComplete(() =>
+        {
+            onComplete?.Invoke();
+            AwaitLeaving();
+        });
     }
 
     /// <summary>The map comes to the front: its camera belongs to it from now on.</summary>
@@ -53,19 +57,19 @@ public sealed partial class MyPageTopScene
     public void OnClickMyTeamButton()
     {
         if (!TutorialUtil.GetTeamUnlocked()) TutorialUtil.ShowTeamAndCafeUnlockPopup();
-        else if (MyUserData.Instance!.team != null) HideUI(() => sceneManager.ChangeScene<MyTeamScene>());
+        else if (MyUserData.Instance!.team != null) Leave(() => sceneManager.ChangeScene<MyTeamScene>());
         else
         {
             generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle)
                 .SetTitle("チームに加入").SetMessage("現在、チーム未所属です。チームを探しますか？")
                 .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
-                .OnClickOkButton(() => HideUI(OpenCafe))
+                .OnClickOkButton(() => Leave(OpenCafe))
                 .Open();
         }
     }
 
     [Layout]
-    public void OnClickProfile() => HideUI(() => sceneManager.ChangeScene<MyUserProfileScene>());
+    public void OnClickProfile() => Leave(() => sceneManager.ChangeScene<MyUserProfileScene>());
 
     [Layout]
     public void OnClickTwitter() => HalvoSceneChanger.Instance.OpenURL(MasterData.officialTwitterUrl);
@@ -75,6 +79,32 @@ public sealed partial class MyPageTopScene
 
     [Layout]
     public void OnClickMirrativ() => MirrativLinkPopupScene.Open(sceneManager);
+
+    void Leave(Action changeScene) => HideUI(() =>
+    {
+        changeScene();
+        AwaitLeaving();
+    });
+
+    /// <summary>If the other screen cannot be opened, the home must not stay empty.</summary>
+    void AwaitLeaving()
+    {
+        if (sceneManager.isLoading) sceneManager.AddOnFinishLoadingOnce(ComeBack);
+        else ComeBack();
+    }
+
+    void ComeBack()
+    {
+        if (this.IsGone() || sceneManager.currentMainScene != typeof(MyPageScene)) return;
+        ResetBackground();
+        ShowUI();
+    }
+
+    void ResetBackground()
+    {
+        loopingBackground.Object.Active = false;
+        background.Color = background.Color.WithAlpha(1);
+    }
 
     static void OpenCafe()
     {

@@ -44,7 +44,7 @@ public sealed partial class MyPageTopScene : MyPageSceneBase
     {
         BaseScene.instance!.lastSceneChangedDateTime = DateTimeUtil.Now;
         generalBackButton.HideImmediately();
-        loopingBackground.Object.Active = false;
+        ResetBackground();
         firstViewShowHide.Object.Active = isFirst;
         webPageButton.Active = !string.IsNullOrEmpty(MasterData.strategyWikiUrl);
         twitterButton.Active = !string.IsNullOrEmpty(MasterData.officialTwitterUrl);

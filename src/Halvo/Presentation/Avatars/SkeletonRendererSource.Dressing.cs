@@ -25,6 +25,8 @@ public sealed partial class SkeletonRendererSource
                 if (!set.hasFailed) break;
                 // Whoever loaded it may only have left.
                 set.Dispose();
+                // He takes it out of the cache with his own next step.
+                yield return null;
                 continue;
             }
             looks.Add(set = new SpriteManager(new DynamicSpriteBatch(options)));

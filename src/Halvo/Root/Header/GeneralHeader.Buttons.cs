@@ -91,7 +91,7 @@ public sealed partial class GeneralHeader
         });
     }
 
-    void SetupNameButton(Action onClick, string? label)
+    void SetupNameButton(Action? onClick, string? label)
     {
         onClickHeaderButton = onClick;
         headerButtonRoot.Active = true;
@@ -118,10 +118,10 @@ public sealed partial class GeneralHeader
         var param = new MyPageSceneParam(null, fromHeaderBackKey: true);
         if (BattleScene.instance is { } battle) battle.RequestChangeScene<MyPageScene>(param);
         else sceneManager.ChangeScene<MyPageScene>(param);
-        // Nothing has begun when the player is at home already: then nobody else would uncover the screen.
+        // Nothing has begun when the player is at home already.
         if (BattleScene.instance != null || sceneManager.isChanging) return;
         Arrive();
-        backButtonTransition.PlayLtoR();
+        Uncover();
     }
 
     void Arrive()
@@ -129,5 +129,12 @@ public sealed partial class GeneralHeader
         sceneManager.RemoveOnFinishChangeScene(Arrive);
         isPlayingBackToMypageAnimation = false;
         Shields.clearShield.Hide();
+        // Home uncovers itself when it has settled. Nobody else would.
+        if (sceneManager.currentMainScene != typeof(MyPageScene)) Uncover();
+    }
+
+    void Uncover()
+    {
+        if (backButtonTransition.isDisplayedRtoL) backButtonTransition.PlayLtoR();
     }
 }

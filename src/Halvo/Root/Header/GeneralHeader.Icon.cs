@@ -25,6 +25,7 @@ public sealed partial class GeneralHeader
     {
         if (iconType != HeaderIconType.Faction) return ShowHeaderIcon(headerIconSprites[(int)iconType]);
         if (!TutorialUtil.GetIsFactionDecided()) return HideHeaderIcon();
+        redrawIcon = () => ShowHeaderIcon(iconType);
         ShowSymbol(null);
         if (Player?.GetFactionData() is not { } faction) return this;
         SetUserSymbolSize();
@@ -34,6 +35,7 @@ public sealed partial class GeneralHeader
 
     public GeneralHeader ShowHeaderIcon(Sprite sprite)
     {
+        redrawIcon = () => ShowHeaderIcon(sprite);
         headerSymbol.Object.Active = true;
         headerSymbol.SetUserSize();
         headerSymbol.Setup(sprite);
@@ -45,6 +47,7 @@ public sealed partial class GeneralHeader
 
     public GeneralHeader ShowHeaderIcon(UserSymbolSettingData setting)
     {
+        redrawIcon = () => ShowHeaderIcon(setting);
         ShowSymbol(OpenUserSymbols);
         SetUserSymbolSize();
         headerSymbol.Setup(setting);
@@ -53,6 +56,7 @@ public sealed partial class GeneralHeader
 
     public GeneralHeader ShowHeaderIcon(TeamSymbolSettingData setting)
     {
+        redrawIcon = () => ShowHeaderIcon(setting);
         ShowSymbol(() => OpenSymbols(SymbolScene.Style.Team));
         headerSymbol.Setup(setting);
         headerSymbol.SetTeamSize();
@@ -62,6 +66,7 @@ public sealed partial class GeneralHeader
 
     public GeneralHeader HideHeaderIcon()
     {
+        redrawIcon = null;
         headerSymbol.Object.Active = false;
         SetSymbolAction(null);
         PlaceTitle(titleTextRectHideEmblemPosition);

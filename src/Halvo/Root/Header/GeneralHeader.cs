@@ -14,8 +14,6 @@ public sealed partial class GeneralHeader : BaseScript
     const float TitleGap = 10;
 
     string setupKey = "";
-    string previousContentKey = "";
-    bool previousIsShowing;
     bool isSetup;
     DisplayType displayType;
     int meritPoint;
@@ -169,21 +167,14 @@ public sealed partial class GeneralHeader : BaseScript
 
     void StartChangeScene()
     {
-        previousContentKey = contentKey;
-        previousIsShowing = isShowing();
+        Keep();
         isSetup = false;
     }
 
     void FinishChangeScene()
     {
-        if (!sceneManager.isCanceledLoading)
-        {
-            if (!isSetup) HideImmediately();
-        }
-        else if (previousIsShowing)
-        {
-            FindContent(previousContentKey);
-            ShowImmediately();
-        }
+        if (sceneManager.isCanceledLoading) BringBack();
+        else if (!isSetup) HideImmediately();
+        kept = null;
     }
 }

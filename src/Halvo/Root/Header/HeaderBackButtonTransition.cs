@@ -37,6 +37,7 @@ public sealed class HeaderBackButtonTransition : Component, IUiComponent
         playing = null;
         rToL.Object.Active = lToR.Object.Active = false;
         isDisplayedRtoL = false;
+        Tweens.Kill(scenery);
         scenery.Alpha = 0;
         ShieldCheck();
     }

@@ -12,6 +12,7 @@ public class UsualItemDetailPopupScene : PopupSceneRoot
 {
     [Layout] Text itemName = null!;
     [Layout] Text explanation = null!;
+    [Layout] SceneObject explanationRoot = null!;
     [Layout] SceneObject itemThumbnailRoot = null!;
 
     /// <summary>Until when a ticket is taken.</summary>
@@ -39,6 +40,7 @@ public class UsualItemDetailPopupScene : PopupSceneRoot
         var product = param.productData;
         itemName.Value = product.GetName();
         explanation.Value = product.type == Product.Type.Character ? "" : product.GetExplanation();
+        explanationRoot.Active = explanation.Value != "";
         limit.Object.Active = false;
         if (param.productDataWithAmount is not { } counted) itemThumbnail.SetData(product);
         else

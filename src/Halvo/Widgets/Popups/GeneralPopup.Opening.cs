@@ -12,6 +12,8 @@ public partial class GeneralPopup
 
     [Layout] int maxWaitingFrames = 10;
 
+    const int FadingEdge = 20;
+
     readonly ShieldObject preparation = new(ShieldObject.Type.None);
     Routine? opening;
     bool isDestroyed;
@@ -192,14 +194,17 @@ public partial class GeneralPopup
 
     void PlaceMessages()
     {
+        if (titleContainer.Active) FitTitle();
         if (messageList.Count == 0) return;
         var width = messageContentContainer.Width;
         foreach (var message in messageList) message.SetWidth(width);
+        // The first and the last line must not lie where the text fades.
+        if (scrollRect.Enabled && messageContentContainer.Object.Get<ColumnLayout>() is { } rows) rows.Padding = rows.Padding with { Top = FadingEdge, Bottom = FadingEdge };
         Layout.Now(messageContentContainer);
         if (scrollRect.Enabled)
         {
             var clip = scrollRect.Viewport!.Object.GetOrAdd<SoftClip>();
-            clip.softness = new Vector2(1, 20);
+            clip.softness = new Vector2(1, FadingEdge);
             clip.Repopulate();
             scrollRect.Normalized = scrollRect.Normalized with { Y = 1 };
         }

@@ -13,6 +13,8 @@ public partial class GeneralPopup : BaseScript
 {
     const int _buttonPositionXCenter = 0;
     const int _buttonPositionXRight = 126;
+    const int TitleMargin = 30;
+    const int BesideClose = 76;
 
     readonly List<GeneralPopupMessageBase> messageList = [];
     GeneralPopupManager manager = null!;
@@ -219,8 +221,16 @@ public partial class GeneralPopup : BaseScript
     GeneralPopup ShowTitle()
     {
         titleContainer.Active = true;
-        Layout.Now(titlePartsRoot);
+        FitTitle();
         return this;
+    }
+
+    /// <summary>A title that is longer than the popup is wide is squeezed.</summary>
+    void FitTitle()
+    {
+        Layout.Now(titlePartsRoot);
+        var room = root.Width - (rightTopClose.Object.Active ? BesideClose : TitleMargin);
+        titlePartsRoot.LocalScale = new Vector3(MathF.Min(1, room / titlePartsRoot.Width), 1, 1);
     }
 
     GeneralPopup AddMessage(GeneralPopupMessageBase template, string text, object? messageParam)

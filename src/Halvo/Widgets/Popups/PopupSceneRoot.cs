@@ -15,7 +15,8 @@ public abstract class PopupSceneRoot : SceneRoot
     {
         base.StartScene();
         isClosing = false;
-        Show();
+        // Half filled it can still be closed; folded it would lie over the screen for ever.
+        Guard.Run(Show);
         motion.Enable(ShieldObject.Type.Clear);
         popupEffect.Open().OnEnd(motion.Dispose);
     }

@@ -72,6 +72,8 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
         if (sprite != null) image.Rect.Size = sprite.Size * FactorOf(sprite);
     }
 
+    protected override void TintImage(Color color) => image.Color = color;
+
     protected override void PutLevel(int level) => levelValue.number = level;
 
     protected override void PutRare(int rare) => rareValue.number = rare;

@@ -40,6 +40,8 @@ public partial class ItemThumbnailBase
                 {
                     if (sprite != null) SetColors(Color.Clear, Color.Clear);
                     SetImage(sprite);
+                    // Its pictures are white, for players to colour.
+                    TintImage(Const.HalvoAlert);
                 });
                 break;
             case var _ when product.IsLoadAsync():

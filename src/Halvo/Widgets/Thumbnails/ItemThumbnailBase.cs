@@ -62,6 +62,7 @@ public abstract partial class ItemThumbnailBase : BaseScript, IReusable
         SetThumbnailFrame(backgroundSpriteDefault, frameSpriteDefault);
         SetColors(Color.White, Color.White);
         PutImage(null);
+        TintImage(Color.White);
     }
 
     public virtual void SetImage(Sprite? sprite)
@@ -102,6 +103,8 @@ public abstract partial class ItemThumbnailBase : BaseScript, IReusable
     }
 
     protected abstract void PutImage(Sprite? sprite);
+
+    protected abstract void TintImage(Color color);
 
     protected abstract void PutLevel(int level);
 

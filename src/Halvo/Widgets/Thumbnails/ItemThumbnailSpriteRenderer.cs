@@ -56,6 +56,8 @@ public sealed class ItemThumbnailSpriteRenderer : ItemThumbnailBase
         if (sprite != null) image.Placement.LocalScale = new Vector3(FactorOf(sprite));
     }
 
+    protected override void TintImage(Color color) => image.Color = color;
+
     protected override void PutLevel(int level) => levelValue.number = level;
 
     protected override void PutRare(int rare) => rareValue.number = rare;

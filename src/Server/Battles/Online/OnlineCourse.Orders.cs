@@ -37,12 +37,22 @@ sealed partial class OnlineCourse
     public void Enter(Combatant successor, IntVector2 cell)
     {
         var isDue = run.ReserveStart != null && successor.Status == BattleCharacter.Status.Waiting && Replaced(successor.UserId!.Value) != null;
-        Refusal.When(!isDue || !ReturnCells(successor.Side).Contains(cell), "そこからは復帰できません。");
+        if (!isDue || !ReturnCells(successor.Side).Contains(cell)) throw QuestCourse.Outrun("そこからは復帰できません。");
         Send(successor, cell, isTold: true);
         if (run.Fallen.TrueForAll(id => HasReturned(bout.Find(id)!.UserId!.Value))) NextOrder([]);
     }
 
+    /// <summary>Who comes back after the end of an order has not been told of it, and would wait.</summary>
+    public void Return(long userId)
+    {
+        if (!run.IsShowing || run.ReserveStart != null || bout.IsClosed) return;
+        var end = OrderEnd;
+        world.Transactions.AfterCommit(() => world.Sockets.Send(userId, end));
+    }
+
     public void Choose(Combatant successor) => run.Choices[successor.UserId!.Value] = successor.Id;
+
+    Push OrderEnd => new Push(4, 13).Add(1, bout.Turn).Add(2, bout.Order).Add(3, run.Cleanup).Add(4, bout.OrderActions());
 
     void BeginFight()
     {
@@ -67,7 +77,7 @@ sealed partial class OnlineCourse
         run.Steps.RemoveAll(step => step.Kind == BoutStepKind.EndOrder);
         run.Cleanup = referee.EndOrder();
         (run.OrderEnd, run.IsShowing) = (now, true);
-        Tell(new Push(4, 13).Add(1, bout.Turn).Add(2, bout.Order).Add(3, run.Cleanup).Add(4, bout.OrderActions()));
+        Tell(OrderEnd);
         Plan(BoutStepKind.StopWatching, WatchSeconds);
     }
 

@@ -44,7 +44,7 @@ sealed partial class OnlineCourse
     {
         var side = IsLeft(fighter) ? BattleRoom.StageSide.Left : BattleRoom.StageSide.Right;
         var isStart = world.Master.Document.stageInitialPositions.Exists(row => row.stageId == bout.StageId && row.stageSide == side && row.x == cell.x && row.y == cell.y);
-        Refusal.When(bout.Status > Battle.BattleStatus.PrepareAfterLoadingCompleted || !isStart || !referee.Board.IsFree(cell), "そこには配置できません。");
+        if (bout.Status > Battle.BattleStatus.PrepareAfterLoadingCompleted || !isStart || !referee.Board.IsFree(cell)) throw QuestCourse.Outrun("そこには配置できません。");
         fighter.Stand(cell);
         TellSide(fighter, new Push(4, 6).Add(1, fighter.Id).Add(2, new PointData(cell.x, cell.y)));
     }

@@ -8,7 +8,9 @@ sealed class BattleInfo() : GetCall("battle/info")
     public override object Answer(Request request)
     {
         var bout = OnlineBattles.Find(request);
-        return bout.Status >= Battle.BattleStatus.InBattle
-            ? new OnlineView(request.Master, bout, request.Now).Info(request.AccountId) : throw new Refusal(Error.BattleInvalid);
+        if (bout.Status < Battle.BattleStatus.InBattle) throw QuestCourse.Outrun("バトルはまだ始まっていません。");
+        var course = new OnlineCourse(request.World, bout, request.Now);
+        course.Return(request.AccountId);
+        return course.View.Info(request.AccountId);
     }
 }

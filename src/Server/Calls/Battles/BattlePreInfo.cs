@@ -9,6 +9,6 @@ sealed class BattlePreInfo() : GetCall("battle/pre/info")
     {
         var bout = OnlineBattles.Find(request);
         return bout.Status <= Battle.BattleStatus.PrepareAfterLoadingCompleted
-            ? new OnlineView(request.Master, bout, request.Now).PreInfo(request.AccountId) : throw new Refusal(Error.BattleInvalid);
+            ? new OnlineView(request.Master, bout, request.Now).PreInfo(request.AccountId) : throw QuestCourse.Outrun("バトルはすでに始まっています。");
     }
 }

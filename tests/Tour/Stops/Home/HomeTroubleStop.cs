@@ -23,7 +23,19 @@ public sealed class HomeTroubleStop : Stop
         CloseMessage(visitor, "login");
         visitor.SkipToTitle();
         visitor.Tap(568, 320);
-        visitor.EnterHome();
+
+        // The home opens without its town: after the presents there is nothing left to stay at.
+        visitor.Await<LoginBonusScene>();
+        visitor.Game.Server.Developer.Next("map/info", Trick.Error, Refusal);
+        while (ServiceLocator.Current.GetInstance<GeneralPopupManager>().popupCount == 0)
+        {
+            visitor.Wait(0.2f);
+            visitor.Tap(568, 320);
+        }
+        CloseMessage(visitor, "map/info after the presents");
+        visitor.SkipToTitle();
+        visitor.Tap(568, 320);
+        visitor.ReadNews();
 
         visitor.Tap("StoryButton");
         foreach (var call in new[] { "mypage", "map/info" })
@@ -38,7 +50,27 @@ public sealed class HomeTroubleStop : Stop
         visitor.Wait(1);
         visitor.Tap("homeButton");
         visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "home at last");
+
+        TapInVain(visitor, "TeamButton");
+        visitor.Tap("MapButton");
+        visitor.WaitUntil(() => Visitor.IsReady("MapRow5"), "the buttons of the map");
+        visitor.Wait(2);
+        TapInVain(visitor, "MapRow3");
+        visitor.Picture("map");
+        visitor.Tap(45, 603);
+        visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "home from the map");
         visitor.Complaints.Clear();
+        visitor.Wait(1);
+    }
+
+    /// <summary>The screen behind the button cannot be opened: the player stays, and can try again.</summary>
+    static void TapInVain(Visitor visitor, string button)
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        visitor.Tap(button);
+        visitor.WaitUntil(() => scenes.isLoading, $"the screen behind {button}");
+        scenes.CancelLoading();
+        visitor.WaitUntil(() => !scenes.isLoading && Visitor.IsReady(button), $"{button} again");
         visitor.Wait(1);
     }
 

@@ -20,6 +20,12 @@ public static class HomeWays
     public static void EnterHome(this Visitor visitor)
     {
         visitor.TakePresents();
+        visitor.ReadNews();
+    }
+
+    /// <summary>At the first visit the news cover the home.</summary>
+    public static void ReadNews(this Visitor visitor)
+    {
         visitor.Await<SNSNewsWindow>();
         visitor.Tap("CloseNewsButton");
         visitor.WaitUntil(() => World.Find<SNSNewsWindow>() == null, "the news close");

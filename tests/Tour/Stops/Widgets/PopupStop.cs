@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
@@ -29,6 +30,8 @@ public sealed class PopupStop : WidgetStop
         }
         Take("black", Notice(CircleBlack).AddMessageSpace(12).AddMessage("この操作は取り消せません", GeneralPopupMessageSetting.Alert).SetButtonSetting(OkAndTopRightClose));
         Take("alert", Notice().SetButtonSetting(OnlyOk).AddMessageSpace(12).AddMessage("ギアは強化されています\n素材にすると元に戻せません", GeneralPopupMessageSetting.Alert));
+        Take("scroll", Popups.Create(Circle).SetTitle("長い長いお知らせの題名は、はみ出さずに収まります").SetSize(new(806, 446)).SetButtonSetting(OnlyOk).UseMessageScroll()
+            .SetMessage(string.Join("\n", Enumerable.Range(1, 20).Select(line => $"{line}つ、街のきまりは守ること。"))));
         Take("two", Notice().SetButtonSetting(OnlyTopRightClose)
             .SetCustomContent(GetCustomContentPrefab<GeneralPopupContentTwoChoice>(), new GeneralPopupContentTwoChoiceParam("みんなで行く", "ひとりで行く")));
         Take("four", Popups.Create(Circle).SetTitle("お問い合わせの内容").SetButtonSetting(OnlyTopRightClose).SetSize(new(806, 320))

@@ -3,6 +3,7 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Halvo.Models.Data;
+using Halvo.Models.Messages;
 
 namespace Halvo.BattleCore;
 
@@ -53,6 +54,7 @@ public sealed partial class BattleLogicGvg
         MakeMyMovingRangeTable(left.battleCharacters, right.battleCharacters);
         SetOrderPeriod(turn.startAt, turn.endAt);
         if (GetCurrentOrderIndex() < GetOrderIndex(turn.turnNumber, turn.orderSequence)) UpdateTurn(turn.turnNumber, turn.orderSequence);
+        ForgetPastOrders();
         var friendRoom = left.battleRoomId == friendTeam!.battleRoomId ? left : right;
         SetBurstState(turn.invokedChainBurst, friendRoom.chainGauge);
         UpdateScore(friendRoom.scoreInfo, notify: false);
@@ -89,6 +91,14 @@ public sealed partial class BattleLogicGvg
                 rest--;
                 if (holder == null) yield return new IntVector2(x, y);
             }
+    }
+
+    /// <summary>What was pushed while the answer was on its way is part of it, up to the opening of the order that it describes.</summary>
+    void ForgetPastOrders()
+    {
+        var past = _messages.ToList().FindLastIndex(message => message is BattleInitialPositionConfirmMessage
+            || message is BattleOrderProceedMessage order && GetOrderIndex(order.turnNumber, order.orderSequence) <= GetCurrentOrderIndex());
+        for (; past >= 0; past--) _messages.Dequeue();
     }
 
     void ResumeInOrder(IEnumerable<BattleCharacterData> characters)

@@ -1,0 +1,45 @@
+using System;
+using Ardun;
+
+namespace Halvo;
+
+/// <summary>The bar as the present screen has set it up. If the next screen does not open, all of it comes back, whatever that one has changed.</summary>
+public sealed partial class GeneralHeader
+{
+    Kept? kept;
+
+    /// <summary>Draws the present icon once more.</summary>
+    Action? redrawIcon;
+
+    void Keep() => kept = !isShowing() ? null : new Kept(
+        GetSetting(), contentKey, headerBackButtonRoot.Active, headerLabelButtonRoot.Active ? headerLabelButtonText.Value : null,
+        onClickHeaderBackButton, onClickHeaderBackButtonOnce, onClickHeaderButton, redrawIcon, onClickSymbol);
+
+    void BringBack()
+    {
+        if (kept is not { Setting: var setting })
+        {
+            HideImmediately();
+            return;
+        }
+        (displayType, setupKey, meritPoint, meritRank) = (setting.displayType, setting.setupKey, setting.meritPoint, setting.meritRank);
+        if (displayType == DisplayType.MeritPoint) meritPointController.Setup(meritPoint, meritRank, isUpdate: false);
+        if (redrawIcon != kept.Icon)
+        {
+            (kept.Icon ?? (() => HideHeaderIcon()))();
+            SetSymbolAction(kept.OnSymbol);
+        }
+        FindContent(kept.ContentKey);
+        SetupNameButton(kept.OnButton, kept.ButtonLabel);
+        headerButtonRoot.Active = setting.headerButtonDisplay;
+        headerBackButtonRoot.Active = kept.HasWayHome;
+        (onClickHeaderBackButton, onClickHeaderBackButtonOnce) = (kept.OnWayHome, kept.OnWayHomeOnce);
+        headerTitle = setting.headerTitle;
+        if (setting.headerTitleDispley) ShowHeaderTitle(headerTitle);
+        ShowImmediately();
+    }
+
+    sealed record Kept(
+        Setting Setting, string ContentKey, bool HasWayHome, string? ButtonLabel,
+        Action? OnWayHome, Func<Operation>? OnWayHomeOnce, Action? OnButton, Action? Icon, Action? OnSymbol);
+}
