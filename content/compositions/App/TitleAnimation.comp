@@ -40,6 +40,11 @@ picture App/Title/leader_3 as leader3 anchor 0.5,0.28 at 562,138
   scale 317:100,100 347:100.6,101.4 377:100,100 soft
   slam 168
 
+# Darkness, flames and roofs go on to both sides, for windows wider than the design.
+picture App/Title/darkness as darknessLeft anchor top at -568,414
+  move 126:0,240 138:0,0 out
+picture App/Title/darkness as darknessRight anchor top at 1704,414
+  move 126:0,240 138:0,0 out
 picture App/Title/darkness as darkness anchor top at 568,414
   move 126:0,240 138:0,0 out
 # Black fires: four rise behind the coloured ones, four burn on the roofs.
@@ -51,8 +56,16 @@ slot fireBack3 at 760,572 scale 56
   show 202
 slot fireBack4 at 1082,560 scale 62
   show 206
+film App/Title/flames_1..6 as flamesLeft every 3 anchor bottom at -568,640
+  move 193:0,300 212:0,0 back
+film App/Title/flames_1..6 as flamesRight every 3 anchor bottom at 1704,640
+  move 193:0,300 212:0,0 back
 film App/Title/flames_1..6 as flames every 3 anchor bottom at 568,640
   move 193:0,300 212:0,0 back
+picture App/Title/skyline as skylineLeft anchor bottom at -568,640
+  move 185:0,200 205:0,0 out
+picture App/Title/skyline as skylineRight anchor bottom at 1704,640
+  move 185:0,200 205:0,0 out
 picture App/Title/skyline as skyline anchor bottom at 568,640
   move 185:0,200 205:0,0 out
 

@@ -116,12 +116,16 @@ public sealed class TitleTests : OnlineTest
         StartAndPlay();
     }
 
-    [Fact]
-    public void MaintenanceEndsAndTheGameGoesOn()
+    /// <summary>Whatever the player asks for on the title, he is told.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MaintenanceEndsAndTheGameGoesOn(bool asksForMenu)
     {
         Server.Developer.Maintenance(true, "Back at noon");
         Boot.Reset();
-        Title.OnClickStartButton();
+        if (asksForMenu) Title.OnClickTakeOverButton();
+        else Title.OnClickStartButton();
         Wait(() => Engine.World.FindAll<Text>().Any(text => text.Value == "Back at noon"));
         Frames(5);
         Assert.Equal(0, Popups.popupCount);

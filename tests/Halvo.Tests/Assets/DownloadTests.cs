@@ -106,6 +106,18 @@ public class DownloadTests : BundleTest
     }
 
     [Fact]
+    public void An_error_that_leads_back_to_the_title_ends_the_download()
+    {
+        Server.Developer.Content(stalled: "skill__");
+        var download = Begin();
+        Wait(() => Names.Any(IsThere));
+        view.Stop();
+        Expect(download, success: false);
+        Server.Developer.Content();
+        Expect(Begin(), success: true);
+    }
+
+    [Fact]
     public void A_bundle_that_stands_still_is_asked_for_again()
     {
         Server.Developer.Content(stalled: "skill__b");

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Runtime.CompilerServices;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Xunit;
@@ -28,6 +29,9 @@ public class ActionReceiverTests
         return skill;
     }
 
+    static BattleCoreActionBurst Burst(long number, params long[] after) => new BattleCoreActionBurstPve(
+        after, new PveRequestChainBurstResponse { actionNumber = number }, (BattleLogicPve)RuntimeHelpers.GetUninitializedObject(typeof(BattleLogicPve)));
+
     /// <summary>Results of one order in any sequence, some of them twice: each is handed on once, and never before what it builds on.</summary>
     [Fact]
     public void Whatever_comes_in_whatever_order_is_handed_on_once()
@@ -41,7 +45,8 @@ public class ActionReceiverTests
             foreach (var number in numbers)
             {
                 var after = number == 1 ? [] : new[] { number - 1L };
-                Assert.Equal(arrived.Add(number), number % 3 == 0 ? receiver.Receive(Skill(number, 0, after)) : receiver.Receive(Move(number, after)));
+                Assert.Equal(arrived.Add(number), number == 7 ? receiver.Receive(Burst(number, after))
+                    : number % 3 == 0 ? receiver.Receive(Skill(number, 0, after)) : receiver.Receive(Move(number, after)));
             }
             Assert.Equal(Enumerable.Range(1, 12).Select(number => (long)number), released);
             Assert.True(receiver.HasAllFlushed());

@@ -1,7 +1,11 @@
 using System;
+using System.Collections.Generic;
+using System.Numerics;
 using Ardun;
+using Ardun.Data;
 using Ardun.Practices.ServiceLocation;
 using Engine;
+using Halvo.Models.Data;
 using Halvo.Tests.App;
 using Xunit;
 
@@ -94,6 +98,25 @@ public class ChromeTests : HostTest
         Wait(NoShield);
         Host.Pointer.Tap(back.backButtonArrow.Object);
         Wait(() => scenes.currentMainScene == typeof(MyPageScene));
+    }
+
+    /// <summary>A game that was put aside while a battle loads asks for the plain look above the tip.</summary>
+    [Fact]
+    public void LoadingShieldShowsTheLookThatWasAskedForLast()
+    {
+        UniqueDataExtensions.CreateTable(new List<TipMasterData> { new() { id = 1, explanation = "first", path = "" }, new() { id = 2, explanation = "second", path = "" } });
+        var shield = root.shield.loadingShield;
+        foreach (var useTip in new[] { false, true, false })
+        {
+            shield.Display(useTip);
+            Frames(30);
+            var plain = shield.Object.GetAllBelow<PopupCommonEffect>()[0];
+            Assert.Equal((!useTip, useTip), (plain.Object.ActiveInHierarchy, World.FindObject("tipRoot") is { ActiveInHierarchy: true }));
+            if (useTip) Assert.Equal(new Color32(254, 246, 223, 255), (Color32)World.FindObject("tipGround")!.Get<Image>()!.Color);
+            else Assert.Equal(Vector3.One, plain.targetTransform.LocalScale);
+        }
+        for (var i = 0; i < 3; i++) shield.Hide();
+        Assert.False(shield.Object.Active);
     }
 
     /// <summary>What a parameter's loading may come to, and where the player is then.</summary>

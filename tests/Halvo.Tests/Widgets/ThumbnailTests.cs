@@ -85,4 +85,15 @@ public sealed class ThumbnailTests : WidgetTest
         badge.Setup(new UserBattleRankData { classNo = 3 });
         Assert.Equal(95, badge.rectTransform.Width);
     }
+
+    [Fact]
+    public void Tint_leaves_the_band_under_the_stars_dark()
+    {
+        var thumbnail = Make<ItemThumbnail>("Prefabs/Thumbnails/ItemThumbnail");
+        Color Of(string name) => thumbnail.Object.Find(name)!.Get<Image>()!.Color;
+        var band = Of("Rare");
+        thumbnail.color = Color.White;
+        Assert.Equal((band, Color.White), (Of("Rare"), Of("Rare/Stars/star1")));
+        Assert.NotEqual(band, Color.White);
+    }
 }

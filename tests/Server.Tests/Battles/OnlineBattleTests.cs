@@ -21,6 +21,57 @@ public sealed class OnlineBattleTests : IDisposable
         (await client.Get("user/my_profile")).Fine();
     }
 
+    /// <summary>Somebody who always takes his third-best choice.</summary>
+    [Fact]
+    public async Task A_newcomer_wins_most_of_his_first_battles_in_the_arena()
+    {
+        const int Battles = 60;
+        using var client = await house.Player();
+        var (me, world, developer, won) = ((await client.Info()).user.id, house.Server.World, house.Server.Developer, 0);
+        developer.StepClock(TimeSpan.Zero);
+        developer.SetClock(new DateTime(2030, 5, 14, 15, 1, 0));
+        developer.Dice([], seed: 1);
+        for (int i = 0; i < Battles; i++)
+        {
+            // Every hour has its own board.
+            developer.MoveClock(TimeSpan.FromHours(1));
+            developer.Run(() =>
+            {
+                world.Player(me).Ranks.Battles = 1;
+                foreach (var fighter in world.Player(me).Characters) fighter.Tiredness = 0;
+                return true;
+            });
+            var id = developer.Battle(me, isArena: true);
+            developer.Run(() => { new OnlineCourse(world, world.Battles.Find(id)!, world.Clock.Now).Loaded(); return true; });
+            for (int step = 0; !developer.Run(() => Act(world, world.Battles.Find(id)!, me)); step++)
+            {
+                Assert.True(step < 600, "The battle does not end.");
+                developer.StepClock(TimeSpan.FromSeconds(2));
+            }
+            won += developer.Run(() => Verdict.For(world.Battles.Find(id)!, Battle.OrderSequence.First)) == Battle.ResultType.Win ? 1 : 0;
+        }
+        // Over many more battles it is three of four.
+        Assert.InRange(won, Battles * 2 / 3, Battles - 1);
+    }
+
+    /// <returns>Whether the battle is over.</returns>
+    static bool Act(World world, Bout bout, long me)
+    {
+        var (now, run) = (world.Clock.Now, bout.Online!);
+        var course = new OnlineCourse(world, bout, now);
+        if (run.IsShowing) course.Watched(me, bout.Turn, bout.Order);
+        else if (bout.Status == Battle.BattleStatus.InBattle && now >= run.OrderStart && now <= run.OrderEnd)
+            foreach (var who in bout.Active(bout.Order).ToList())
+                if (bout.IsClosed) break;
+                else if (who.UserId != me) course.Decide(who);
+                else if (who.IsActive && new Tactician(new Referee(world.Master, world.Dice, bout, now)).Decide(who, (now - run.OrderStart).TotalSeconds, place: 3) is { } choice)
+                {
+                    if (choice.Cell != who.Cell) course.Move(who, choice.Cell);
+                    if (choice.Card is { } card) course.Play(who, card, choice.Aim, continuesCombo: true);
+                }
+        return bout.IsClosed;
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -16,7 +16,8 @@ public sealed class TitleAnimation : AfterEffectsAnimation, IPointerDown, IPoint
     static readonly TimeSpan LongestTap = TimeSpan.FromMilliseconds(500);
 
     [Layout("versionText")] Text? version = null;
-    [Layout] SceneObject[] controls = [];
+    [Layout] Image caption = null!;
+    [Layout] SceneObject menuButton = null!;
     [Layout] TitleAnimationOp01 map = null!;
     [Layout] MonochromeFire[] fires = [];
 
@@ -33,11 +34,8 @@ public sealed class TitleAnimation : AfterEffectsAnimation, IPointerDown, IPoint
         if (!bgmStarted) StartMusic();
     }
 
-    /// <summary>Caption and buttons go while the terms are open.</summary>
-    public void ShowControls(bool visible)
-    {
-        foreach (var control in controls) control.Active = visible;
-    }
+    /// <summary>Caption and menu go while the terms are open.</summary>
+    public void ShowControls(bool visible) => caption.Object.Active = menuButton.Active = visible;
 
     public void OnPointerDown(Pointer pointer) => lastTapTime = DateTime.Now;
 

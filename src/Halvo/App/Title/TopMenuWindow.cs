@@ -4,7 +4,9 @@ using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
+using Halvo.Models;
 using Halvo.Models.Service;
+using Halvo.Net;
 
 namespace Halvo;
 
@@ -45,6 +47,8 @@ public sealed partial class TopMenuWindow : SceneRoot
         return true;
     }
 
+    TopScene? Title => sceneManager.GetActiveScene<TopScene>();
+
     /// <summary>False for a new player and when the server cannot be reached.</summary>
     Operation<bool> TryLogin()
     {
@@ -53,6 +57,7 @@ public sealed partial class TopMenuWindow : SceneRoot
         IEnumerator Steps()
         {
             yield return bootManager.WaitForBootProgress(BootManager.State.CheckLoginFinished);
+            if (bootManager.failed) Title?.TellWhyBootFailed();
             if (bootManager.failed || bootManager.preSignupResult != BootManager.PreSignupResult.ShouldInvokeSignIn)
             {
                 yield return false;
@@ -60,6 +65,7 @@ public sealed partial class TopMenuWindow : SceneRoot
             }
             var login = Services.Get<UserService>().LoginImpl();
             yield return login;
+            if (login.Exception is MaintenanceException && Title is { } title) MaintenanceNotice.Open(title);
             yield return login.Success;
         }
     }

@@ -15,6 +15,15 @@ public sealed partial class TopScene
         if (beginDownload is null or { Done: true }) beginDownload = StartRoutine(DownloadAndLeave());
     }
 
+    /// <summary>The way into the game ends here: an error leads back to the title.</summary>
+    void StopDownload()
+    {
+        downloadManager.Stop();
+        downloadManager.SetDisplay(false);
+        beginDownload?.Stop();
+        beginDownload = null;
+    }
+
     IEnumerator DownloadAndLeave()
     {
         SoundData.Play(SoundData.Bgm.MainTheme);

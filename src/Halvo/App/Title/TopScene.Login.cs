@@ -3,6 +3,7 @@ using System.Collections;
 using Ardun;
 using Ardun.ServiceModel;
 using Engine;
+using Halvo.Models;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Net;
@@ -62,11 +63,12 @@ public sealed partial class TopScene
         }
     }
 
-    void TellWhyBootFailed()
+    public void TellWhyBootFailed()
     {
         if (bootManager.mustUpdate) PopupUtil.ShowAlertForApplicationUpdate(mustUpdate: true, null);
         else if (maintenanceData != null) ShowMaintenancePopup(maintenanceData);
-        else if (!bootManager.isInMaintenance) PopupUtil.ShowAlert("エラー", "不明なエラーが発生しました。しばらく待ってリトライしてください。");
+        else if (bootManager.isInMaintenance) MaintenanceNotice.Open(this);
+        else PopupUtil.ShowAlert("エラー", "不明なエラーが発生しました。しばらく待ってリトライしてください。");
     }
 
     IEnumerator SignUp(ShieldObject wait)

@@ -38,10 +38,15 @@ public sealed partial class TopScene
         }
         confirmAgreementWindow.Close();
         agreementText.Value = terms.content;
+        showAgreementWindow.Open(ShowTerms);
+    }
+
+    /// <summary>The text has no place to be scrolled to as long as its window is folded.</summary>
+    void ShowTerms()
+    {
+        agreementScrollRect.Object.Active = true;
         Layout.Now(agreementText.Rect);
-        agreementScrollRect.StopMovement();
         agreementScrollRect.VerticalPosition = 1;
-        showAgreementWindow.Open(() => agreementScrollRect.Object.Active = true);
     }
 
     [Layout] void OnClickCloseShowAgreementWindow()

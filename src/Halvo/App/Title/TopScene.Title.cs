@@ -32,7 +32,12 @@ public sealed partial class TopScene
             slide.PlayLtoR();
         }
 
-        void Restart() => scenes.GetActiveScene<TopScene>()?.RestartTitleAnimation();
+        void Restart()
+        {
+            if (scenes.GetActiveScene<TopScene>() is not { } title) return;
+            title.StopDownload();
+            title.RestartTitleAnimation();
+        }
     }
 
     public static void ReturnToTopSceneSafeWithDialog(ErrorData? error) =>

@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun;
 using Ardun.Assets;
 using Ardun.Practices.ServiceLocation;
 using Engine;
@@ -12,7 +13,7 @@ namespace Halvo;
 public sealed partial class AssetBundleDownloadManager
 {
     /// <summary>From the question whether to begin until everything is there or nothing more comes.</summary>
-    sealed class DownloadLoop(AssetBundleDownloadManager view, List<ManifestData> missing, AssetManager assetManager)
+    sealed class DownloadLoop(AssetBundleDownloadManager view, List<ManifestData> missing, AssetManager assetManager, CancellationToken token)
     {
         /// <summary>Seconds without any data until the network alert appears.</summary>
         const float StopTimeWarningThreshold = 5;
@@ -35,6 +36,7 @@ public sealed partial class AssetBundleDownloadManager
         public IEnumerator Run()
         {
             yield return ShowSize(sizeTable[^1]);
+            if (token.IsCancellationRequested) yield break;
             view.StartViews();
             lastReceivedTime = Time.Real;
             while (true)
@@ -46,7 +48,7 @@ public sealed partial class AssetBundleDownloadManager
                     yield return ShowAlert(error);
                     isEnded = true;
                 }
-                if (isEnded) break;
+                if (isEnded || token.IsCancellationRequested) break;
                 yield return null;
             }
             foreach (var session in sessions) session.Cancel();

@@ -25,16 +25,21 @@ public sealed partial class AssetBundleDownloadManager : AssetBundleDownloadMana
     [Layout] ButtonBase completeButton = null!;
 
     bool waitForComplete;
+    CancellationToken running = CancellationToken.None;
 
     /// <summary>Never fails: whether everything is there stands in the result.</summary>
     /// <param name="bootManager">Where the list of bundles and the history come from.</param>
     /// <param name="startDownload">Called when the view appears, which it does only if something is missing.</param>
     public Operation<DownloadResult> BeginDownload(BootManager bootManager, Action? startDownload)
     {
-        var download = ScriptRunner.Run<DownloadResult>(CoStartupDownload(bootManager, startDownload));
+        running = new CancellationToken();
+        var download = ScriptRunner.Run<DownloadResult>(CoStartupDownload(bootManager, startDownload, running));
         download.OnCompleted(ended => { if (ended.Exception != null) Debug.LogException(ended.Exception); });
         return download;
     }
+
+    /// <summary>Whoever waits for the running download hears that it has failed.</summary>
+    public void Stop() => running.Cancel();
 
     public void SetDisplay(bool isDisplay)
     {
@@ -72,7 +77,7 @@ public sealed partial class AssetBundleDownloadManager : AssetBundleDownloadMana
         runner.SetProgress(Math.Min((float)received / sizes[^1], 1));
     }
 
-    IEnumerator CoStartupDownload(BootManager bootManager, Action? startDownload)
+    IEnumerator CoStartupDownload(BootManager bootManager, Action? startDownload, CancellationToken token)
     {
         ApplicationManager.Instance.isNeverSleep = true;
         try
@@ -81,6 +86,7 @@ public sealed partial class AssetBundleDownloadManager : AssetBundleDownloadMana
             var assetManager = HalvoAssetManager.instance;
             var cache = assetManager.GetService<IAssetBundleProvider>()!.Cache!;
             while (!cache.IsCacheReady || !bootManager.isAssetBundleLoaded && !bootManager.failed) yield return null;
+            if (token.IsCancellationRequested) yield return new DownloadResult(false);
             var missing = ListMissing(cache, out var problem);
             if (problem != null)
             {
@@ -91,13 +97,14 @@ public sealed partial class AssetBundleDownloadManager : AssetBundleDownloadMana
             SetDisplay(true);
             startDownload?.Invoke();
             while (!bootManager.isMasterDataLoaded && !bootManager.failed) yield return null;
+            if (token.IsCancellationRequested) yield return new DownloadResult(false);
             yield return historyManager.CoInitialize(isFirst: !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete));
 
-            var loop = new DownloadLoop(this, missing, assetManager);
+            var loop = new DownloadLoop(this, missing, assetManager, token);
             yield return loop.Run();
             if (!loop.IsSuccess) yield return new DownloadResult(false);
-            yield return ShowCompletion();
-            yield return new DownloadResult(true);
+            yield return ShowCompletion(token);
+            yield return new DownloadResult(!token.IsCancellationRequested);
         }
         finally
         {
@@ -127,13 +134,13 @@ public sealed partial class AssetBundleDownloadManager : AssetBundleDownloadMana
         }
     }
 
-    IEnumerator ShowCompletion()
+    IEnumerator ShowCompletion(CancellationToken token)
     {
         progress.FadeTo(0, 1);
         complete.FadeTo(1, 1);
         completeButton.SetInteractable(true);
         waitForComplete = true;
-        while (waitForComplete && !this.IsGone()) yield return null;
+        while (waitForComplete && !this.IsGone() && !token.IsCancellationRequested) yield return null;
     }
 
     public sealed record DownloadResult(bool isSuccess);

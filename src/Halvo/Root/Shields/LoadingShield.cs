@@ -31,7 +31,11 @@ public sealed partial class LoadingShield : Shield
     {
         if (useTip != this.useTip) StopLoops();
         this.useTip = useTip;
-        if (useTip) SetupTip();
+        if (useTip)
+        {
+            SetupTip();
+            ColorTip();
+        }
         else if (!isMonoLoaded && PlayerFaction.Decided is { } faction) SetFaction(faction.id);
         monoEmblemRoot.Active = !useTip;
         tipRoot.Active = useTip && hasTips;
@@ -72,7 +76,6 @@ public sealed partial class LoadingShield : Shield
     {
         PlayLoops();
         if (showSequence != null) return new Sequence();
-        if (useTip) ColorTip();
         showSequence = new Sequence().Call(() => base.ShowInternal());
         if (!useTip) showSequence.Append(popupCommonEffect.Open());
         // Popups that open at the same moment are seen from the first frame.
@@ -90,7 +93,7 @@ public sealed partial class LoadingShield : Shield
         showSequence = null;
         showing?.Finish();
         StopLoops();
-        if (useTip) ClearTip();
+        ClearTip();
         return base.HideInternal();
     }
 

@@ -15,20 +15,26 @@ static class MaintenanceNotice
 
     static MaintenanceNotice() => EngineHost.Reset += () => isFileLoading = false;
 
+    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+
     public static void Open()
     {
         if (isFileLoading) return;
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Scenes;
         if (scenes.GetActiveScene<TopScene>() is not { } top)
         {
             scenes.CancelLoading(() => PopupUtil.ShowAlert("エラー", "現在メンテナンス中です。タイトル画面に戻ります。")
                 .SetParent(GeneralPopupParent.OverShield)
                 .OnClose(() => scenes.ChangeScene<TopScene>(null, true)));
         }
-        else if (top.isStartButtonClicked && !top.IsMaintenancePopupShown())
-        {
-            ScriptRunner.Run(Fetch(scenes, top));
-        }
+        // The title begins undisturbed: its own boot may fail as long as the player has not asked for anything.
+        else if (top.isStartButtonClicked) Open(top);
+    }
+
+    /// <summary>On the title, for a player who has asked for something that needs the servers.</summary>
+    public static void Open(TopScene top)
+    {
+        if (!isFileLoading && !top.IsMaintenancePopupShown()) ScriptRunner.Run(Fetch(Scenes, top));
     }
 
     static IEnumerator Fetch(SceneManager scenes, TopScene top)

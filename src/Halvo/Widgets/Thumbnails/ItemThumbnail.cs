@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
@@ -19,7 +18,8 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
     [Layout] StarRow rareValue = null!;
     [Layout] Image[] passiveEffectSlots = [];
 
-    List<Graphic>? coloritems;
+    /// <summary>All that is tinted together: not the dark band under the stars.</summary>
+    [Layout] Graphic[] coloritems = [];
 
     public enum SizeType
     {
@@ -31,13 +31,13 @@ public sealed class ItemThumbnail : ItemThumbnailBase, IUiComponent
 
     public override Placement backgroundTrans => background.Rect;
 
-    /// <summary>Tints everything; gives the tint of the ground.</summary>
+    /// <summary>Tints the whole thumbnail; gives the tint of the ground.</summary>
     public override Color color
     {
         get => background.Color;
         set
         {
-            foreach (var graphic in coloritems ??= Object.GetAllBelow<Graphic>()) graphic.Color = value;
+            foreach (var graphic in coloritems) graphic.Color = value;
         }
     }
 

@@ -16,8 +16,9 @@ sealed class OnlineMaker(World world, DateTime now)
     public Bout Make(Match match)
     {
         var (lobby, human) = (match.Lobby, match.Left.Concat(match.Right).Select(member => world.FindPlayer(member.UserId)).FirstOrDefault(player => player != null));
-        var hasRookie = !lobby.IsArena && human is { Ranks.Battles: < RookieBattles };
-        var leftOrder = hasRookie || world.Dice.Chance(50) ? Battle.OrderSequence.First : Battle.OrderSequence.Second;
+        var hasRookie = human is { Ranks.Battles: < RookieBattles };
+        var isLeftFirst = hasRookie ? !lobby.IsArena || match.Left.Any(member => member.IsHuman) : world.Dice.Chance(50);
+        var leftOrder = isLeftFirst ? Battle.OrderSequence.First : Battle.OrderSequence.Second;
         // In the arena everybody has his place from the room; elsewhere it is decided here.
         var (left, right) = lobby.IsArena || hasRookie || world.Dice.Chance(50) ? (match.Left, match.Right) : (match.Right, match.Left);
         var stage = Stage(lobby);
@@ -67,7 +68,7 @@ sealed class OnlineMaker(World world, DateTime now)
                 combatant.Strength = member.IsHuman ? 0 : master.Bots[(int)member.UserId].strength;
                 if (fighter.Id != member.CharacterId) combatant.Status = BattleCharacter.Status.Waiting;
                 if (bout.Online.IsArena && member is { IsHuman: true, HasRented: false }) Tire(combatant, fighter);
-                if (!bout.Online.IsArena && member.IsHuman && owner.Ranks.Battles < RookieBattles) Help(combatant);
+                if (member is { IsHuman: true, HasRented: false } && owner.Ranks.Battles < RookieBattles) Help(combatant);
                 bout.Combatants.Add(combatant);
             }
         }

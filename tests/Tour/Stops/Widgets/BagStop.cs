@@ -35,6 +35,7 @@ public sealed class BagStop : Stop
         visitor.Picture("changed");
         visitor.Tap(45, 603);
         visitor.WaitUntil(() => Visitor.IsReady("ItemButton"), "home again");
+        visitor.Wait(1.5f);
 
         void Press(string label)
         {

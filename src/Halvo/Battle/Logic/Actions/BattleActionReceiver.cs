@@ -89,7 +89,7 @@ public sealed class BattleActionReceiver(
         return true;
     }
 
-    /// <summary>Moves, then skills, then the burst. What is handed on may bring further arrivals, and free moves that built on a skill.</summary>
+    /// <summary>Moves, then skills, then the burst. What is handed on may bring further arrivals, and free moves that built on a skill or the burst.</summary>
     void TryFlushPendingActions()
     {
         while (true)
@@ -100,10 +100,12 @@ public sealed class BattleActionReceiver(
                 _lastFriendBurstGauge = skill.friendBurstGaugeAfterApply;
                 onSkill(skill);
             }
+            else if (_pendingBurstAction is { } burst && IsDependencyClear(burst))
+            {
+                _pendingBurstAction = null;
+                onBurst(burst);
+            }
             else break;
-        if (_pendingBurstAction is not { } burst || !IsDependencyClear(burst)) return;
-        _pendingBurstAction = null;
-        onBurst(burst);
     }
 
     T? Take<T>(List<T> pending) where T : BattleCoreAction
@@ -119,7 +121,8 @@ public sealed class BattleActionReceiver(
     bool IsDependencyClear(BattleCoreAction action)
     {
         foreach (var number in action.preceedingActionNumbers)
-            if (_toBeArrivedActionNumbers.Contains(number) || IsPending(_pendingMoveActions, number) || IsPending(_pendingSkillActions, number)) return false;
+            if (_toBeArrivedActionNumbers.Contains(number) || IsPending(_pendingMoveActions, number) || IsPending(_pendingSkillActions, number)
+                || _pendingBurstAction is { } burst && burst.actionNumber == number && burst != action) return false;
         return true;
     }
 
