@@ -64,6 +64,37 @@ public class PurchaseTests : OnlineTest
         AssertNoShield();
     }
 
+    /// <summary>A quick tap opens a shop while another one still closes.</summary>
+    [Fact]
+    public void TwoShopsAtOnceBothHearTheStore()
+    {
+        var first = Open();
+        var second = new MarketManager();
+        second.Initialize();
+        foreach (var market in new[] { second, first })
+        {
+            Assert.Single(Result(market.GetStoreItems()));
+            Assert.Equal(0, Result(market.ProcessPendingPurchases(false)));
+        }
+        first.Release();
+        Assert.Single(Result(second.GetStoreItems()));
+        AssertNoShield();
+    }
+
+    [Fact]
+    public void SecondTapOnTheStonesOpensNoSecondSale()
+    {
+        Open().Release();
+        var closed = 0;
+        PurchaseStonePopupScene.Open(Scenes, () => closed++);
+        PurchaseStonePopupScene.Open(Scenes, () => closed++);
+        Wait(() => Popups.Popups.Count > 0);
+        Frames(30);
+        OpenPopup().Close();
+        Wait(() => closed == 2);
+        AssertNoShield();
+    }
+
     /// <summary>Signs in as the screen that sells stones finds it.</summary>
     MarketManager Open()
     {
