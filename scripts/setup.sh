@@ -61,7 +61,7 @@ build_content() {
 # A program with a window: on a bare machine in a virtual display, or without any.
 exec_program() {
   if [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
-    if command -v xvfb-run >/dev/null; then
+    if command -v xvfb-run >/dev/null && command -v xauth >/dev/null; then
       say "There is no display; using a virtual one."
       exec xvfb-run -a -s "-screen 0 1280x800x24" "$@"
     fi

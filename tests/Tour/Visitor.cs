@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Numerics;
@@ -61,6 +62,20 @@ public sealed class Visitor : IDisposable
     public void WaitUntil(Func<bool> condition, string what, float seconds = 20)
     {
         if (!Host.StepUntil(condition, seconds)) throw new TourException(string.Join("\n", complaints.Distinct().Prepend($"waited {seconds} s in vain: {what}")));
+    }
+
+    /// <summary>For pictures that are being loaded: on a busy machine many frames pass before they are there.</summary>
+    public void WaitForLoading(float seconds = 1)
+    {
+        var start = Stopwatch.GetTimestamp();
+        WaitUntil(() => Stopwatch.GetElapsedTime(start).TotalSeconds > seconds, "time passes");
+    }
+
+    /// <summary>Until no curtain and no shield is left and the new screen has come in.</summary>
+    public void WaitForScreen()
+    {
+        WaitUntil(() => !IsShieldUp(), "the screen opens");
+        Wait(1);
     }
 
     /// <summary>Waits for a component to be there and active.</summary>

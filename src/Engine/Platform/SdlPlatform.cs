@@ -146,7 +146,8 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
 
     static KeyModifiers Held => SdlKeys.Read(SDL_GetModState());
 
-    static int Button(byte button) => button switch { 1 => 0, 3 => 1, 2 => 2, _ => button };
+    /// <summary>Only the left one is a finger; those at the side mean as little as the right one.</summary>
+    static int Button(byte button) => button switch { 1 => 0, 3 => 1, _ => 2 };
 
     Vector2 ToStage(float x, float y)
     {

@@ -37,13 +37,16 @@ public static class Log
     {
         File?.Invoke(text, stack, kind);
         if (!Enabled || Written is not { } written) return;
-        try
+        foreach (var handler in Delegate.EnumerateInvocationList(written))
         {
-            written(text, stack, kind);
-        }
-        catch (Exception error)
-        {
-            File?.Invoke("A log handler failed: " + error.Message, error.ToString(), LogKind.Exception);
+            try
+            {
+                handler(text, stack, kind);
+            }
+            catch (Exception error)
+            {
+                File?.Invoke("A log handler failed: " + error.Message, error.ToString(), LogKind.Exception);
+            }
         }
     }
 

@@ -4,7 +4,9 @@ using System.Collections.Generic;
 using System.Linq;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Purchasing;
 using Ardun.Util;
+using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -14,7 +16,12 @@ public sealed class PurchaseStonePopupScene : SceneRoot
 {
     const int ChoiceCount = 4;
 
-    public static void Open(SceneManager sceneManager, Action? onClose) => ScriptRunner.StartCoroutine(Sell(onClose));
+    public static void Open(SceneManager sceneManager, Action? onClose)
+    {
+        // The store answers one asker at a time: a second sale would wait for ever.
+        if (World.Find<GooglePlayStoreController>() == null) ScriptRunner.StartCoroutine(Sell(onClose));
+        else onClose?.Invoke();
+    }
 
     static IEnumerator Sell(Action? onClose)
     {

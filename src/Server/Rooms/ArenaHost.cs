@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>An arena room: as soon as six are there, three fight the other three.</summary>
 sealed class ArenaHost(World world, Lobby lobby, DateTime now) : LobbyHost(world, lobby, now)
 {
-    const int PublicSeconds = 2, PrivateSeconds = 20;
+    const int PublicSeconds = 2, PrivateSeconds = 20, ChallengeStrength = 2;
 
     public static Lobby Make(World world, Player owner, ArenaRoom.PrivacyType privacy, DateTime now)
     {
@@ -65,7 +65,9 @@ sealed class ArenaHost(World world, Lobby lobby, DateTime now) : LobbyHost(world
     bool AddBot()
     {
         if (Lobby.IsFull || !Lobby.IsGathering) return false;
-        var strength = ArenaLadder.Strength(World.Player(Lobby.OwnerId).Ranks.Arena);
+        var (owner, place) = (World.Player(Lobby.OwnerId), Lobby.Members.FindIndex(member => member.UserId == Lobby.OwnerId));
+        var isOpponent = Lobby.Members.Count % 2 != place % 2;
+        var strength = ArenaLadder.Strength(owner.Ranks.Arena) + (isOpponent && OnlineMaker.IsChallenge(owner) ? ChallengeStrength : 0);
         if (Party.Bot(World, strength, null, Lobby.Members, [], Now) is not { } bot) return false;
         Admit(bot);
         return true;

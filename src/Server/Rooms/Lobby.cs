@@ -40,6 +40,6 @@ sealed class Lobby
 
     public LobbyMember? Find(long userId) => Members.Find(member => member.UserId == userId);
 
-    /// <summary>In the arena every other one fights on the left; a faction room is one side.</summary>
-    public bool AreAllies(LobbyMember one, LobbyMember other) => !IsArena || Members.IndexOf(one) % 2 == Members.IndexOf(other) % 2;
+    /// <summary>In the battle that the lobby has come together for.</summary>
+    public bool AreAllies(LobbyMember one, LobbyMember other) => one.IsOnRight == other.IsOnRight;
 }

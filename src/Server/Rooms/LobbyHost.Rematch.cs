@@ -8,7 +8,7 @@ abstract partial class LobbyHost
 {
     const int DecisionSeconds = 120, BotAgreesPercent = 70;
 
-    /// <summary>The battle is over, and everybody is asked.</summary>
+    /// <summary>The battle is over, and everybody on the players' side is asked.</summary>
     public void OfferRematch()
     {
         lobby.Status = Room.RoomStatus.Closed;
@@ -17,7 +17,7 @@ abstract partial class LobbyHost
         foreach (var member in lobby.Members)
         {
             member.Status = Room.RoomUserStatus.RematchSelect;
-            if (!member.IsHuman) Plan(LobbyStepKind.BotAnswersRematch, 2 + world.Dice.Roll(4), member.UserId);
+            if (!member.IsHuman && lobby.Members.Exists(other => other.IsHuman && lobby.AreAllies(member, other))) Plan(LobbyStepKind.BotAnswersRematch, 2 + world.Dice.Roll(4), member.UserId);
         }
     }
 
@@ -29,7 +29,6 @@ abstract partial class LobbyHost
         {
             next = MakeNext();
             lobby.RematchId = next.Id;
-            world.Lobbies.All.Add(next);
         }
         if (next.IsFull || !next.IsGathering) throw new Refusal(lobby.IsArena ? Error.ArenaRoomFull : Error.RoomFull);
         Answer(member, accepts: true);

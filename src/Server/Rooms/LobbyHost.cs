@@ -93,6 +93,7 @@ abstract partial class LobbyHost(World world, Lobby lobby, DateTime now)
         if (world.BeginBattle?.Invoke(new Match(lobby, left, right)) is not { } battleId) return false;
         (lobby.BattleId, lobby.Status) = (battleId, Room.RoomStatus.InBattle);
         lobby.Steps.Clear();
+        foreach (var member in right) member.IsOnRight = true;
         Tell(new Push(3, 2).Add(1, Stamp()).Add(2, battleId));
         return true;
     }

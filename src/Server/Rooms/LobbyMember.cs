@@ -14,6 +14,8 @@ sealed class LobbyMember
     /// <summary>The characters are those that the arena lends.</summary>
     public bool HasRented { get; set; }
     public Room.RoomUserStatus Status { get; set; } = Room.RoomUserStatus.Prepare;
+    /// <summary>The side in the battle, once it has begun.</summary>
+    public bool IsOnRight { get; set; }
     public DateTime JoinedAt { get; set; }
     public DateTime ChangedAt { get; set; }
 

@@ -3,7 +3,10 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Threading;
 using Halvo.BattleCore;
+using Halvo.Models;
 using Halvo.Models.Data;
+using Halvo.Models.Formatters;
+using Halvo.Models.Messages;
 using Halvo.Server;
 using Xunit;
 
@@ -15,6 +18,10 @@ public sealed class OnlinePlayTests : BattlePlay
     readonly List<string> told = [];
     List<BattleCoreCharacter> fallen = [];
     bool isOver;
+
+    /// <summary>Results on a bad line: they come when they like.</summary>
+    readonly List<Action> late = [];
+    readonly Random line = new(3);
 
     DateTime ServerNow => Server.World.Clock.Utc.AddHours(9);
 
@@ -53,14 +60,22 @@ public sealed class OnlinePlayTests : BattlePlay
             logic.StartAction();
             Play(logic, seconds: 60);
             if (isOver || logic.isSettled) break;
-            Run(logic.CoWaitOrderEndEvent(logic.currentTurnNumber, logic.currentOrderSequence), () => Show(logic));
+            Run(logic.CoWaitOrderEndEvent(logic.currentTurnNumber, logic.currentOrderSequence), () =>
+            {
+                Deliver();
+                Show(logic);
+            });
             if (returns == Return.AfterOrder && logic.currentTurnNumber == 2)
             {
                 returns = Return.Never;
                 logic = EnterAgain(logic);
                 logic.StartAction();
                 // The clock stands still: whoever waits for it waits for ever.
-                Run(logic.CoWaitOrderEndEvent(logic.currentTurnNumber, logic.currentOrderSequence), () => Show(logic));
+                Run(logic.CoWaitOrderEndEvent(logic.currentTurnNumber, logic.currentOrderSequence), () =>
+            {
+                Deliver();
+                Show(logic);
+            });
             }
             logic.EndAction();
         }
@@ -105,9 +120,34 @@ public sealed class OnlinePlayTests : BattlePlay
             baseCallbacks = Callbacks,
         };
         var logic = new BattleLogicGvg(Me.user.id, HalvoMultiplayerServiceManager.Instance.GetService(), isArena, () => ServerNow, null, callbacks, false);
+        var service = HalvoMultiplayerServiceManager.Instance.GetService();
+        Delay<BattleMoveActionMessage>(logic, "HandleMoveAction", handler => service.OnBattleMoveAction -= handler, handler => service.OnBattleMoveAction += handler);
+        Delay<BattleSkillActionMessage>(logic, "HandleSkillAction", handler => service.OnBattleSkillAction -= handler, handler => service.OnBattleSkillAction += handler);
         meanwhile?.Invoke();
         Run(logic.CoStart(id, status));
         return logic;
+    }
+
+    void Delay<T>(BattleLogicGvg logic, string name, Action<MultiplayerEventHandler<T>> remove, Action<MultiplayerEventHandler<T>> add) where T : MsgPackProtocolObject
+    {
+        var handler = (MultiplayerEventHandler<T>)Delegate.CreateDelegate(typeof(MultiplayerEventHandler<T>), logic, name);
+        remove(handler);
+        add(message => late.Add(() =>
+        {
+            if (!logic.IsDisposed) handler(message);
+        }));
+    }
+
+    void Deliver()
+    {
+        for (var i = late.Count; i > 0; i--)
+        {
+            if (line.Next(3) == 0) continue;
+            var one = line.Next(late.Count);
+            var deliver = late[one];
+            late.RemoveAt(one);
+            deliver();
+        }
     }
 
     void Play(BattleLogicGvg logic, float seconds)
@@ -151,6 +191,7 @@ public sealed class OnlinePlayTests : BattlePlay
         Thread.Sleep(1);
         logic?.UpdatePerFrame(0.2f);
         Frame(isWaiting: false);
+        Deliver();
         if (logic is { IsDisposed: false }) Show(logic, shown);
     }
 }

@@ -64,6 +64,20 @@ public class PurchaseTests : OnlineTest
         AssertNoShield();
     }
 
+    [Fact]
+    public void SecondTapOnTheStonesOpensNoSecondSale()
+    {
+        Open().Release();
+        var closed = 0;
+        PurchaseStonePopupScene.Open(Scenes, () => closed++);
+        PurchaseStonePopupScene.Open(Scenes, () => closed++);
+        Wait(() => Popups.Popups.Count > 0);
+        Frames(30);
+        OpenPopup().Close();
+        Wait(() => closed == 2);
+        AssertNoShield();
+    }
+
     /// <summary>Signs in as the screen that sells stones finds it.</summary>
     MarketManager Open()
     {

@@ -47,6 +47,11 @@ public sealed class QuestCallsTests : System.IDisposable
         Assert.Equal(Battle.ResumeTarget.None, (await client.Post("resume")).As<ResumeResponse>().resumeTarget);
         Assert.Equal(4042, (await client.Post("pve/auto_actions", ("battle_id", quest.questBattle.id), ("elapsed_time", 1))).Error);
         await Begin(client, episode[1].id);
+
+        // Who enters a room gives the quest up.
+        (await client.Post("arena/room/create_with_password_queue", ("privacy_type", 3), ("character_ids", (await client.Info()).characters.Select(fighter => fighter.id).Take(3)))).Fine();
+        (await client.Post("arena/room/leave")).Fine();
+        Assert.Equal(Battle.ResumeTarget.None, (await client.Post("resume")).As<ResumeResponse>().resumeTarget);
     }
 
     [Fact]

@@ -66,6 +66,7 @@ public class RoomCallTests
         Step(player, 6);
         var again = (await player.Post("battle/post/rematch_accept", ("battle_id", battle))).As<BattlePostRematchAcceptResponse>().roomId;
         Step(player, 1);
+        Assert.Single(player.House.Server.Developer.Run(() => player.House.Server.World.Lobbies.All.FindAll(lobby => lobby.Id == again)));
         room = await Room();
         Assert.Equal((again, RoomKind.PrivacyType.RoomMemberOnly, 2), (room.room.id, room.room.privacyType, room.roomUsers.Count));
         await player.Post("room/leave");
@@ -104,7 +105,19 @@ public class RoomCallTests
         Assert.Equal((6, 3), ((await Room()).arenaRoomUsers.Count, (await Room()).arenaRoomUsers.Count(user => user.stageSide == BattleRoom.StageSide.Left)));
         Step(player, 1);
         Assert.Equal(17001, (await player.Client.Post("arena/room/leave")).Error);
+        var sides = (await Room()).arenaRoomUsers.ToDictionary(user => user.userId, user => user.stageSide);
+        // The first of the two allies goes home, which changes nothing for the others.
+        player.House.Server.Developer.Dice([0, 0.9, 0.9, 0.1]);
         var battle = End(player, info.user.id);
+        Step(player, 6);
+        var left = player.House.Server.Developer.Run(() =>
+        {
+            var lobby = player.House.Server.World.Lobbies.OfBattle(battle)!;
+            return lobby.Members.ConvertAll(member => (member.UserId, lobby.AreAllies(member, lobby.Find(info.user.id)!)));
+        });
+        Assert.Equal(5, left.Count);
+        Assert.All(left, member => Assert.Equal(sides[member.UserId] == sides[info.user.id], member.Item2));
+        Assert.Equal(2, left.Count(member => member.Item2));
         await player.Post("arena/room/rematch_cancel", ("battle_id", battle));
         Assert.Equal(1003, (await player.Client.Post("arena/room/rematch_accept", ("battle_id", battle))).Error);
 

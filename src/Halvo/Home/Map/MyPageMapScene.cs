@@ -32,6 +32,9 @@ public sealed partial class MyPageMapScene : SceneRoot
     /// <summary>Beside the home.</summary>
     bool withCameraAnimation;
 
+    /// <summary>Held until the town is shown, or has gone before.</summary>
+    ShieldObject? opening;
+
     bool fromTransition;
     Area fromArea;
 
@@ -103,6 +106,8 @@ public sealed partial class MyPageMapScene : SceneRoot
     {
         StopMapCameraMove();
         buttonSequence?.Kill();
+        opening?.Dispose();
+        isPlayingMapMovingAnimation = false;
         HideLine();
         mapCamera.Enabled = mapRenderTextureCamera.Enabled = false;
         (fromArea, fromTransition) = (Area.None, false);
@@ -145,10 +150,10 @@ public sealed partial class MyPageMapScene : SceneRoot
         else
         {
             foreach (var button in mapButtons) button.HideImmediately();
-            var shield = new ShieldObject(ShieldObject.Type.Clear);
+            opening = new ShieldObject(ShieldObject.Type.Clear);
             WaitingFrameAction(() =>
             {
-                shield.Dispose();
+                opening.Dispose();
                 StartMapScene();
             }, SettledFrames);
             CheckChangingDate();
@@ -170,11 +175,11 @@ public sealed partial class MyPageMapScene : SceneRoot
         var openingArea = fromArea;
         fromArea = Area.None;
 
-        var opening = buttonSequence = new Sequence();
-        if (fromTransition || generalHeader.backButtonTransition.isDisplayedRtoL) opening.Append(generalHeader.backButtonTransition.PlayLtoR());
+        var entrance = buttonSequence = new Sequence();
+        if (fromTransition || generalHeader.backButtonTransition.isDisplayedRtoL) entrance.Append(generalHeader.backButtonTransition.PlayLtoR());
         fromTransition = false;
-        opening.Append(mapShadow.FadeTo(ShadowAlpha, 0.5));
-        ShowMapButtons(opening);
+        entrance.Append(mapShadow.FadeTo(ShadowAlpha, 0.5));
+        ShowMapButtons(entrance);
 
         generalHeader.Setup(nameof(MyPageMapScene), GeneralHeader.DisplayType.Description).HideHeaderIcon();
         generalHeader.ShowHeaderTitle(openingArea == Area.None ? "街マップ" : GetAreaName(openingArea)).ShowImmediately();

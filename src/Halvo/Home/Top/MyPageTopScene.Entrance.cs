@@ -18,6 +18,9 @@ public sealed partial class MyPageTopScene
 
     Sequence? playAfterPopupSequence;
 
+    /// <summary>Held until the home has made its entrance, or has gone before.</summary>
+    ShieldObject? entrance;
+
     static MyPageTopScene() => EngineHost.Reset += () => isFirstTimeCheckIn = true;
 
     ShowHideTween[] AllGroups => [buttonsLShowHide, buttonsRShowHide, teamButtonShowHide, .. groundButtonShowHides, bannerButtonShowHide, subheaderShowHide, characterShowHide];
@@ -32,8 +35,8 @@ public sealed partial class MyPageTopScene
         bannerCanvas.Interactable = false;
         squad.Load(MyUserData.Instance!);
 
-        var entrance = new ShieldObject(ShieldObject.Type.Clear);
-        if (sceneParam is { fromHeaderBackKey: true }) EnterAtOnce(entrance);
+        entrance = new ShieldObject(ShieldObject.Type.Clear);
+        if (sceneParam is { fromHeaderBackKey: true }) EnterAtOnce();
         else
         {
             foreach (var group in AllGroups) group.HideImmediately();
@@ -46,8 +49,9 @@ public sealed partial class MyPageTopScene
     }
 
     /// <summary>Behind the curtain of the common bar everything takes its place; then the curtain goes.</summary>
-    void EnterAtOnce(ShieldObject entrance) => myPageCharacter.Load(myPageResponse!).OnCompleted(_ =>
+    void EnterAtOnce() => myPageCharacter.Load(myPageResponse!).OnCompleted(_ =>
     {
+        if (this.IsGone() || !Object.ActiveInHierarchy) return;
         myPageCharacter.ShowImmediately();
         firstViewShowHide.HideImmediately();
         foreach (var group in new[] { characterShowHide, buttonsLShowHide, buttonsRShowHide, subheaderShowHide }) group.ShowImmediately();
@@ -64,7 +68,7 @@ public sealed partial class MyPageTopScene
         void Enter()
         {
             StartScene1AfterTransition();
-            entrance.Dispose();
+            entrance?.Dispose();
         }
     });
 

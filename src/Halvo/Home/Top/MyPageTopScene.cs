@@ -100,8 +100,10 @@ public sealed partial class MyPageTopScene : MyPageSceneBase
     {
         displayRefresh?.Stop();
         displayRefresh = null;
-        showHideUISequence?.Finish();
-        playAfterPopupSequence?.Finish();
+        // Nothing may follow any more; the shields are let go all the same.
+        showHideUISequence?.Kill();
+        playAfterPopupSequence?.Kill();
+        entrance?.Dispose();
         (sceneParam, myPageResponse, isFirst) = (null, null, true);
         squad.Clear();
         base.Format();

@@ -69,6 +69,7 @@ sealed partial class OnlineCourse
         (run.IsShowing, run.ReserveStart, run.ReserveEnd) = (false, null, null);
         run.Fallen.Clear();
         run.Watched.Clear();
+        foreach (var fighter in bout.Combatants) fighter.Player!.EndsTurn = null;
         Plan(BoutStepKind.EndOrder, (run.OrderEnd - now).TotalSeconds);
     }
 

@@ -30,7 +30,7 @@ sealed class OnlineMaker(World world, DateTime now)
             Online = new OnlineRun
             {
                 IsArena = lobby.IsArena,
-                IsChallenge = lobby.IsArena && human is { Ranks.Battles: > 0 } && human.Ranks.Battles % ChallengeEvery == 0,
+                IsChallenge = lobby.IsArena && human != null && IsChallenge(human),
                 StageBackgroundId = lobby.IsArena ? master.Document.stageBackgrounds.Max(row => row.id) : stage,
                 WarId = lobby.PhaseWarId,
                 LeftOrder = leftOrder,
@@ -43,6 +43,9 @@ sealed class OnlineMaker(World world, DateTime now)
         Add(bout, right, BattleRoom.StageSide.Right, FirstOnRight);
         return bout;
     }
+
+    /// <summary>Every fifth battle is against stronger opponents.</summary>
+    public static bool IsChallenge(Player player) => player.Ranks.Battles > 0 && player.Ranks.Battles % ChallengeEvery == 0;
 
     /// <summary>That of the spot that is fought for; the arena has one for every hour.</summary>
     int Stage(Lobby lobby)

@@ -30,9 +30,11 @@ static class Gathering
         return new LobbyMember { UserId = request.AccountId, CharacterIds = ids, CharacterId = ids[0] };
     }
 
-    /// <summary>Who enters a room has left the one before.</summary>
+    /// <summary>Who enters a room has left the one before, and gives up an open quest.</summary>
     public static void Enter(Request request, Lobby lobby, LobbyMember member)
     {
+        var quests = new Quests(request.World, request.Player, request.Now);
+        if (quests.Open is { } quest) quests.Retire(quest);
         while (request.World.Lobbies.Of(member.UserId) is { } former) LobbyHost.Of(request.World, former, request.Now).Leave(former.Find(member.UserId)!);
         LobbyHost.Of(request.World, lobby, request.Now).Enter(member);
     }

@@ -24,5 +24,6 @@ public sealed class AgainStop : Stop
         visitor.Picture("size");
         visitor.Download();
         visitor.Await<MyPageScene>();
+        visitor.WaitForScreen();
     }
 }

@@ -26,6 +26,7 @@ public sealed class NewDayStop : Stop
         visitor.Picture("message");
         visitor.Tap(Visitor.Find("OkButton")!);
         visitor.Await<LoginBonusScene>();
+        visitor.WaitForScreen();
         visitor.Wait(2);
     }
 }

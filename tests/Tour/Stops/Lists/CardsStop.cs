@@ -27,6 +27,7 @@ public sealed class CardsStop : PlayerStop
                 if (skills.Find(skill => skill.rarity == rarity && colours.Contains(skill.mainColorType)) is { } skill) Put(page, skill, rarity - 1, row, row == 2);
             if (MasterData.skills.Where(skill => skill.isCharacterSkill).Skip(row * 3).FirstOrDefault() is { } own) Put(page, own, 5, row, row == 2);
         }
+        visitor.WaitForLoading();
         visitor.Wait(1.5f);
     }
 
