@@ -64,6 +64,7 @@ public sealed class Game : IDisposable
     {
         if (start.IsCompletedSuccessfully)
         {
+            if (start.Result.IsNewGame) LostGame.Forget(start.Result.KeptGame);
             Config.SetDefaultUri(start.Result.Address);
             return;
         }

@@ -24,6 +24,12 @@ public sealed class LocalServer : IDisposable
     /// <summary>"http://127.0.0.1:port/", the root of api/, ws and static/.</summary>
     public Uri Address => listener.Address;
 
+    /// <summary>Nobody had signed up when the server started: whatever a client remembers of an account is void.</summary>
+    public bool IsNewGame => World.IsNewGame;
+
+    /// <summary>The file name of a saved game that could not be used and was put aside at the start.</summary>
+    public string? KeptGame => World.KeptGame;
+
     internal World World { get; }
 
     /// <summary>The switches as methods, for tests; over the network they need the option and the token.</summary>

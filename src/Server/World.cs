@@ -26,12 +26,14 @@ sealed class World : IDisposable
         Options = options;
         OpenStart = options.OpenStart;
         Secrets = secrets;
-        Database = SaveFile.Open(options.DataFolder, options.Log);
+        Database = SaveFile.Open(options.DataFolder, options.Log, out var keptAs);
+        KeptGame = keptAs;
         Meta = new Meta(Database);
         Clock.SetShift(TimeSpan.FromSeconds(Meta.Long("clock_shift")));
         Dice = new Dice(options.Seed ?? Random.Shared.Next());
         Challenges = new Challenges(secrets);
         Accounts = new Accounts(Database);
+        IsNewGame = Accounts.All().Count == 0;
         Entries = new Entries(Database, Meta);
         Ledger = new Ledger(Database);
         Reports = new Reports(Database);
@@ -55,6 +57,13 @@ sealed class World : IDisposable
     public ServerOptions Options { get; }
     public SecretSettings Secrets { get; }
     public Database Database { get; }
+
+    /// <summary>Nobody had signed up when the server started.</summary>
+    public bool IsNewGame { get; }
+
+    /// <summary>The file name of a saved game that could not be used and was put aside at the start.</summary>
+    public string? KeptGame { get; }
+
     public Meta Meta { get; }
     public Clock Clock { get; } = new();
     public Dice Dice { get; }

@@ -14,10 +14,14 @@ sealed class Missions(World world, Player player, DateTime now)
     /// <summary>Drops what has expired and begins what is open. Runs with every request, so that nothing done is missed.</summary>
     public void Refresh()
     {
-        player.Missions.RemoveAll(state => state.ExpiresAt < now || master.Missions.Find(state.MissionId) == null);
+        // What has ended is known for another day: it may still be on the player's screen.
+        player.Missions.RemoveAll(state => state.ExpiresAt < now.AddDays(-1) || master.Missions.Find(state.MissionId) == null);
+        foreach (var state in player.Missions.Where(IsOver)) state.IsReceived = true;
         foreach (var rules in master.Missions.All)
-            if (rules.isFirst && IsOpen(rules) && !player.Missions.Exists(state => state.MissionId == rules.mission.id)) Begin(rules);
+            if (rules.isFirst && IsOpen(rules) && !player.Missions.Exists(state => state.MissionId == rules.mission.id && !IsOver(state))) Begin(rules);
     }
+
+    public bool IsOver(MissionState state) => state.ExpiresAt < now;
 
     public UserMissionListResponse List()
     {
@@ -29,7 +33,7 @@ sealed class Missions(World world, Player player, DateTime now)
         };
     }
 
-    public MissionState? Find(long id) => player.Missions.Find(state => state.Id == id && !state.IsReceived);
+    public MissionState? Find(long id) => player.Missions.Find(state => state.Id == id);
 
     public IEnumerable<MissionState> Completed() => player.Missions.Where(state => !state.IsReceived && IsCompleted(state)).ToList();
 

@@ -71,8 +71,12 @@ public class SavedGameTests
         house.Restart();
         Assert.Contains(house.Log, line => line.Contains(fault) && line.Contains(path));
         Assert.Contains(Directory.GetFiles(house.Folder, "game.db.*"), kept => File.ReadAllBytes(kept).SequenceEqual(before));
+        Assert.True(house.Server.IsNewGame);
+        Assert.StartsWith("game.db.", house.Server.KeptGame);
         using var client = await house.Player();
         (await client.Get("userinfo")).Fine();
+        house.Restart();
+        Assert.Equal((false, null), (house.Server.IsNewGame, house.Server.KeptGame));
     }
 
     [Fact]
