@@ -57,6 +57,26 @@ public sealed class Build : IDisposable
         Assets.Add(new Asset(pack, name, kind, Cache.Make(key, () => PackBlob.Compressed(contents))));
     }
 
+    /// <summary>Takes a built-in asset over from the last build, in the place of one that is broken now. False if there was none.</summary>
+    public bool KeepEarlier(string name, PackKind kind)
+    {
+        string pack = Path.Combine(Output, "builtin.pack");
+        try
+        {
+            if (!File.Exists(pack)) return false;
+            using var earlier = PackFile.Open(pack);
+            if (earlier.Find(name) is not { } entry) return false;
+            var blob = earlier.ReadBlob(entry);
+            string key = Fingerprint.Of("earlier", $"{name} {entry.Size} {blob.Checksum}");
+            Assets.Add(new Asset(Asset.BuiltIn, name, kind, Cache.Make(key, () => blob)));
+            return true;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>
     /// Puts a drawing that has no place of its own into a pack under a name that the data asks for:
     /// Deliver("skill__all", "skill_1001_icon", "attack/punch"). False when there is no such drawing.

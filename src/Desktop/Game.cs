@@ -65,6 +65,7 @@ public sealed class Game : IDisposable
         if (start.IsCompletedSuccessfully)
         {
             Config.SetDefaultUri(start.Result.Address);
+            LostGame.Check(start.Result.Knows, start.Result.KeptGame);
             return;
         }
         Log.Error("The local server could not start: " + start.Exception?.GetBaseException());

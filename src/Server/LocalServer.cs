@@ -24,6 +24,12 @@ public sealed class LocalServer : IDisposable
     /// <summary>"http://127.0.0.1:port/", the root of api/, ws and static/.</summary>
     public Uri Address => listener.Address;
 
+    /// <summary>Whether a client's token opens an account of this saved game.</summary>
+    public bool Knows(string token) => Task.Run(() => gate.Run(() => World.Accounts.ByToken(token) != null)).GetAwaiter().GetResult();
+
+    /// <summary>The file name of a saved game that could not be used and was put aside at the start.</summary>
+    public string? KeptGame => World.KeptGame;
+
     internal World World { get; }
 
     /// <summary>The switches as methods, for tests; over the network they need the option and the token.</summary>

@@ -26,7 +26,8 @@ sealed class World : IDisposable
         Options = options;
         OpenStart = options.OpenStart;
         Secrets = secrets;
-        Database = SaveFile.Open(options.DataFolder, options.Log);
+        Database = SaveFile.Open(options.DataFolder, options.Log, out var keptAs);
+        KeptGame = keptAs;
         Meta = new Meta(Database);
         Clock.SetShift(TimeSpan.FromSeconds(Meta.Long("clock_shift")));
         Dice = new Dice(options.Seed ?? Random.Shared.Next());
@@ -55,6 +56,10 @@ sealed class World : IDisposable
     public ServerOptions Options { get; }
     public SecretSettings Secrets { get; }
     public Database Database { get; }
+
+    /// <summary>The file name of a saved game that could not be used and was put aside at the start.</summary>
+    public string? KeptGame { get; }
+
     public Meta Meta { get; }
     public Clock Clock { get; } = new();
     public Dice Dice { get; }

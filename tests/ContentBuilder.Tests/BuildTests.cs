@@ -62,10 +62,25 @@ public sealed class BuildTests : IDisposable
         Assert.Contains(error, Assert.Single(Run()));
     }
 
+    [Fact]
+    public void A_composition_that_is_broken_now_stays_as_it_was()
+    {
+        const string Sound = "cut 0+8 loop\npicture App/sun at 9,9\n";
+        Write("content/compositions/App/Rest.comp", Sound);
+        Assert.Empty(Run());
+        for (int i = 0; i < 2; i++)
+        {
+            Write("content/compositions/App/Rest.comp", $"{Sound}nonsense {i}\n");
+            Assert.Contains("App/Rest.comp:3", Assert.Single(Run()));
+            using var pack = PackFile.Open(Out("builtin.pack"));
+            Assert.Equal(Sound, pack.ReadText(pack.Find("App/Rest.comp")!));
+        }
+    }
+
     string[] Run()
     {
         using var build = new Build(root);
-        foreach (IStep step in new IStep[] { new VectorStep(), new FileStep(), new PackStep(), new BundleStep(), new LayoutStep(), new NameStep() })
+        foreach (IStep step in new IStep[] { new VectorStep(), new FileStep(), new CompositionStep(), new PackStep(), new BundleStep(), new LayoutStep(), new NameStep() })
             step.Run(build);
         build.Cache.Save();
         return [.. build.Errors];

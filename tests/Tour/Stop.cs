@@ -11,5 +11,8 @@ public abstract class Stop
     /// <summary>Part of the short tour that belongs to the tests.</summary>
     public virtual bool Short => false;
 
+    /// <summary>What lies in the data folder before the program starts.</summary>
+    public virtual void Prepare(string dataFolder) { }
+
     public abstract void Run(Visitor visitor);
 }

@@ -29,6 +29,7 @@ public sealed class Visitor : IDisposable
         }
         else
         {
+            stop.Prepare(data);
             Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true });
             Host = Game.Host;
         }

@@ -8,6 +8,7 @@ namespace Ardun.Purchasing;
 public sealed class GooglePlayStoreController : Component, IStoreController
 {
     const string PluginClassName = "com.ardun.purchasing.IaBilling";
+    const string ObjectName = "Ardun_Purchasing_GooglePlayStoreController";
 
     readonly List<GooglePlayStorePurchasedItem> finishingPurchasedItems = [];
     PhoneObject? plulginInstance;
@@ -15,7 +16,10 @@ public sealed class GooglePlayStoreController : Component, IStoreController
 
     public static GooglePlayStoreController Create(IStoreListener listener, bool showNativeLog)
     {
-        var place = new SceneObject("Ardun_Purchasing_GooglePlayStoreController");
+        // The service answers by this name: of two shops that are open at once each must hear its own answers.
+        var isTaken = World.FindObject(ObjectName) != null;
+        var place = new SceneObject(ObjectName);
+        if (isTaken) place.Name += place.InstanceId;
         World.KeepAlive(place);
         var controller = place.Add<GooglePlayStoreController>();
         controller.Init(listener, showNativeLog);

@@ -22,6 +22,7 @@ public sealed class CompositionStep : IStep
             catch (LayoutException error)
             {
                 build.Error("compositions/" + error.Message);
+                build.KeepEarlier(name, PackKind.Composition);
             }
     }
 }

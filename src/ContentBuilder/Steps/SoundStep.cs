@@ -30,8 +30,7 @@ public sealed class SoundStep : IStep
             var library = new Library(folder);
             string common = new Fingerprint().Add(Instruments(build)).AddFile(Path.Combine(folder, "levels.txt")).End();
             var keys = new ConcurrentDictionary<string, string>();
-            Parallel.ForEach(Partitioner.Create(library.Names, EnumerablePartitionerOptions.NoBuffering), name =>
-                keys[name] = build.Cache.Make(Print(common, name, library.SourcesOf(name)), () => PackBlob.Plain(WaveFile.Make(library.Render(name).Sound))));
+            Parallel.ForEach(Partitioner.Create(library.Names, EnumerablePartitionerOptions.NoBuffering), name => keys[name] = Make(build, library, common, name));
             var bundles = Bundles(Path.Combine(folder, "downloads.txt"));
             foreach (var (name, key) in keys.OrderBy(key => key.Key, StringComparer.Ordinal))
                 build.Assets.Add(bundles.FirstOrDefault(bundle => FileSystemName.MatchesSimpleExpression(bundle.Pattern, name)).Bundle is { } pack
@@ -42,6 +41,21 @@ public sealed class SoundStep : IStep
         {
             foreach (string fault in faults)
                 build.Error($"content/sound: {fault}");
+        }
+    }
+
+    /// <summary>A broken recipe is reported and makes a moment of silence: what plays it goes on.</summary>
+    static string Make(Build build, Library library, string common, string name)
+    {
+        try
+        {
+            return build.Cache.Make(Print(common, name, library.SourcesOf(name)), () => PackBlob.Plain(WaveFile.Make(library.Render(name).Sound)));
+        }
+        catch (Exception error) when (FaultsOf(error) is { Count: > 0 } faults)
+        {
+            foreach (string fault in faults)
+                build.Error($"content/sound: {fault}");
+            return build.Cache.Make(Fingerprint.Of(Build.Version, "silence"), () => PackBlob.Plain(WaveFile.Make(new Synth.Sound(Synth.Sound.Rate / 10, mono: true))));
         }
     }
 

@@ -26,8 +26,9 @@ sealed class Drawing(Request request, GachaData gacha)
     public List<int> Pay(bool multiple)
     {
         if (multiple && gacha.hasMultiple != true) throw Refusal.Malformed();
-        var (done, limit) = multiple ? (count.Multiple, gacha.multipleLimitedCount) : (count.Single, gacha.limitedCount);
-        Refusal.When(limit is { } most && done >= most, "このガチャを引ける回数の上限に達しています。");
+        var done = multiple ? count.Multiple : count.Single;
+        // One limit for both, as on the buttons; each kind has its own count.
+        Refusal.When(gacha.limitedCount is { } most && done >= most, "このガチャを引ける回数の上限に達しています。");
         var (regular, first) = multiple ? (gacha.multipleRequiredAmount ?? 0, gacha.firstMultipleRequiredAmount) : (gacha.requiredAmount, gacha.firstRequiredAmount);
         var price = done == 0 ? first ?? regular : regular;
         if (gacha.consumeType == Models.Data.Gacha.ConsumeType.Ticket) request.Bank.PayItem(gacha.ticketItemId ?? 0, price);

@@ -14,10 +14,14 @@ sealed class Missions(World world, Player player, DateTime now)
     /// <summary>Drops what has expired and begins what is open. Runs with every request, so that nothing done is missed.</summary>
     public void Refresh()
     {
-        player.Missions.RemoveAll(state => state.ExpiresAt < now || master.Missions.Find(state.MissionId) == null);
+        // What has ended is known for another day: it may still be on the player's screen.
+        player.Missions.RemoveAll(state => state.ExpiresAt < now.AddDays(-1) || master.Missions.Find(state.MissionId) == null);
+        foreach (var state in player.Missions.Where(IsOver)) state.IsReceived = true;
         foreach (var rules in master.Missions.All)
-            if (rules.isFirst && IsOpen(rules) && !player.Missions.Exists(state => state.MissionId == rules.mission.id)) Begin(rules);
+            if (rules.isFirst && IsOpen(rules) && !player.Missions.Exists(state => state.MissionId == rules.mission.id && !IsOver(state))) Begin(rules);
     }
+
+    public bool IsOver(MissionState state) => state.ExpiresAt < now;
 
     public UserMissionListResponse List()
     {
@@ -29,24 +33,27 @@ sealed class Missions(World world, Player player, DateTime now)
         };
     }
 
-    public MissionState? Find(long id) => player.Missions.Find(state => state.Id == id && !state.IsReceived);
+    public MissionState? Find(long id) => player.Missions.Find(state => state.Id == id);
 
     public IEnumerable<MissionState> Completed() => player.Missions.Where(state => !state.IsReceived && IsCompleted(state)).ToList();
 
     public bool IsCompleted(MissionState state) => Progress(state) >= master.Missions[state.MissionId].mission.value;
 
-    /// <summary>Gives the rewards and begins the next of the chain. When something has no room, nothing is given and the mission stays.</summary>
+    /// <summary>
+    /// Gives the rewards and begins the next of the chain. When something has no room, nothing is given and the mission stays;
+    /// only gear waits in the present box instead.
+    /// </summary>
     public Product.WarnType Receive(MissionState state)
     {
         var rules = master.Missions[state.MissionId];
         IReadOnlyList<Product> rewards = rules.mission.products is { Count: > 0 } products ? products : [rules.mission];
-        foreach (var reward in rewards)
+        foreach (var reward in rewards.Where(reward => reward.productType != Product.Type.BattleItem))
             if (Capacity.For(master, player, reward) < Bank.Quantity(reward)) return Capacity.Warning(master, reward);
         var bank = new Bank(world, player, now);
-        foreach (var reward in rewards) bank.Give(reward, $"ミッション「{rules.mission.title}」");
+        var given = rewards.Select(reward => bank.Give(reward, $"ミッション「{rules.mission.title}」")).ToList();
         state.IsReceived = true;
         if (rules.nextMissionId is { } next && master.Missions.Find(next) is { } follower) Begin(follower);
-        return Product.WarnType.None;
+        return given.Exists(one => one.Warn == Product.WarnType.BattleItemOverflow) ? Product.WarnType.BattleItemOverflow : Product.WarnType.None;
     }
 
     void Begin(MissionRules rules) => player.Missions.Add(new MissionState

@@ -39,7 +39,8 @@ sealed class Ordeals(World world, Player player, DateTime now)
 
     public void Replace(long id)
     {
-        var state = player.Ordeals.Find(state => state.Id == id && !state.IsReceived) ?? throw Refusal.Malformed();
+        var state = player.Ordeals.Find(state => state.Id == id) ?? throw Refusal.Malformed();
+        Refusal.When(state.IsReceived, "この試練はすでに達成しています。");
         Refusal.When(ReplaceableCount <= 0, "本日はこれ以上交換できません。");
         player.Record.Spend(Limits.OrdealReplace, Clock.GameDay(now));
         player.Ordeals.Remove(state);

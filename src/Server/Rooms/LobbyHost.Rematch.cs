@@ -30,6 +30,7 @@ abstract partial class LobbyHost
             next = MakeNext();
             lobby.RematchId = next.Id;
         }
+        if (next.Find(member.UserId) != null) return next;
         if (next.IsFull || !next.IsGathering) throw new Refusal(lobby.IsArena ? Error.ArenaRoomFull : Error.RoomFull);
         Answer(member, accepts: true);
         Of(world, next, now).Enter(Again(member));

@@ -22,6 +22,12 @@ sealed class JoinRequests(World world, DateTime now)
     public void Ask(TeamState team, long userId) => world.Entries.Add(team.Id, EntryKind.JoinRequest, new JoinRequest { UserId = userId, CreatedAt = now },
         team.LeaderId is < Accounts.FirstId ? now.AddSeconds(BotSeconds) : null, now.AddDays(Days));
 
+    /// <summary>Who has found a team otherwise, or changed sides, is not to be taken away from there later.</summary>
+    public void Withdraw(long userId)
+    {
+        if (Sent(userId) is { } request) world.Entries.Remove(request.Id);
+    }
+
     /// <returns>False when the team is gone or full.</returns>
     public bool Accept(Entry<JoinRequest> request)
     {

@@ -39,6 +39,7 @@ sealed class Scouting(World world, DateTime now)
         world.Entries.Remove(offer.Id);
         if (world.Society.Find(offer.Value.TeamId) is not { IsFull: false } team) return false;
         world.Society.Join(team, offer.Owner, now);
+        new JoinRequests(world, now).Withdraw(offer.Owner);
         return true;
     }
 

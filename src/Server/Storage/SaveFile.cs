@@ -30,14 +30,17 @@ static class SaveFile
         CREATE TABLE report (id INTEGER PRIMARY KEY, kind TEXT NOT NULL, at TEXT NOT NULL, text TEXT NOT NULL);
         """;
 
-    public static Database Open(string folder, Action<string> log)
+    /// <param name="keptAs">The name under which a file that cannot be used was put aside; null when all is well.</param>
+    public static Database Open(string folder, Action<string> log, out string? keptAs)
     {
+        keptAs = null;
         Directory.CreateDirectory(folder);
         var path = Path.Combine(folder, Name);
         if (!File.Exists(path)) return Create(path);
         var fault = TryOpen(path, out var database);
         if (fault == null) return database!;
         var kept = KeepAside(path);
+        keptAs = Path.GetFileName(kept);
         log($"The saved game {path} {fault}. It was kept as {kept}, and a new game was begun.");
         return Create(path);
     }

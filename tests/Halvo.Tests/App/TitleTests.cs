@@ -92,13 +92,14 @@ public sealed class TitleTests : OnlineTest
     }
 
     [Theory]
-    [InlineData(1005, Trick.Error)]
-    [InlineData(2002, Trick.Error)]
-    [InlineData(1001, Trick.Error)]
-    [InlineData(500, Trick.Status)]
-    public void RefusedLoginLeavesTheTitleWaiting(int code, Trick trick)
+    [InlineData("login", 1005, Trick.Error)]
+    [InlineData("login", 2002, Trick.Error)]
+    [InlineData("login", 1001, Trick.Error)]
+    [InlineData("login", 500, Trick.Status)]
+    [InlineData("userinfo", 2002, Trick.Error)]
+    public void RefusedLoginLeavesTheTitleWaiting(string path, int code, Trick trick)
     {
-        Server.Developer.Next("login", trick, code);
+        Server.Developer.Next(path, trick, code);
         Title.OnClickStartButton();
         WaitForTerms();
         Press("OnClickConfirmAgreementButton");
@@ -106,6 +107,7 @@ public sealed class TitleTests : OnlineTest
         CloseAllMessages();
         Title.OnClickStartButton();
         WaitForHome();
+        Assert.DoesNotContain(GameLog, line => line.Contains("Unhandled"));
     }
 
     [Fact]

@@ -53,6 +53,40 @@ public sealed class QuestPlayTests : BattlePlay
         AssertWon(logic);
     }
 
+    /// <summary>The computer plays on, order after order, and bursts as soon as it can.</summary>
+    [Fact]
+    public void Automatic_play_brings_a_quest_to_its_end()
+    {
+        const int questId = 204;
+        Server.Developer.Dice([], seed: 1);
+        Server.Developer.Story(GameStoryMasterData.FindByQuestId(questId)!.id - 1);
+        var logic = Enter(questId, null);
+        logic.SetAutoPlayEnabled(true);
+        var bursts = 0;
+        for (var turn = 1; logic.resultType == Battle.ResultType.NotDeterminedYet; turn++)
+        {
+            Assert.InRange(turn, 1, 30);
+            Compare(logic, $"turn {turn}");
+            if (logic.friendTeam!.isChainGaugeFull) logic.RequestBurst();
+            logic.BeginOrderTimer();
+            while (!logic.HasEndedOrder(turn, Battle.OrderSequence.First)) logic.UpdatePerFrame(FrameTime);
+            Run(logic.CoEndMyOrder(), () =>
+            {
+                logic.UpdatePerFrame(0);
+                Show(logic, action => bursts += action is BattleCoreActionBurst ? 1 : 0);
+            });
+            Show(logic);
+            if (logic.resultType != Battle.ResultType.NotDeterminedYet) break;
+            logic.StartEnemyOrder();
+            logic.BeginOrderTimer();
+            logic.StartEnemyAction();
+            Show(logic);
+            if (logic.resultType == Battle.ResultType.NotDeterminedYet) logic.StartPlayerOrder(false);
+        }
+        AssertWon(logic);
+        Assert.True(bursts > 0);
+    }
+
     public enum Meanwhile { OrderEnds, AutomaticPlay, ChainBurst, AllyDecides }
 
     /// <summary>The last blow is on its way to the server when something else is asked for.</summary>

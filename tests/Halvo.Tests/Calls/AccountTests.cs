@@ -45,6 +45,18 @@ public sealed class AccountTests : OnlineTest
     }
 
     [Fact]
+    public void DamagedTokenDoesNotKeepThePlayerOut()
+    {
+        SignIn();
+        var id = MyUserData.Instance!.user.id;
+        System.IO.File.WriteAllBytes(System.IO.Path.Combine(TextFileUtil.DocumentPath(), "oc_token.dat"), [1, 2, 3, 4, 5, 6, 7]);
+        ApplicationManager.SetDeviceSessionData();
+        Result(user.PreSignup(""));
+        Finish(user.LoginImpl());
+        Assert.Equal(id, MyUserData.Instance!.user.id);
+    }
+
+    [Fact]
     public void AccountThatHasMovedAwayCannotLogIn()
     {
         SignIn();

@@ -64,6 +64,23 @@ public class PurchaseTests : OnlineTest
         AssertNoShield();
     }
 
+    /// <summary>A quick tap opens a shop while another one still closes.</summary>
+    [Fact]
+    public void TwoShopsAtOnceBothHearTheStore()
+    {
+        var first = Open();
+        var second = new MarketManager();
+        second.Initialize();
+        foreach (var market in new[] { second, first })
+        {
+            Assert.Single(Result(market.GetStoreItems()));
+            Assert.Equal(0, Result(market.ProcessPendingPurchases(false)));
+        }
+        first.Release();
+        Assert.Single(Result(second.GetStoreItems()));
+        AssertNoShield();
+    }
+
     [Fact]
     public void SecondTapOnTheStonesOpensNoSecondSale()
     {

@@ -49,6 +49,26 @@ public class QuestRulesTests
         Assert.True(never.Count == 0, string.Join(' ', never));
     }
 
+    /// <summary>Both sides play everything, and cover, counter and hold each other.</summary>
+    [Fact]
+    public void Battles_between_players_keep_them_too()
+    {
+        for (int seed = 0; seed < 300; seed++)
+        {
+            var (random, sparring, book) = (new Random(seed), new Sparring(Master, seed) { Whims = 30 }, new Rulebook(Master));
+            var bout = new Bout { StageId = Master.Stages.All.ElementAt(seed % Master.Stages.All.Count()).id, Online = new OnlineRun() };
+            foreach (var side in new[] { Battle.OrderSequence.First, Battle.OrderSequence.Second })
+            {
+                var (party, stageSide) = (Anybody(sparring, random, 1 + seed % 10), (BattleRoom.StageSide)side);
+                var cells = Master.Document.stageInitialPositions.FindAll(cell => cell.stageId == bout.StageId && cell.stageSide == stageSide);
+                foreach (var (place, fighter) in party.Characters.Index())
+                    bout.Combatants.Add(new Muster(Master).Fighter((int)side * 10 + place, party, fighter, side, new(cells[place].x, cells[place].y)));
+            }
+            book.Begin(bout);
+            sparring.Duel(bout, book.Check, book.Burst, end => book.Check(bout, new EnemyOrder { PlayerEnd = end, Raging = [] }));
+        }
+    }
+
     [Fact]
     public void The_same_chance_leads_to_the_same_battle()
     {

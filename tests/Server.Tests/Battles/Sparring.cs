@@ -76,6 +76,35 @@ sealed class Sparring(Master master, int seed)
         return bout;
     }
 
+    /// <summary>Five turns between two parties of players.</summary>
+    public void Duel(Bout bout, Action<Bout, Batch> onActions, Action<long> onBurst, Action<OrderCleanupInfoData> onEnd)
+    {
+        var referee = new Referee(master, Dice, bout, Now);
+        var mind = new Tactician(referee);
+        for (int order = 0; order < 2 * OnlineRun.FinalTurn && !bout.IsClosed; order++)
+        {
+            var side = order % 2 == 0 ? Battle.OrderSequence.First : Battle.OrderSequence.Second;
+            referee.BeginOrder(order / 2 + 1, side);
+            for (int second = 0; second < 20; second += 4)
+            {
+                if (!bout.IsClosed && referee.CanBurst(bout.Side(side))) onBurst(referee.Burst(bout.Side(side)));
+                foreach (var fighter in bout.Active(side).ToList())
+                {
+                    if (bout.IsClosed || !fighter.IsActive) continue;
+                    var batch = new Batch(bout.Preceding());
+                    if (Dice.Chance(Whims) && AnyCard(bout, fighter) is var (whim, aim)) batch.Skills.Add(referee.Perform(fighter, whim, aim, second, continuesCombo: true, batch.After));
+                    else if (mind.Decide(fighter, second) is { } choice)
+                    {
+                        if (choice.Cell != fighter.Cell) batch.Moves.Add(referee.Move(fighter, choice.Cell, second, batch.After));
+                        if (choice.Card is { } card) batch.Skills.Add(referee.Perform(fighter, card, choice.Aim, second, continuesCombo: true, batch.After));
+                    }
+                    onActions(bout, batch);
+                }
+            }
+            if (!bout.IsClosed) onEnd(referee.EndOrder());
+        }
+    }
+
     (HandCard, IntVector2)? AnyCard(Bout bout, Combatant fighter)
     {
         var board = new Board(bout, master.Stages[bout.StageId]);

@@ -75,6 +75,8 @@ public class SafetyTests
     [Theory]
     [InlineData("not json", 400)]
     [InlineData("[1]", 400)]
+    [InlineData("{\"uuid\":\"half a pair \\ud800\"}", 400)]
+    [InlineData("{\"uuid\":[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[[", 400)]
     [InlineData("{}", 200)]
     [InlineData(null, 400)]
     public async Task Broken_bodies_are_refused(string? body, int status)

@@ -45,7 +45,9 @@ public class ShippedWorldTests
             var (kind, isMultiple) = (gacha.contentType == Gacha.ContentType.SkillCard ? "skill_card" : "battle_item", gacha.hasMultiple == true);
             await Fine(client.Get($"gacha/{kind}/content_list", ("gacha_id", gacha.id)), gacha.name);
             var way = gacha.id == master.Constant("tutorial_gacha_id") ? "tutorial_draw_by_stone" : gacha.consumeType == Gacha.ConsumeType.Stone ? "draw_by_stone" : "draw_by_ticket";
-            await Fine(client.Post($"gacha/{kind}/{way}", ("gacha_id", gacha.id), ("is_multiple", isMultiple)), gacha.name);
+            var drawn = await Fine(client.Post($"gacha/{kind}/{way}", ("gacha_id", gacha.id), ("is_multiple", isMultiple)), gacha.name);
+            // Five cards are dealt, whatever the draw: the client's table has no other layout.
+            if (kind == "skill_card") Assert.Equal((gacha.name, 5, false), (gacha.name, drawn.As<GachaSkillCardDrawResponse>().acquiredSkillCards.Count, isMultiple));
         }
         foreach (var pack in master.Document.exchangeStoneToCoins) await Fine(client.Post("shop/exchange/stone/coin", ("exchange_stone_to_coin_id", pack.id)), "coins");
         foreach (var bundle in master.Document.shopProductMultis) await Fine(client.Post("shop/exchange/stone/item", ("shop_product_multi_id", bundle.id)), bundle.name);

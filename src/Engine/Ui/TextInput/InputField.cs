@@ -29,7 +29,8 @@ public class InputField : Component, IUiComponent, ISelectable, IPointerDown, ID
         {
             value ??= "";
             if (Lines == LineKind.Single) value = value.Replace("\n", "").Replace("\r", "");
-            if (CharacterLimit > 0 && value.Length > CharacterLimit) value = value[..CharacterLimit];
+            // A pair of surrogates stays whole.
+            if (CharacterLimit > 0 && value.Length > CharacterLimit) value = value[..(CharacterLimit - (char.IsHighSurrogate(value[CharacterLimit - 1]) ? 1 : 0))];
             if (editor.Text == value) return;
             editor.Text = value;
             if (!IsEditing) editor.Place(value.Length);

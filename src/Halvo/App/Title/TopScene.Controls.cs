@@ -38,7 +38,10 @@ public sealed partial class TopScene
         }
         var isUserRegistered = bootManager.preSignupResult == BootManager.PreSignupResult.ShouldInvokeSignIn
             && !Preferences.Has(PlayerPrefsKey.TERMS_OF_SERVICE_NOT_ACCEPTED);
-        sceneManager.AddScene<TopMenuWindow>(sceneParam: new TopMenuWindow.Param(isUserRegistered));
+        // Until it lies over the title a second tap would still start the game.
+        var isOpen = false;
+        sceneManager.AddScene<TopMenuWindow>(() => isOpen = true, new TopMenuWindow.Param(isUserRegistered));
+        while (!isOpen) yield return null;
     }
 
     void ShowGpgsButton() => gpgsRoot.Active = isFeatureSwitchInitialized && FeatureSwitch.GooglePlayGameService.IsEnable();

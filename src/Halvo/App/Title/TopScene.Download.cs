@@ -7,6 +7,8 @@ public sealed partial class TopScene
 {
     const float FadeTime = 0.5f;
 
+    [Layout] CanvasGroup downloadGroup = null!;
+
     Routine? beginDownload;
 
     /// <summary>Downloads what is missing and goes on into the game.</summary>
@@ -27,17 +29,20 @@ public sealed partial class TopScene
     IEnumerator DownloadAndLeave()
     {
         SoundData.Play(SoundData.Bgm.MainTheme);
+        downloadGroup.Alpha = 1;
         var download = downloadManager.BeginDownload(bootManager, () => titleAnimation.Object.Active = false);
         yield return download;
-        downloadManager.SetDisplay(false);
         if (!download.Success || !download.Result.isSuccess)
         {
+            downloadManager.SetDisplay(false);
             RestartTitleAnimation();
             yield break;
         }
         yield return notificationManager.Register();
         canvasGroup.FadeTo(0, FadeTime);
+        downloadGroup.FadeTo(0, FadeTime);
         yield return new WaitSeconds(FadeTime);
+        downloadManager.SetDisplay(false);
         yield return HandOver();
     }
 

@@ -5,26 +5,23 @@ using Engine;
 
 namespace Halvo;
 
-/// <summary>The file of what has been paid and not consumed.</summary>
-sealed class StorePurchases
+/// <summary>The file of what has been paid and not consumed. It is read each time: two shops may be open.</summary>
+static class StorePurchases
 {
     const string FileName = "store-purchases.json";
 
-    public List<StorePurchase> All { get; } = Load();
+    public static List<StorePurchase> All => Load();
 
     static string Place => Path.Combine(Files.Persistent, FileName);
 
     /// <summary>False if it cannot be kept; then nothing has been paid.</summary>
-    public bool Add(StorePurchase purchase)
-    {
-        All.Add(purchase);
-        if (Save()) return true;
-        All.Remove(purchase);
-        return false;
-    }
+    public static bool Add(StorePurchase purchase) => Save([.. Load(), purchase]);
 
-    public bool Remove(string receipt, string signature) =>
-        All.RemoveAll(purchase => purchase.receipt == receipt && purchase.signature == signature) > 0 && Save();
+    public static bool Remove(string receipt, string signature)
+    {
+        var all = Load();
+        return all.RemoveAll(purchase => purchase.receipt == receipt && purchase.signature == signature) > 0 && Save(all);
+    }
 
     static List<StorePurchase> Load()
     {
@@ -40,11 +37,11 @@ sealed class StorePurchases
         }
     }
 
-    bool Save()
+    static bool Save(List<StorePurchase> all)
     {
         try
         {
-            Files.WriteAtomic(Place, Json.WriteFields(All), ownerOnly: true);
+            Files.WriteAtomic(Place, Json.WriteFields(all), ownerOnly: true);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -16,7 +16,6 @@ namespace Halvo;
 /// </summary>
 public sealed class StoreService : IDisposable
 {
-    readonly StorePurchases purchases = new();
     string listener = "";
     PhoneWindow? window;
 
@@ -27,7 +26,7 @@ public sealed class StoreService : IDisposable
 
     public void RequestPurchase(string productId, string payload)
     {
-        if (purchases.All.Any(purchase => purchase.productId == productId)) Answer("OnItemAlreadyOwned");
+        if (StorePurchases.All.Any(purchase => purchase.productId == productId)) Answer("OnItemAlreadyOwned");
         else if (Find(productId) is not { } product) Answer("OnErrorPurchased", "この商品は販売していません。");
         else
         {
@@ -42,13 +41,13 @@ public sealed class StoreService : IDisposable
 
     public void Consume(string receipt, string signature)
     {
-        if (purchases.Remove(receipt, signature)) Answer("OnCosumed", Json.WriteFields(new GooglePlayStorePurchasedItem { receipt = receipt, signature = signature }));
+        if (StorePurchases.Remove(receipt, signature)) Answer("OnCosumed", Json.WriteFields(new GooglePlayStorePurchasedItem { receipt = receipt, signature = signature }));
         else Answer("OnErrorConsumed", "この購入は見つかりません。");
     }
 
     public void RestoreTransactions() => Answer(
         "OnRestoredTransactions",
-        Json.WriteFields(purchases.All.ConvertAll(purchase => new GooglePlayStorePurchasedItem { receipt = purchase.receipt, signature = purchase.signature })));
+        Json.WriteFields(StorePurchases.All.ConvertAll(purchase => new GooglePlayStorePurchasedItem { receipt = purchase.receipt, signature = purchase.signature })));
 
     /// <summary>The game no longer listens.</summary>
     public void Dispose()
@@ -75,7 +74,7 @@ public sealed class StoreService : IDisposable
         {
             var paid = Pay(productId);
             // Before the game hears of it: from here on the purchase cannot get lost.
-            if (purchases.Add(paid)) Answer("OnPurchased", Json.WriteFields(new GooglePlayStorePurchasedItem { receipt = paid.receipt, signature = paid.signature }));
+            if (StorePurchases.Add(paid)) Answer("OnPurchased", Json.WriteFields(new GooglePlayStorePurchasedItem { receipt = paid.receipt, signature = paid.signature }));
             else Answer("OnErrorPurchased", "購入を記録できませんでした。お金はかかっていません。");
         }
     }

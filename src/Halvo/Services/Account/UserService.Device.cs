@@ -18,7 +18,7 @@ public sealed partial class UserService
         ApplicationData.SessionData.Set("token", token);
     }
 
-    /// <summary>An empty text when nobody has signed up here.</summary>
+    /// <summary>An empty text when nobody has signed up here, or the file cannot be read any more.</summary>
     public static string LoadToken()
     {
         if (!File.Exists(TokenFile))
@@ -27,7 +27,16 @@ public sealed partial class UserService
             return "";
         }
         Debug.Log("Tokenをストレージから読み込みます");
-        return TextFileUtil.ReadTextFromCompressFile(TokenFile);
+        try
+        {
+            return TextFileUtil.ReadTextFromCompressFile(TokenFile);
+        }
+        catch (InvalidDataException e)
+        {
+            // The server knows this device and hands out a new one.
+            Debug.LogWarning("Tokenファイルが破損しています: " + e.Message);
+            return "";
+        }
     }
 
     /// <summary>Forgets the account. The next start loads all data anew.</summary>

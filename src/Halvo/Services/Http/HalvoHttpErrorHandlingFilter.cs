@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Linq;
 using Ardun;
 using Ardun.Net.Http;
+using Ardun.ServiceModel;
 using Halvo.Models.Data;
 
 namespace Halvo.Net;
@@ -23,6 +24,9 @@ public sealed class HalvoHttpErrorHandlingFilter(IHttpFilter innerFilter) : Chai
         var send = base.SendRequestAsync(request, cancellationToken);
         yield return send;
         if (send.IsCanceled || (send.Success && send.Result.IsSuccessStatusCode)) yield return send.Result;
+
+        // A reload of the player's state on the way has told of its failure already.
+        if (send.Exception is ServiceFailedException told) throw new AggregateException(told);
 
         var response = send.Success ? send.Result : null;
         var error = response == null ? send.Exception! : StatusError(response);

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Halvo.Models.Data;
 using Halvo.Models.World;
@@ -15,6 +16,7 @@ sealed class PostChat(string path, EntryKind kind) : PostCall(path)
         if (player.Record.Used("chat", now) > 0) throw new Refusal(Error.Busy);
         player.Record.Spend("chat", now);
         var post = new ChatPost { SenderId = player.Id, MessageType = (Chat.MessageType)input.Int("message_type"), CreatedAt = now };
+        if (!Enum.IsDefined(post.MessageType)) throw Refusal.Malformed();
         if (post.MessageType == Chat.MessageType.Message) post.Message = TypedText.Limited(input.Text("message"), 1, MaxLength);
         else post.StampId = request.Master.Document.stamps.Find(stamp => stamp.id == input.Int("stamp_id") && Term.IsOpen(stamp, now))?.id ?? throw Refusal.Malformed();
         player.Record.Count(WorldCounter.ChatPosted);

@@ -10,6 +10,10 @@ sealed class TransferExecute() : PostCall("faction/transfer_execute", refresh: t
         Refusal.When(TransferInfo.Remaining(request) <= 0, "今シーズンはこれ以上連合を移籍できません。");
         player.Record.Spend(Limits.FactionTransfer, TransferInfo.Season(request));
         request.World.Society.Leave(player.Id);
+        // Teams of the old side neither take him in nor invite him any more.
+        new JoinRequests(request.World, request.Now).Withdraw(player.Id);
+        foreach (var offer in new Scouting(request.World, request.Now).Offers(player.Id)) request.World.Entries.Remove(offer.Id);
+        player.Settings.ScoutWish = null;
         player.FactionId = target;
         return null;
     }

@@ -6,7 +6,7 @@ sealed class DeleteMail() : PostCall("user/mail/delete")
 {
     public override object Answer(Request request)
     {
-        request.World.Entries.Remove(MailList.Own(request, request.Input.Long("user_mail_id")).Id);
-        return new UserMailDeleteResponse { mailList = MailList.Filtered(request).ConvertAll(mail => Mails.View(mail, request.People)) };
+        if (MailList.Own(request, request.Input.Long("user_mail_id")) is { } mail) request.World.Entries.Remove(mail.Id);
+        return new UserMailDeleteResponse { mailList = MailList.Filtered(request).ConvertAll(left => Mails.View(left, request.People)) };
     }
 }

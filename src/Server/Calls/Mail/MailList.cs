@@ -29,6 +29,10 @@ sealed class MailList() : GetCall("user/mail/list")
             });
     }
 
-    public static Entry<MailState> Own(Request request, long id) =>
-        request.World.Entries.Find<MailState>(id, EntryKind.Mail) is { } mail && mail.Owner == request.AccountId ? mail : throw Refusal.Malformed();
+    /// <summary>Null when it is gone: the oldest make room for new ones while they are still on the player's screen.</summary>
+    public static Entry<MailState>? Own(Request request, long id)
+    {
+        var mail = request.World.Entries.Find<MailState>(id, EntryKind.Mail);
+        return mail == null || mail.Owner == request.AccountId ? mail : throw Refusal.Malformed();
+    }
 }

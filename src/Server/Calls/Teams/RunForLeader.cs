@@ -8,6 +8,7 @@ sealed class RunForLeader() : PostCall("user/team/run_for_leader", refresh: true
         var team = Teams.Own(request);
         Refusal.When(team.LeaderId != null, "このチームにはすでにリーダーがいます。");
         team.LeaderId = request.AccountId;
+        new JoinRequests(request.World, request.Now).Withdraw(request.AccountId);
         team.SubleaderIds.Remove(request.AccountId);
         return null;
     }

@@ -30,6 +30,7 @@ sealed class TeamCreate() : PostCall("team/create", refresh: true)
         team.Code = $"{100_000 + team.Id * 7919L % 900_000}";
         society.Teams.Add(team);
         society.Join(team, player.Id, now);
+        new JoinRequests(world, now).Withdraw(player.Id);
         // Players without a team of their own soon want to come in.
         var free = world.Master.Bots.All.Where(bot => bot.factionId == player.FactionId && society.TeamOf(bot.id)?.LeaderId != bot.id).TakeLast(Askers);
         foreach (var (bot, i) in free.Select((bot, i) => (bot, i))) new JoinRequests(world, now).Announce(team, bot.id, (i + 1) * JoinSeconds);

@@ -13,6 +13,7 @@ sealed class TeamTransfer() : PostCall("team/transfer", refresh: true)
         Refusal.When(society.TeamOf(player.Id) == team, "すでにこのチームに所属しています。");
         Teams.MayLeave(request);
         society.Join(team, player.Id, request.Now);
+        new JoinRequests(request.World, request.Now).Withdraw(player.Id);
         return null;
     }
 }
