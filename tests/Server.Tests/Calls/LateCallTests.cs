@@ -40,6 +40,18 @@ public class LateCallTests
     }
 
     [Fact]
+    public async Task An_order_that_another_account_was_paid_for_is_closed_without_stones()
+    {
+        using var house = new ServerHouse();
+        using var first = await house.Player();
+        using var second = await house.Player();
+        var receipt = first.Receipt("order-1", "stone.1");
+        var stones = (await second.Info()).stoneHavingAmount;
+        Assert.Equal(stones + 500, (await first.Post("market/purchase_googleplay", receipt)).As<MarketPurchaseResponse>().afterStone);
+        Assert.Equal(stones, (await second.Post("market/purchase_googleplay", receipt)).As<MarketPurchaseResponse>().afterStone);
+    }
+
+    [Fact]
     public async Task A_mail_can_be_deleted_twice()
     {
         using var house = new ServerHouse();

@@ -20,10 +20,9 @@ sealed class Purchase() : PostCall("market/purchase_googleplay", refresh: true)
         var (world, player) = (request.World, request.Player);
         var receipt = Read(request.Input.Text("signed_data"), request.Input.Text("signature"), world.Secrets.StoreKey);
         var item = request.Master.MarketItems.All.FirstOrDefault(row => row.productIdentifier == receipt.ProductId) ?? throw Refusal.Malformed();
-        var owner = world.Database.Get<long>("SELECT owner FROM store_order WHERE id = $1", receipt.OrderId);
-        if (owner != 0 && owner != player.Id) throw Refusal.Malformed();
         string? message = null;
-        if (owner == 0)
+        // Also when another account of this device got the stones: a refusal would leave the order open in the store for ever.
+        if (world.Database.Get<long>("SELECT owner FROM store_order WHERE id = $1", receipt.OrderId) == 0)
         {
             world.Database.Run("INSERT INTO store_order (id, owner, item, at) VALUES ($1, $2, $3, $4)", receipt.OrderId, player.Id, item.id, Stored.Date(request.Now));
             if (new Market(request).Credit(item)) message = "ストーンの所持上限を超えた分はプレゼントボックスに送られました。";
