@@ -118,7 +118,10 @@ public sealed partial class MyPageMapScene
 
     public MapIconSetting? GetAreaSetting(Area area) => settings.Find(icon => icon.area == area);
 
-    public DateTime? GetNextPeriodStartAt() => infoResponse is { currentPhase: { } phase } info ? phase.GetNextPeriodStartAt(info.phases, DateTimeUtil.Now) : null;
+    /// <summary>Between two seasons the war begins again with the next one.</summary>
+    public DateTime? GetNextPeriodStartAt() => infoResponse is not { currentPhase: { } phase } info ? null
+        : phase.termNumber == Season.TermNumber.OffSeason && info.nextSeason?.startAt is { } start ? start
+        : phase.GetNextPeriodStartAt(info.phases, DateTimeUtil.Now);
 
     static bool IsDistrict(Area area) => area is >= Area.G_Green and <= Area.G_Black;
 }
