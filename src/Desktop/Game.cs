@@ -64,8 +64,8 @@ public sealed class Game : IDisposable
     {
         if (start.IsCompletedSuccessfully)
         {
-            if (start.Result.IsNewGame) LostGame.Forget(start.Result.KeptGame);
             Config.SetDefaultUri(start.Result.Address);
+            LostGame.Check(start.Result.Knows, start.Result.KeptGame);
             return;
         }
         Log.Error("The local server could not start: " + start.Exception?.GetBaseException());

@@ -24,8 +24,8 @@ public sealed class LocalServer : IDisposable
     /// <summary>"http://127.0.0.1:port/", the root of api/, ws and static/.</summary>
     public Uri Address => listener.Address;
 
-    /// <summary>Nobody had signed up when the server started: whatever a client remembers of an account is void.</summary>
-    public bool IsNewGame => World.IsNewGame;
+    /// <summary>Whether a client's token opens an account of this saved game.</summary>
+    public bool Knows(string token) => Task.Run(() => gate.Run(() => World.Accounts.ByToken(token) != null)).GetAwaiter().GetResult();
 
     /// <summary>The file name of a saved game that could not be used and was put aside at the start.</summary>
     public string? KeptGame => World.KeptGame;

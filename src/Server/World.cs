@@ -33,7 +33,6 @@ sealed class World : IDisposable
         Dice = new Dice(options.Seed ?? Random.Shared.Next());
         Challenges = new Challenges(secrets);
         Accounts = new Accounts(Database);
-        IsNewGame = Accounts.All().Count == 0;
         Entries = new Entries(Database, Meta);
         Ledger = new Ledger(Database);
         Reports = new Reports(Database);
@@ -57,9 +56,6 @@ sealed class World : IDisposable
     public ServerOptions Options { get; }
     public SecretSettings Secrets { get; }
     public Database Database { get; }
-
-    /// <summary>Nobody had signed up when the server started.</summary>
-    public bool IsNewGame { get; }
 
     /// <summary>The file name of a saved game that could not be used and was put aside at the start.</summary>
     public string? KeptGame { get; }

@@ -45,6 +45,7 @@ sealed class GiftBox(Request request)
             Product.Type.BattleItem => Gift.FilterType.BattleItem,
             Product.Type.SkillCard => Gift.FilterType.SkillCard,
             Product.Type.Ruby => Gift.FilterType.Ruby,
+            Product.Type.UserSymbol => Gift.FilterType.UserSymbol,
             Product.Type.Soul => master.Souls[gift.productNumber].type == Soul.Type.Common ? Gift.FilterType.CommonSoul : Gift.FilterType.Soul,
             Product.Type.Item => master.Items[gift.productNumber].category switch
             {

@@ -33,6 +33,7 @@ static class DeveloperCalls
             switches.Rank((User.ArenaRankCode)input.Int("arena"), input.OptionalInt("number"), input.OptionalInt("class") ?? 12, input.OptionalLong("user"))),
         ["story"] = (switches, input) => Done(() => switches.Story(input.Int("up_to"), input.OptionalLong("user"))),
         ["battle"] = (switches, input) => new Dictionary<string, long> { ["id"] = switches.Battle(input.Long("user"), input.Flag("arena")) },
+        ["steer"] = (switches, input) => Done(() => switches.Steer(input.Long("user"), input.OptionalInt("hp"), input.OptionalInt("gauge"), (Battle.ResultType?)input.OptionalInt("end"))),
         ["start"] = (switches, input) => Done(() => switches.Start(input.Flag("open"))),
         ["bots"] = (switches, input) => Done(() =>
         {

@@ -39,18 +39,21 @@ sealed class Missions(World world, Player player, DateTime now)
 
     public bool IsCompleted(MissionState state) => Progress(state) >= master.Missions[state.MissionId].mission.value;
 
-    /// <summary>Gives the rewards and begins the next of the chain. When something has no room, nothing is given and the mission stays.</summary>
+    /// <summary>
+    /// Gives the rewards and begins the next of the chain. When something has no room, nothing is given and the mission stays;
+    /// only gear waits in the present box instead.
+    /// </summary>
     public Product.WarnType Receive(MissionState state)
     {
         var rules = master.Missions[state.MissionId];
         IReadOnlyList<Product> rewards = rules.mission.products is { Count: > 0 } products ? products : [rules.mission];
-        foreach (var reward in rewards)
+        foreach (var reward in rewards.Where(reward => reward.productType != Product.Type.BattleItem))
             if (Capacity.For(master, player, reward) < Bank.Quantity(reward)) return Capacity.Warning(master, reward);
         var bank = new Bank(world, player, now);
-        foreach (var reward in rewards) bank.Give(reward, $"ミッション「{rules.mission.title}」");
+        var given = rewards.Select(reward => bank.Give(reward, $"ミッション「{rules.mission.title}」")).ToList();
         state.IsReceived = true;
         if (rules.nextMissionId is { } next && master.Missions.Find(next) is { } follower) Begin(follower);
-        return Product.WarnType.None;
+        return given.Exists(one => one.Warn == Product.WarnType.BattleItemOverflow) ? Product.WarnType.BattleItemOverflow : Product.WarnType.None;
     }
 
     void Begin(MissionRules rules) => player.Missions.Add(new MissionState

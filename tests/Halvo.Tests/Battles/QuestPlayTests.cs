@@ -83,6 +83,8 @@ public sealed class QuestPlayTests : BattlePlay
             Show(logic);
             if (logic.resultType == Battle.ResultType.NotDeterminedYet) logic.StartPlayerOrder(false);
         }
+        // The next battle would take it over.
+        logic.SetAutoPlayEnabled(false);
         AssertWon(logic);
         Assert.True(bursts > 0);
     }

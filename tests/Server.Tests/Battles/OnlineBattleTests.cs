@@ -21,6 +21,27 @@ public sealed class OnlineBattleTests : IDisposable
         (await client.Get("user/my_profile")).Fine();
     }
 
+    [Theory]
+    [InlineData(Battle.ResultType.Win)]
+    [InlineData(Battle.ResultType.Lose)]
+    [InlineData(Battle.ResultType.Draw)]
+    public async Task A_developer_decides_a_battle(Battle.ResultType end)
+    {
+        using var client = await house.Player();
+        var me = (await client.Info()).user.id;
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        var id = house.Server.Developer.Battle(me, isArena: true);
+        (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
+        await Wait(client, 15);
+        house.Server.Developer.Steer(me, hp: 0, gauge: 100);
+        var info = (await client.Get("battle/info", ("battle_id", id))).As<BattleInfoResponse>();
+        var (own, other) = info.stageSide == BattleRoom.StageSide.Left ? (info.leftBattleRoomInfo, info.rightBattleRoomInfo) : (info.rightBattleRoomInfo, info.leftBattleRoomInfo);
+        Assert.Equal(100, own.chainGauge);
+        Assert.All(other.battleCharacters, fighter => Assert.Equal(1, fighter.currentHp));
+        house.Server.Developer.Steer(me, end: end);
+        Assert.Equal(end, (await client.Post("arena/battle/post_info", ("battle_id", id))).As<ArenaBattlePostInfoResponse>().resultType);
+    }
+
     /// <summary>Somebody who always takes his third-best choice.</summary>
     [Fact]
     public async Task A_newcomer_wins_most_of_his_first_battles_in_the_arena()

@@ -58,7 +58,13 @@ public class SavedGameTests
     public async Task A_file_that_cannot_be_used_is_kept_and_told(string fault)
     {
         using var house = new ServerHouse();
-        using (await house.Player()) house.Server.Dispose();
+        var lost = "";
+        using (var player = await house.Player())
+        {
+            lost = player.Token;
+            Assert.True(house.Server.Knows(lost));
+            house.Server.Dispose();
+        }
         var path = Path.Combine(house.Folder, "game.db");
         if (fault == "damaged") File.WriteAllBytes(path, [.. File.ReadAllBytes(path).Take(5000), .. new byte[9000]]);
         else
@@ -71,12 +77,12 @@ public class SavedGameTests
         house.Restart();
         Assert.Contains(house.Log, line => line.Contains(fault) && line.Contains(path));
         Assert.Contains(Directory.GetFiles(house.Folder, "game.db.*"), kept => File.ReadAllBytes(kept).SequenceEqual(before));
-        Assert.True(house.Server.IsNewGame);
+        Assert.False(house.Server.Knows(lost));
         Assert.StartsWith("game.db.", house.Server.KeptGame);
         using var client = await house.Player();
         (await client.Get("userinfo")).Fine();
         house.Restart();
-        Assert.Equal((false, null), (house.Server.IsNewGame, house.Server.KeptGame));
+        Assert.Equal((true, null), (house.Server.Knows(client.Token), house.Server.KeptGame));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using Ardun;
 using Halvo.Models.Service;
@@ -8,11 +9,14 @@ namespace Halvo;
 /// <summary>The saved game that this device has played is not there any more.</summary>
 public static class LostGame
 {
-    /// <summary>The old token would be refused for ever. Without one, the next tap on the title signs up anew.</summary>
+    /// <summary>
+    /// A token that the saved game does not know would be refused for ever. Without one, the next tap on the title finds
+    /// the account of this device or signs up anew.
+    /// </summary>
     /// <param name="keptAs">The name of the file that could not be read, if there is one: the player is told of it.</param>
-    public static void Forget(string? keptAs)
+    public static void Check(Func<string, bool> isKnown, string? keptAs)
     {
-        if (UserService.LoadToken() != "") UserService.SaveToken("");
+        if (UserService.LoadToken() is not "" and var token && !isKnown(token)) UserService.SaveToken("");
         if (keptAs != null) ScriptRunner.Run(Tell(keptAs));
     }
 

@@ -50,6 +50,13 @@ sealed partial class OnlineCourse
         world.Transactions.AfterCommit(() => world.Sockets.Send(userId, end));
     }
 
+    /// <summary>For developers: it is over now, and this is how.</summary>
+    public void Decide(Battle.OrderSequence side, Battle.ResultType result)
+    {
+        run.Decided = side == Battle.OrderSequence.First ? result : Verdict.Reverse(result);
+        End();
+    }
+
     public void Choose(Combatant successor) => run.Choices[successor.UserId!.Value] = successor.Id;
 
     Push OrderEnd => new Push(4, 13).Add(1, bout.Turn).Add(2, bout.Order).Add(3, run.Cleanup).Add(4, bout.OrderActions());
@@ -87,9 +94,7 @@ sealed partial class OnlineCourse
         run.Steps.RemoveAll(step => step.Kind == BoutStepKind.StopWatching);
         if (bout is { Turn: >= OnlineRun.FinalTurn, Order: Battle.OrderSequence.Second })
         {
-            bout.Status = Battle.BattleStatus.Closed;
-            Tell(new Push(4, 4).Add(1, run.Cleanup).Add(2, bout.OrderActions()));
-            Close();
+            End();
             return;
         }
         run.Fallen = bout.Combatants.Where(fighter => fighter.Status == BattleCharacter.Status.KnockedOut).GroupBy(fighter => fighter.UserId!.Value)
@@ -145,6 +150,13 @@ sealed partial class OnlineCourse
         OpenOrder(OrderDelay + (hasCleanup ? CleanupDelay : 0) + (hadReserve ? EntranceDelay : 0));
         Tell(new Push(4, 3).Add(1, bout.Turn).Add(2, bout.Order).Add(3, run.OrderStart).Add(4, run.OrderEnd).Add(5, run.Cleanup).Add(6, entered).Add(7, View.Left).Add(8, View.Right)
             .Add(9, bout.Combatants.Where(fighter => fighter.IsBot || fighter.IsAutomatic).Select(fighter => fighter.Id).ToList()));
+    }
+
+    void End()
+    {
+        bout.Status = Battle.BattleStatus.Closed;
+        Tell(new Push(4, 4).Add(1, run.Cleanup).Add(2, bout.OrderActions()));
+        Close();
     }
 
     /// <summary>Without anybody to fight for, a battle is decided as it stands.</summary>

@@ -10,6 +10,7 @@ static class Verdict
 
     public static Battle.ResultType For(Bout bout, Battle.OrderSequence side)
     {
+        if (bout.Online?.Decided is { } decided) return side == Battle.OrderSequence.First ? decided : Reverse(decided);
         var (own, other) = (Value(bout, side), Value(bout, bout.Against(side).Order));
         return own.CompareTo(other) switch { > 0 => Battle.ResultType.Win, < 0 => Battle.ResultType.Lose, _ => Battle.ResultType.Draw };
     }
@@ -24,6 +25,11 @@ static class Verdict
             _ => lead <= -BigLead ? Battle.ResultScoreBonusType.BigLose : Battle.ResultScoreBonusType.Lose,
         };
     }
+
+    public static Battle.ResultType Reverse(Battle.ResultType result) => result switch
+    {
+        Battle.ResultType.Win => Battle.ResultType.Lose, Battle.ResultType.Lose => Battle.ResultType.Win, _ => result,
+    };
 
     static (int, int, int) Value(Bout bout, Battle.OrderSequence side)
     {

@@ -56,6 +56,9 @@ sealed class OnlineRun
     /// <summary>What happens by itself.</summary>
     public List<BoutStep> Steps { get; set; } = [];
 
+    /// <summary>A developer has decided it: the result of the first side.</summary>
+    public Battle.ResultType? Decided { get; set; }
+
     public DateTime LastSeen { get; set; }
 
     public DateTime? ClosedAt { get; set; }

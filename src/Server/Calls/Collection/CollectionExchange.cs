@@ -14,6 +14,7 @@ sealed class CollectionExchange() : PostCall("user/collection/exchange", refresh
         var used = record.Used(Limits.Incentive(incentive.id), default);
         Refusal.When(incentive.exchangeLimitedCount >= 1 && used + count > incentive.exchangeLimitedCount, "交換できる回数の上限に達しています。");
 
+        if (Obstacle(request, incentive, count) is not Product.WarnType.None and var obstacle) return new UserCollectionExchangeResponse { warnType = obstacle };
         request.Bank.PayItem(collection.itemId, (long)incentive.requiredAmount * count);
         record.Spend(Limits.Incentive(incentive.id), default, count);
         var warning = Product.WarnType.None;
@@ -24,5 +25,18 @@ sealed class CollectionExchange() : PostCall("user/collection/exchange", refresh
             else if (given.Warn != Product.WarnType.None) warning = given.Warn;
         }
         return new UserCollectionExchangeResponse { warnType = warning };
+    }
+
+    /// <summary>Gear waits in the present box and cards turn into something else. Whatever else has no room is not exchanged, and costs nothing.</summary>
+    static Product.WarnType Obstacle(Request request, Product product, int count)
+    {
+        var (player, number) = (request.Player, product.productNumber);
+        return product.productType switch
+        {
+            Product.Type.BattleItem or Product.Type.SkillCard => Product.WarnType.None,
+            Product.Type.UserSymbol => count > 1 || player.Symbols.ContainsKey(number) ? Product.WarnType.UserSymbolOverflow : Product.WarnType.None,
+            Product.Type.Character => count > 1 || player.Characters.Exists(fighter => fighter.MasterId == number) ? Product.WarnType.CharacterOverflow : Product.WarnType.None,
+            _ => Capacity.For(request.Master, player, product) < (long)Bank.Quantity(product) * count ? Capacity.Warning(request.Master, product) : Product.WarnType.None,
+        };
     }
 }

@@ -10,8 +10,10 @@ sealed class ReceiveAllRewards() : PostCall("user/mission/multi_receive_reward",
         var missions = new Missions(request.World, request.Player, request.Now);
         var (received, warnings) = (new List<long>(), new HashSet<Product.WarnType>());
         foreach (var mission in missions.Completed())
+        {
             if (missions.Receive(mission) is not Product.WarnType.None and var warning) warnings.Add(warning);
-            else received.Add(mission.Id);
+            if (mission.IsReceived) received.Add(mission.Id);
+        }
         var list = missions.List();
         return new UserMissionMultiReceiveRewardResponse
         {
