@@ -39,7 +39,10 @@ public sealed class ReferenceCheck(Draft draft)
         Needs(d.growthTreeMasters, d.souls, row => row.requiredSouls.Select(soul => (int?)soul.soulId));
         Needs(d.enemyVisualMasters, d.avatarMasters, row => [row.avatarMasterId]);
         Needs(d.enemyVisualMasters, d.battleItems, row => [row.topsAssetBundleId, row.bottomsAssetBundleId, row.gloveAssetBundleId, row.shoesAssetBundleId]);
+        Needs(d.limitBreakLevelMasters, d.souls, row => row.requiredSouls.Select(soul => (int?)soul.soulId));
         Needs(d.enemyMasters, d.npcs, row => [row.npcId]);
+        Needs(d.enemyMasters, d.movingRanges, row => [row.movingRangeId]);
+        Needs(d.enemyMasters, d.enemyVisualMasters, row => [row.enemyVisualMasterId]);
         Needs(d.devoteRubyRewardMasters, d.npcs, row => [row.npcId]);
         Needs(d.adventureCharacterMasters, d.npcs, row => [row.npcId]);
         foreach (var character in d.characterMasters)
@@ -58,6 +61,12 @@ public sealed class ReferenceCheck(Draft draft)
         Needs(d.skills, d.jobs, row => [row.jobId]);
         Needs(d.skills, d.skillMotionPatterns, row => [row.motionPatternId]);
         Needs(d.skillCharacterBonusMasters, d.characterMasters, row => [row.characterMasterId]);
+        Needs(d.skillLevelMasters, d.souls, row => row.requiredSoulToNextLevelInfo.Select(soul => (int?)soul.soulId));
+        var series = d.skillMotionEffects.Select(row => row.motionEffectSeriesId).ToHashSet();
+        Needs(d.skills, series, row => row.motionEffectSeriesIds, "effect");
+        Needs(d.skillEffectTypeMasters, series, row => row.motionEffectSeriesIds, "effect");
+        Needs(d.skillMotionEffectSets, series, row => row.motionEffectSeriesIds, "effect");
+        Needs(d.skillMotionCommonEffects, series, row => row.motionEffectSeriesIds, "effect");
         foreach (var skill in d.skills)
             if (skill.usableType != Skill.UsableType.Counter && !d.skillLevelMasters.Exists(row => row.rarity == skill.rarity && row.classType == skill.classType))
                 draft.Fault(skill, $"no level table for rarity {skill.rarity}");
@@ -73,6 +82,10 @@ public sealed class ReferenceCheck(Draft draft)
     {
         Needs(d.battleItems, d.battleItemGradeMasters, row => [row.gradeId]);
         Needs(d.battleItems, d.passiveEffectMasters, row => [row.passiveEffectMasterId]);
+        Needs(d.battleItems, d.characterMasters, row => row.canEquipCharacterMasterId == 0 ? [] : [row.canEquipCharacterMasterId]);
+        Needs(d.battleItems, d.battleItemLevelGrowthValues.Select(point => point.growthTypeId).ToHashSet(), row => [row.levelGrowthTypeId], "experience curve");
+        Needs(d.battleItems, d.battleItemParamGrowthValues.Select(point => point.growthTypeId).Append(0).ToHashSet(),
+            row => [row.powerGrowthTypeId, row.techniqueGrowthTypeId, row.defenseGrowthTypeId], "curve");
         foreach (var grade in d.battleItemGradeMasters)
             if (d.battleItemLevelGrowthValues.Count(point => point.growthTypeId == grade.id) != grade.maxLevel + 1)
                 draft.Fault(grade, $"the experience curve needs a value for each of {grade.maxLevel} levels and one more");
@@ -87,6 +100,9 @@ public sealed class ReferenceCheck(Draft draft)
                 draft.Fault(spot, $"there is no grade {spot.gradeId}");
         Needs(draft.World.quests, d.stages, quest => quest.waves.Select(wave => (int?)wave.stageId));
         Needs(draft.World.quests, d.stageBackgrounds, quest => [quest.stageBackgroundId]);
+        var drops = d.dropItemProducts.Select(row => row.productSeriesId).ToHashSet();
+        Needs(d.questDropItemMasters, drops, row => Drops(row.dropItemNormalProductSeriesId, row.dropItemRareProductSeriesId), "series of drops");
+        Needs(d.questEnemyDropItemMasters, drops, row => Drops(row.dropItemNormalProductSeriesId, row.dropItemRareProductSeriesId), "series of drops");
         Needs(draft.World.enemies, d.skills, enemy => enemy.skillIds.Select(id => (int?)id));
     }
 
@@ -128,6 +144,16 @@ public sealed class ReferenceCheck(Draft draft)
                 if (id is { } wanted && !known.Contains(wanted))
                     draft.Fault(row, $"there is no {typeof(TOther).Name} {wanted}");
     }
+
+    void Needs<TRow>(IEnumerable<TRow> rows, HashSet<int> known, Func<TRow, IEnumerable<int>> numbers, string what) where TRow : notnull
+    {
+        foreach (var row in rows)
+            foreach (int number in numbers(row))
+                if (!known.Contains(number))
+                    draft.Fault(row, $"there is no {what} {number}");
+    }
+
+    static IEnumerable<int> Drops(params int?[] series) => series.OfType<int>();
 
     void CheckProducts(IList rows)
     {

@@ -83,11 +83,12 @@ sealed class Gate(World world, Action<string> log)
         var reply = world.Transactions.Run(() =>
         {
             var result = Reply.Result(call.Answer(request));
-            if (key != null) answers.Keep(call.Access, key, result, call.Refresh);
-            return Reply.Success(world.Clock.UnixSeconds, result, call.Refresh);
+            // Never on the state itself: the client would ask for it again and again.
+            var refresh = call.Refresh || (call is not Userinfo && account is { } id && world.Stale.Contains(id));
+            if (key != null) answers.Keep(call.Access, key, result, refresh);
+            return Reply.Success(world.Clock.UnixSeconds, result, refresh);
         }, call.IsLook);
-        // Never on the state itself: the client would ask for it again and again.
-        if (account is { } stale && world.Stale.Remove(stale) && call is not Userinfo) reply = reply with { Refresh = true };
+        if (account is { } told) world.Stale.Remove(told);
         return reply;
     }
 

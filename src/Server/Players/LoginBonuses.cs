@@ -24,6 +24,7 @@ sealed class LoginBonuses(World world, Player player, DateTime now)
         if (steps)
         {
             (state.Days, state.Last) = (state.Days >= last ? 1 : state.Days + 1, today);
+            world.Stale.Add(player.Id);
             foreach (var day in days.Where(day => day.loginDays == state.Days)) new Bank(world, player, now).Give(day, "ログインボーナス");
         }
         return new LoginBonusData

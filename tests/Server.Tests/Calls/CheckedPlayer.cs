@@ -31,9 +31,10 @@ sealed class CheckedPlayer : IDisposable
         called.Add(call);
         var text = Client.Body(body);
         var first = Check(path, await Client.PostBody(path, text));
-        Assert.Equal((path, call.Refresh), (path, first.Refresh));
+        Assert.True(first.Refresh || !call.Refresh, path);
         var before = Json.Write(await Client.Info());
-        Assert.Equal(Json.Write(first.Result), Json.Write((await Client.PostBody(path, text)).Result));
+        var second = await Client.PostBody(path, text);
+        Assert.Equal((Json.Write(first.Result), first.Refresh), (Json.Write(second.Result), second.Refresh));
         Assert.Equal(before, Json.Write(await Client.Info()));
         return first;
     }

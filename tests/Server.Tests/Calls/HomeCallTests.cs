@@ -49,7 +49,10 @@ public class HomeCallTests
         player.House.Server.Developer.SetClock(new System.DateTime(2030, 5, 14, 4, 58, 0));
         async Task<(LoginBonus.AcquireStatus[] Days, int Stones)> Look()
         {
-            var page = (await player.Post("mypage", ("last_used_character_ids", new long[0]))).As<MypageResponse>();
+            var answer = await player.Post("mypage", ("last_used_character_ids", new long[0]));
+            var page = answer.As<MypageResponse>();
+            // What came with the day shows in the header at once.
+            Assert.Equal(page.loginBonusList[0].loginBonusCumulativeList.Exists(day => day.status == LoginBonus.AcquireStatus.Acquisition), answer.Refresh);
             return (page.loginBonusList[0].loginBonusCumulativeList.Select(day => day.status).ToArray(), (await player.Client.Info()).stoneHavingAmount);
         }
         var (first, second) = (await Look(), await Look());
