@@ -4,6 +4,10 @@ cut 0+1800
 plain #16121C as box size 2400,1400
   show 0+130
   opacity 118:100 129:0
+# The sea goes on to both sides, for windows wider than the design.
+plain #241C4A as sea size 2400,1400
+  show 0+62
+  opacity 0:0 10:100 54:100 62:0
 picture App/Opening/country as country
   show 0+62
   scale 0:104 30:112 soft 62:620 in

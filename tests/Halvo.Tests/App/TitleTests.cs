@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Util;
 using Engine;
 using Halvo.Server;
 using Halvo.Tests.Net;
@@ -180,6 +181,27 @@ public sealed class TitleTests : OnlineTest
         Assert.Equal("データ更新があったため、TOPに戻ります", OpenPopup().Message);
         CloseAllMessages();
         Wait(() => Scenes.currentMainScene == typeof(TopScene) && !Scenes.isChanging);
+        Title.OnClickStartButton();
+        WaitForHome();
+    }
+
+    /// <summary>The player sees nothing of the game until it is known whether it may go on.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LongPauseIsCheckedBehindTheLoadingShield(bool hasChanged)
+    {
+        StartAndPlay();
+        var application = new SceneObject("app").Add<ApplicationManager>();
+        application.OnSuspend(true);
+        DateTimeUtil.DeviceClock = () => DateTime.UtcNow.AddSeconds(40);
+        if (hasChanged) Server.Developer.BumpContent();
+        application.OnSuspend(false);
+        Assert.True(ShieldObject.IsEnabled(ShieldObject.Type.Loading));
+        Wait(() => !IsShieldUp());
+        Assert.Equal(0, Popups.popupCount);
+        Assert.Equal(hasChanged ? typeof(TopScene) : typeof(MyPageScene), Scenes.currentMainScene);
+        if (!hasChanged) return;
         Title.OnClickStartButton();
         WaitForHome();
     }

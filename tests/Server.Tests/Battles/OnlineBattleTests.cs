@@ -40,6 +40,11 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.All(other.battleCharacters, fighter => Assert.Equal(1, fighter.currentHp));
         house.Server.Developer.Steer(me, end: end);
         Assert.Equal(end, (await client.Post("arena/battle/post_info", ("battle_id", id))).As<ArenaBattlePostInfoResponse>().resultType);
+
+        // Whoever reads his result for long has missed the others, no more.
+        await Wait(client, 130);
+        Assert.Equal(26002, (await client.Post("arena/room/rematch_accept", ("battle_id", id))).Error);
+        (await client.Post("arena/room/rematch_cancel", ("battle_id", id))).Fine();
     }
 
     /// <summary>Somebody who always takes his third-best choice.</summary>

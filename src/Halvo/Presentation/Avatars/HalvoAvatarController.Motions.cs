@@ -46,7 +46,10 @@ public sealed partial class HalvoAvatarController
     public void PlayReinforce()
     {
         if (isPlayingSkill || avatar == null) return;
-        avatar.PlayAnimationWithName(avatar.GetReadyAnimationNameRandom(), completedOneTime: () => PlayAnimationOnce("reinforce"));
+        var ready = avatar.GetReadyAnimationNameRandom();
+        // A motion that is running already tells nobody of its end.
+        if (avatar.skeletonAnimation?.State?.Current is { IsComplete: false } running && running.Name == ready) PlayAnimationOnce("reinforce");
+        else avatar.PlayAnimationWithName(ready, completedOneTime: () => PlayAnimationOnce("reinforce"));
     }
 
     /// <param name="onComplete">Not called while running, which has no end.</param>

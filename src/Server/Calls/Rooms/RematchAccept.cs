@@ -4,16 +4,18 @@ namespace Halvo.Server;
 
 sealed class RematchAccept(string path) : PostCall(path)
 {
-    /// <summary>Those who fought this battle together, until the player has answered.</summary>
-    public static (Lobby Lobby, LobbyMember Member) Former(Request request)
+    /// <summary>Those who fought this battle together. Null when the player has answered, or has looked at his result for too long.</summary>
+    public static (Lobby Lobby, LobbyMember Member)? Former(Request request)
     {
-        if (request.World.Lobbies.OfBattle(request.Input.Long("battle_id")) is not { } lobby || lobby.Find(request.AccountId) is not { } member) throw Refusal.Malformed();
-        return lobby.Status == Room.RoomStatus.Closed ? (lobby, member) : throw Refusal.Malformed();
+        if (request.World.Lobbies.OfBattle(request.Input.Long("battle_id")) is { Status: Room.RoomStatus.Closed } lobby && lobby.Find(request.AccountId) is { } member) return (lobby, member);
+        // Battles of others do not exist for him.
+        _ = OnlineBattles.Find(request);
+        return null;
     }
 
     public override object Answer(Request request)
     {
-        var (lobby, member) = Former(request);
+        if (Former(request) is not var (lobby, member)) throw new Refusal(OnlineBattles.Find(request).Online!.IsArena ? Error.ArenaRoomClosed : Error.RoomFull);
         return new BattlePostRematchAcceptResponse { roomId = LobbyHost.Of(request.World, lobby, request.Now).Accept(member).Id };
     }
 }

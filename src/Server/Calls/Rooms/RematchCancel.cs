@@ -4,8 +4,7 @@ sealed class RematchCancel(string path) : PostCall(path)
 {
     public override object? Answer(Request request)
     {
-        var (lobby, member) = RematchAccept.Former(request);
-        LobbyHost.Of(request.World, lobby, request.Now).Refuse(member);
+        if (RematchAccept.Former(request) is var (lobby, member)) LobbyHost.Of(request.World, lobby, request.Now).Refuse(member);
         return null;
     }
 }

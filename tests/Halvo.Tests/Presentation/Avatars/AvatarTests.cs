@@ -125,6 +125,11 @@ public sealed class AvatarTests : BundleTest
         Wait(() => state.Current.Name == "idle", 1);
         Assert.Equal(["smoke", "landed"], log);
 
+        // Who stands ready already is not left standing.
+        figure.PlayChargeAnimation();
+        figure.PlayReinforce();
+        Wait(() => state.Current.Name == "idle", 1);
+
         figure.referencingSkillBlock = new BattleSkillBlock();
         figure.PlayReinforce();
         Assert.Equal("idle", state.Current.Name);
