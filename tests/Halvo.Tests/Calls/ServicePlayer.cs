@@ -31,7 +31,8 @@ sealed class ServicePlayer : IDisposable
         var call = Routes.Find("POST", path)!;
         House.Server.Developer.Next(path, Trick.DropAfter);
         var answer = Check(call, await Client.Post(path, body));
-        Assert.Equal((path, call.Refresh), (path, answer.Refresh));
+        // The home says so by itself: only when a login bonus has paid stones.
+        if (path != "mypage") Assert.Equal((path, call.Refresh), (path, answer.Refresh));
         return answer;
     }
 

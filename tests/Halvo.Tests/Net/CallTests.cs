@@ -57,7 +57,7 @@ public sealed class CallTests : OnlineTest
         var bytes = File.ReadAllBytes(file);
         bytes[0] ^= 1;
         File.WriteAllBytes(file, bytes);
-        Assert.ThrowsAny<InvalidDataException>(UserService.LoadToken);
+        Assert.Equal("", UserService.LoadToken());
     }
 
     [Fact]

@@ -75,8 +75,13 @@ public class LateCallTests
         house.Server.Developer.Leave(me.id);
         var asked = teams.First(team => team.FactionId == me.factionId && team.IsPrivate);
         (await player.Post("team/join_request/request", ("target_team_id", asked.Id))).Fine();
-        (await player.Post(path, ("team_name", "新チーム"), ("is_private", true), ("target_team_id", teams.First(team => team.FactionId == me.factionId && !team.IsPrivate).Id),
-            ("target_faction_id", me.factionId % 5 + 1))).Fine();
+        (string, object?)[] body = path switch
+        {
+            "team/create" => [("team_name", "新チーム"), ("is_private", true)],
+            "team/transfer" => [("target_team_id", teams.First(team => team.FactionId == me.factionId && !team.IsPrivate).Id)],
+            _ => [("target_faction_id", me.factionId % 5 + 1)],
+        };
+        (await player.Post(path, body)).Fine();
         var team = (await player.Info()).team?.id;
         house.Server.Developer.MoveClock(TimeSpan.FromSeconds(31));
         Assert.Equal(team, (await player.Info()).team?.id);
