@@ -94,7 +94,7 @@ group logo at 568,392
 picture App/Title/subtitle as subtitle at 564,522
   sweep 222 left
 picture App/Title/tap as caption at 560,592
-  show 250+290
+  show 317+223
   opacity 317:100 347:25 377:100 soft
 slot version at 24,616
   opacity 236:0 246:100

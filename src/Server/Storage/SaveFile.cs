@@ -9,6 +9,7 @@ static class SaveFile
 {
     public const string Name = "game.db";
     const int Schema = 2;
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     const int Busy = 5, Locked = 6;
 
     const string Tables = """
@@ -37,6 +38,8 @@ static class SaveFile
         Directory.CreateDirectory(folder);
         var path = Path.Combine(folder, Name);
         if (!File.Exists(path)) return Create(path);
+        // Saved games from before were open to all users of the machine.
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, OwnerOnly);
         var fault = TryOpen(path, out var database);
         if (fault == null) return database!;
         var kept = KeepAside(path);
@@ -69,6 +72,10 @@ static class SaveFile
 
     static Database Create(string path)
     {
+        // The files beside it take over its rights.
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
+        new FileStream(path, options).Dispose();
         var database = new Database(path);
         Configure(database);
         database.Run("BEGIN");
