@@ -49,8 +49,8 @@ public class SavedGameTests
             }
         }
         Assert.True(answered > 10, $"only {answered} calls");
-        if (!OperatingSystem.IsWindows())
-            Assert.All(Directory.GetFiles(folder, "game.db*"), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+        foreach (var file in Directory.GetFiles(folder, "game.db*"))
+            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
         Directory.Delete(folder, recursive: true);
     }
 
