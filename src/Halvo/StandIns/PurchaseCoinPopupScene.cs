@@ -17,12 +17,12 @@ public sealed class PurchaseCoinPopupScene : SceneRoot
     static IEnumerator Exchange(Action? onClose)
     {
         var rows = MasterData.exchangestonetocoins.ToList();
-        var chosen = new PlainChoice("コイン購入", rows.Select(row => $"コイン{row.coin + row.bonusCoin:#,0}・石{row.stone}"));
+        var chosen = new PlainChoice("コイン購入", rows.Select(row => $"コイン{row.coin + row.bonusCoin:#,0}・ストーン{row.stone}"));
         yield return chosen.Wait();
         if (chosen.Index >= 0)
         {
             var row = rows[chosen.Index];
-            if (row.stone > MyUserData.Instance!.stoneHavingAmount) PopupUtil.ShowAlert("コイン購入", "石が足りません。");
+            if (row.stone > MyUserData.Instance!.stoneHavingAmount) PopupUtil.ShowAlert("コイン購入", "ストーンが足りません。");
             else yield return Services.Get<ShopService>().Coin(row.id);
         }
         ServiceLocator.Current.GetInstance<GeneralHeader>().SetupCoinAndStone();

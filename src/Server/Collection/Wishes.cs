@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>The wish board. Computer players wish for something every 20 seconds and grant what players wish for.</summary>
 sealed class Wishes(World world, DateTime now)
 {
-    public const string GiftText = "ほしいものボードで届いたパーツ";
+    public const string GiftText = "おねがい帳で届いたパーツ";
     const int Hours = 24, BotSeconds = 20, BotMinutes = 30, GrantSeconds = 60, MostAtOnce = 20;
 
     readonly Master master = world.Master;

@@ -41,7 +41,7 @@ sealed class Ordeals(World world, Player player, DateTime now)
     {
         var state = player.Ordeals.Find(state => state.Id == id) ?? throw Refusal.Malformed();
         Refusal.When(state.IsReceived, "この試練はすでに達成しています。");
-        Refusal.When(ReplaceableCount <= 0, "本日はこれ以上交換できません。");
+        Refusal.When(ReplaceableCount <= 0, "今日はもう入れ替えられません。");
         player.Record.Spend(Limits.OrdealReplace, Clock.GameDay(now));
         player.Ordeals.Remove(state);
         foreach (var other in player.Ordeals) other.IsNew = false;

@@ -13,12 +13,12 @@ static class Reminders
         var (player, now) = (request.Player, request.Now);
         var reminders = new List<LocalPushScheduleLargeData>
         {
-            Make(FactionCalendar.NextPeriod(now), "連合バトルが始まりました！仲間と一緒に出撃しよう！", PushNotification.MessageCategory.Battle, 1),
+            Make(FactionCalendar.NextPeriod(now), "抗争が始まりました！ 仲間と一緒に戦おう！", PushNotification.MessageCategory.Battle, 1),
         };
         var seconds = request.Master.Constant("need_recover_tiredness_point_second");
         var rested = player.Characters.Where(fighter => fighter.Tiredness > 0)
             .Select(fighter => fighter.TiredAt.AddSeconds(fighter.Tiredness * seconds)).DefaultIfEmpty().Max();
-        if (rested > now) reminders.Add(Make(rested, "ファイター全員の疲労が回復しました！", PushNotification.MessageCategory.Other, 2));
+        if (rested > now) reminders.Add(Make(rested, "キャラ全員の疲れが取れました！", PushNotification.MessageCategory.Other, 2));
         return reminders.FindAll(reminder => !player.Settings.PushOff.Contains((PushNotification.MessageCategory)reminder.pushNotificationMessageCategory));
     }
 

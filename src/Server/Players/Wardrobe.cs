@@ -63,10 +63,10 @@ sealed class Wardrobe(Master master, Player player, Fighter fighter)
         var kind = Kind(gear);
         var body = master.Document.avatarMasters.Find(avatar => avatar.id == master.Characters[fighter.MasterId].avatarMasterId)?.avatarType;
         Refusal.When(kind.avatarType != Character.AvatarType.None && kind.avatarType != body, "体格が合わないため装備できません。");
-        Refusal.When(kind.canEquipCharacterMasterId != 0 && kind.canEquipCharacterMasterId != fighter.MasterId, "このファイターは装備できません。");
+        Refusal.When(kind.canEquipCharacterMasterId != 0 && kind.canEquipCharacterMasterId != fighter.MasterId, "このキャラは装備できません。");
     }
 
-    void CheckCost() => Refusal.When(Worn().Sum(gear => Kind(gear).equipCost) > FighterValues.Of(master, fighter).EquipCost, "装備コストが足りません。");
+    void CheckCost() => Refusal.When(Worn().Sum(gear => Kind(gear).equipCost) > FighterValues.Of(master, fighter).EquipCost, "コストの上限を超えています。");
 
     void Put(Gear gear, int slot) => (gear.CharacterId, gear.Slot) = (fighter.Id, slot);
 

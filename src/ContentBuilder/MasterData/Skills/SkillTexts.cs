@@ -15,28 +15,35 @@ public static class SkillTexts
             var effect = effects[i];
             bool isFirst = i == 0;
             string who = effect.OnSelf || skill.targetType == Skill.TargetType.Self ? "自分"
-                : isFirst ? Target(skill.targetType, isArea)
-                : skill.targetType is Skill.TargetType.Opponent or Skill.TargetType.AllOpponents ? "相手" : "対象";
-            text.Append(i switch { 0 => "", 1 => "さらに", _ => "そして" }).Append(Duration(effect)).Append(effect.Word.Sentence
+                : isFirst ? Target(skill.targetType, isArea) : Same(skill.targetType, isArea);
+            text.Append(effect.Word.Sentence
                 .Replace("{who}", who)
-                .Replace("{hits}", effect.Hits is { } hits ? $"{hits}連続" : "")
-                .Replace("{n}", effect.Amounts[level - 1].ToString())).Append('。');
+                .Replace("{hits}", effect.Hits is { } hits ? $"{hits}連続、合計" : "")
+                .Replace("{n}", effect.Amounts[level - 1].ToString())).Append(Duration(effect)).Append('。');
         }
-        return text.Append(skill.ignoresBlocking ? "間に人がいても届く。" : "").ToString();
+        return text.Append(skill.ignoresBlocking ? "間に敵がいても届く。" : "").ToString();
     }
 
     static string Duration(EffectLine effect) => (effect.Turns, effect.Uses) switch
     {
-        ({ } turns, { } uses) => $"{turns}ターンの間{uses}回まで、",
-        ({ } turns, null) => $"{turns}ターンの間、",
-        (null, { } uses) => $"{uses}回まで、",
+        ({ } turns, { } uses) => $"（{turns}ターン、{uses}回まで）",
+        ({ } turns, null) => $"（{turns}ターン）",
+        (null, { } uses) => $"（{uses}回まで）",
         _ => "",
+    };
+
+    /// <summary>How those are called whom an earlier sentence has named.</summary>
+    static string Same(Skill.TargetType type, bool isArea) => type switch
+    {
+        Skill.TargetType.Opponent or Skill.TargetType.AllOpponents => "相手",
+        Skill.TargetType.Ally or Skill.TargetType.AllyExceptSelf when !isArea => "その味方",
+        _ => "全員",
     };
 
     static string Target(Skill.TargetType type, bool isArea) => type switch
     {
         Skill.TargetType.Ally => isArea ? "範囲内の味方" : "味方1体",
-        Skill.TargetType.AllyExceptSelf => isArea ? "範囲内の仲間" : "自分以外の味方1体",
+        Skill.TargetType.AllyExceptSelf => isArea ? "範囲内の自分以外の味方" : "自分以外の味方1体",
         Skill.TargetType.Opponent => isArea ? "範囲内の敵" : "敵1体",
         Skill.TargetType.All => "敵味方全員",
         Skill.TargetType.AllExceptSelf => "自分以外の全員",

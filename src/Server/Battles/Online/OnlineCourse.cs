@@ -120,7 +120,7 @@ sealed partial class OnlineCourse
     void Check(Combatant actor)
     {
         if (!IsInOrder || actor.Side != bout.Order) throw QuestCourse.Outrun("今は行動できません。");
-        if (!actor.IsActive) throw QuestCourse.Outrun("このファイターは行動できません。");
+        if (!actor.IsActive) throw QuestCourse.Outrun("このキャラは行動できません。");
     }
 
     /// <summary>Where an ally has put his flag.</summary>

@@ -9,7 +9,7 @@ namespace Halvo.Server;
 /// <summary>What a quest battle brings when it is over. Paid once; the answer is kept with the battle.</summary>
 sealed class QuestRewards(World world, Player player, Bout bout, DateTime now)
 {
-    const string Reason = "クエストで獲得";
+    const string Reason = "ストーリーで獲得";
 
     readonly Master master = world.Master;
     readonly Bank bank = new(world, player, now);

@@ -50,8 +50,8 @@ sealed class Quests(World world, Player player, DateTime now)
     {
         var fighters = ids.ConvertAll(id => Owned.Fighter(player, id));
         Refusal.When(fighters.Count != PartySize || fighters.Select(fighter => master.Characters[fighter.MasterId].jobId).Distinct().Count() != PartySize,
-            "役割のちがう3人のファイターで出撃してください。");
-        Refusal.When(fighters.Exists(fighter => player.Cards.Count(card => card.CharacterId == fighter.Id) < DeckSize), "スキルカードを8枚セットしてください。");
+            "役割のちがうキャラを3人選んでください。");
+        Refusal.When(fighters.Exists(fighter => player.Cards.Count(card => card.CharacterId == fighter.Id) < DeckSize), "デッキに、スキルカードを8枚入れてください。");
         return fighters;
     }
 }

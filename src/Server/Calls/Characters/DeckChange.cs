@@ -18,7 +18,7 @@ sealed class DeckChange() : PostCall("character/skill_deck/change", refresh: tru
             if (request.Input.Long($"skill_card_id{place}") is not (not 0 and var id)) continue;
             var card = Owned.Card(player, id);
             if (deck.Contains(card) || !Fits(request.Master, card, fighter, place == 1)) throw Refusal.Malformed();
-            Refusal.When(card.CharacterId != 0 && card.CharacterId != fighter.Id, "他のファイターがセットしているカードです。");
+            Refusal.When(card.CharacterId != 0 && card.CharacterId != fighter.Id, "ほかのキャラのデッキに入っているカードです。");
             deck.Add(card);
         }
         foreach (var card in player.Cards.Where(card => card.CharacterId == fighter.Id)) card.CharacterId = 0;

@@ -17,7 +17,7 @@ sealed class GrowthUnlock() : PostCall("character/growth/unlock", refresh: true)
         while (left.Count > 0)
         {
             // Whatever the order of the request, a node follows its parent.
-            var next = left.Find(node => Growth.IsReachable(fighter, node, fighter.Nodes)) ?? throw Refusal.Rule("まだ開放できないマスが含まれています。");
+            var next = left.Find(node => Growth.IsReachable(fighter, node, fighter.Nodes)) ?? throw Refusal.Rule("まだ開けられない丸が含まれています。");
             if (next.characterMasterId != fighter.MasterId || fighter.Nodes.Contains(next.id)) throw Refusal.Malformed();
             request.Bank.PaySouls(next.requiredSouls);
             growth.Unlock(next, request.Now);

@@ -16,7 +16,7 @@ sealed class RentalInfo() : GetCall("arena/rental_character_info")
             rentalMasterId = Rentals.Id(request.Now),
             startAt = start,
             endAt = start.AddDays(Days).AddSeconds(-1),
-            explanation = "育てたファイターをお貸しします。\nすぐにアリーナへ出られますよ！",
+            explanation = "育てたキャラをお貸しします。\nすぐにアリーナへ出られますよ！",
             rentalCharacterInfoList = lender.Characters.ConvertAll(fighter => new ArenaRentalCharacterInfoData
             {
                 rentalCharacterMasterId = fighter.MasterId,

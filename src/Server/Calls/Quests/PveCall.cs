@@ -23,7 +23,7 @@ abstract class PveCall(string path) : PostCall(path)
     /// <summary>An ally or the player's own fighter who still stands.</summary>
     protected static Combatant Fighter(Input input, Bout bout) =>
         bout.Find(input.Long("battle_character_id")) is { Side: Battle.OrderSequence.First } fighter
-            ? fighter.IsActive ? fighter : throw QuestCourse.Outrun("このファイターは行動できません。")
+            ? fighter.IsActive ? fighter : throw QuestCourse.Outrun("このキャラは行動できません。")
             : throw Refusal.Malformed();
 
     protected static int Second(Input input) => input.Int("elapsed_time");

@@ -9,7 +9,7 @@ sealed class RoomCharacter() : PostCall("room/switch_main_character")
         var (lobby, member) = Gathering.Own(request);
         var id = request.Input.Long("to_character_id");
         if (!member.CharacterIds.Contains(id)) throw Refusal.Malformed();
-        Refusal.When(member.Status != Room.RoomUserStatus.Prepare, "準備完了を取り消してから、ファイターを替えてください。");
+        Refusal.When(member.Status != Room.RoomUserStatus.Prepare, "準備完了を取り消してから、キャラを替えてください。");
         return new RoomSwitchMainCharacterResponse { executeAt = Gathering.Host(request, lobby).SetCharacter(member, id) };
     }
 }

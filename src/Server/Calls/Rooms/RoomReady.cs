@@ -11,7 +11,7 @@ sealed class RoomReady() : PostCall("room/ready")
         if (member.Status != Room.RoomUserStatus.Prepare || !lobby.IsGathering) return null;
         var job = Party.JobOf(request.World, member, request.Now);
         Refusal.When(lobby.Members.Any(other => other != member && other.Status != Room.RoomUserStatus.Prepare && Party.JobOf(request.World, other, request.Now) == job),
-            "同じジョブのファイターが準備を終えています。");
+            "同じ役割のキャラが、先に準備を終えています。");
         Gathering.Host(request, lobby).SetStatus(member, Room.RoomUserStatus.Ready);
         return null;
     }
