@@ -1,5 +1,7 @@
 // Talking people: one base picture each, and eyes and mouths of every expression to lay over it.
-import { PAPER, define, layers, picture, place, round, use } from '../tools/ink.mjs';
+import { PAPER, clip, define, layers, mask, picture, place, rect, round, use } from '../tools/ink.mjs';
+import { box } from '../tools/shapes.mjs';
+import { armOver } from '../people/gestures.mjs';
 import { EXPRESSIONS, NPCS, faceOf } from '../people/cast.mjs';
 import { COSTUMES, neck } from '../people/costumes.mjs';
 import { STREET_COSTUMES } from '../people/street-costumes.mjs';
@@ -61,8 +63,38 @@ function facePart(face, [left, top, right, bottom]) {
   return picture(end[0] - start[0], end[1] - start[1], head, { offset: start }, start);
 }
 
+// People with hands: the mouth pictures of their strong expressions carry a lifted arm as well, so it comes and goes with
+// the face. All mouths of such a person start at this corner of the portrait.
+export const HANDS_BOX = [-124, 290, 314, 720];
+const HANDS = {
+  angry: { arm: [40, 124] },
+  mad: { arm: [40, 124] },
+  verymad: { arm: [46, 116] },
+  happy: { arm: [44, 122], palm: 'open' },
+  pleasure: { arm: [40, 124] },
+  amazed: { arm: [48, 118], palm: 'open' },
+  smug: { arm: [42, 124], palm: 'point' },
+};
+
+function mouthAndHands(npc, face, hands) {
+  const [left, top, right, bottom] = HANDS_BOX;
+  const [x, y] = toPicture(MOUTH_BOX.slice(0, 2));
+  const [x2, y2] = toPicture(MOUTH_BOX.slice(2));
+  const onPortrait = art => place(art, ...NECK, { scale: SCALE });
+  const arm = hands && onPortrait(armOver(npc, hands));
+  // The paper line lies around the arm, but never on the body
+  const body = onPortrait(bustArt(npc)).replace(/(?<!url\()#[0-9a-f]{6}\b/gi, '#000000');
+  return picture(right - left, bottom - top, [
+    clip(box(x, y, x2 - x, y2 - y), onPortrait(headOf(face))),
+    arm && [mask(layers(rect(-100, -100, 900, 1000, '#FFFFFF'), body), paperAround(arm)), arm],
+  ], { offset: [left, top] }, [left, top]);
+}
+
 export const eyesPart = (npc, expression, shut) => facePart(faceOf(npc, expression, shut), EYES_BOX);
-export const mouthPart = (npc, expression, open) => facePart(faceOf(npc, expression, false, open), MOUTH_BOX);
+export function mouthPart(npc, expression, open) {
+  const face = faceOf(npc, expression, false, open);
+  return npc.hands ? mouthAndHands(npc, face, HANDS[expression]) : facePart(face, MOUTH_BOX);
+}
 
 /** Bundles of people who appear together. */
 const bundleOf = ({ id, faction }) => (faction ? 'factions' : id >= 9000 && id < 10000 ? 'guides' : 'heroes');

@@ -15,6 +15,9 @@ public static class NpcWriter
     /// <summary>Where every portrait takes other eyes and another mouth.</summary>
     static readonly (int X, int Y) Eyes = (131, 197), Mouth = (186, 331);
 
+    /// <summary>The same for people whose mouths carry a lifted arm.</summary>
+    static readonly (int X, int Y) MouthWithHands = (-124, 290);
+
     static readonly Dictionary<string, string> Voices = new()
     {
         ["Win"] = "win", ["EmoteThankYou"] = "win", ["BattleWin"] = "win", ["BattleLose"] = "lose", ["GotDamaged"] = "hurt",
@@ -31,7 +34,7 @@ public static class NpcWriter
         if (source.Option("face") is { } face)
             npc.faceiconName = face;
         else
-            AddFaces(draft, npc.id, source);
+            AddFaces(draft, npc.id, source, source.Option("hands") == "yes" ? MouthWithHands : Mouth);
         bool hasVoice = source.Option("voice") != "no";
         source.CheckOptions();
         foreach (var line in source.Below.Select(line => line.Read()))
@@ -45,15 +48,15 @@ public static class NpcWriter
             }
     }
 
-    static void AddFaces(Draft draft, int npcId, SourceLine source) =>
+    static void AddFaces(Draft draft, int npcId, SourceLine source, (int X, int Y) mouth) =>
         draft.Add(draft.Document.npcFacialExpressions, new NpcFacialExpressionData
         {
             id = npcId,
             npcId = npcId,
             eyeXCoordinate = Eyes.X,
             eyeYCoordinate = Eyes.Y,
-            mouthXCoordinate = Mouth.X,
-            mouthYCoordinate = Mouth.Y,
+            mouthXCoordinate = mouth.X,
+            mouthYCoordinate = mouth.Y,
             usableExpressionTypes = [.. Enum.GetValues<Npc.FacialExpressionType>()],
         }, source);
 
