@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using Engine;
 using Halvo.Models.Data;
@@ -39,6 +40,22 @@ public sealed class NeededNames(Build build, Draft draft)
         Ask(draft.World.loginBonuses, row =>
             [$"{row.assetBundleName}/{row.assetBundleName}", $"{row.assetBundleName}/login_bonus_{row.id}_bg", $"{row.assetBundleName}/login_bonus_{row.id}_title"]);
         Ask(draft.World.quests, row => Json.Read<List<Dictionary<string, object>>>(row.bgmList!)!.Select(wave => Sound((string)wave["bgm"])));
+    }
+
+    /// <summary>A figure that lacks a motion would stand still instead.</summary>
+    public void CheckMotions()
+    {
+        var known = build.Files("motions", "*.txt").Select(file => Path.GetFileNameWithoutExtension(file.Name)).ToHashSet();
+        Check(d.skillMotionPatterns, row => row.performerMotionMap.Values.Concat(row.targetMotionMap.Values));
+        Check(d.avatarMasters, row =>
+            [.. row.avatarIdleMotionNames, .. row.avatarCharacterIdleMotionNames, .. row.avatarReadyMotionNames, .. row.avatarDyingMotionNames, row.avatarRunMotionName]);
+
+        void Check<T>(IEnumerable<T> rows, System.Func<T, IEnumerable<string>> names) where T : notnull
+        {
+            foreach (var row in rows)
+                foreach (string name in names(row).Where(name => !known.Contains(name)))
+                    build.Error(draft.Origin(row)?.Fault($"there is no motion \"{name}\"").Message ?? name);
+        }
     }
 
     static string Sound(string name) => name.Length > 0 ? $"Sound/{name}" : "";

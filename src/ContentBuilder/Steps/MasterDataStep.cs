@@ -31,7 +31,9 @@ public sealed class MasterDataStep : IStep
         {
             AddPictures(build, draft);
             Wardrobe.Deliver(build, draft.Garments);
-            new NeededNames(build, draft).Ask();
+            var names = new NeededNames(build, draft);
+            names.Ask();
+            names.CheckMotions();
         }
     }
 

@@ -13,22 +13,45 @@ namespace Halvo.ContentBuilder;
 /// </summary>
 public static class MotionWriter
 {
+    const float FramesPerSecond = 30;
+
+    static readonly string[] PerformerKeys = ["attack_impact", "attack_impact_02", "attack_impact_03", "attack_impact_to_self"];
+    static readonly string[] TargetKeys = ["damage", "damage_light", "damage_middle", "damage_hard"];
+
     public static void Pattern(Draft draft, SourceLine source)
     {
         string kind = source.Word(3, "the pattern's kind");
         if (!Enum.TryParse(kind, out SkillMotionPatternType pattern))
             throw source.Fault($"there is no pattern \"{kind}\"");
         var data = new Dictionary<string, object?> { ["motionPattern"] = (int)pattern };
-        if (source.Option("attack_impact") is { } motion)
-            (data["performerMotionKeys"], data["performerMotionNames"]) = (new[] { "attack_impact" }, new[] { motion });
+        Motions(source, PerformerKeys, data, "performer");
+        Motions(source, TargetKeys, data, "target");
         if (source.Option("interval") is { } interval)
-            data["performerMotionParam"] = new Dictionary<string, object?> { ["m1ImpactFrameType"] = "1", ["m1ImpactInterval"] = interval };
+        {
+            // The blows of the motion; where it has too few for all targets, one follows another at this distance.
+            var timing = source.Option("blows") == "motion" ? SkillMotionImpactFrameType.BySpineEvent : SkillMotionImpactFrameType.ByInterval;
+            data["performerMotionParam"] = new Dictionary<string, object?> { ["m1ImpactFrameType"] = ((int)timing).ToString(CultureInfo.InvariantCulture), ["m1ImpactInterval"] = interval };
+        }
+        if (source.Option("flight")?.Split('-') is { } flight)
+        {
+            int start = source.ToInt(flight[0]), end = source.ToInt(flight[^1]);
+            (data["performerMoveDelay"], data["performerMoveDuration"]) = (start / FramesPerSecond, (end - start) / FramesPerSecond);
+        }
         if (source.Option("style") is { } style && Enum.TryParse(style, out SkillMotionPerformerMoveStyle way))
             data["performerMoveStyle"] = (int)way;
         source.CheckOptions();
         var row = new SkillMotionPatternData { id = source.Int(1, "the number"), data = Json.Write(data) };
         draft.Name(source.Word(2, "the name"), row.id, source);
         draft.Add(draft.Document.skillMotionPatterns, row, source);
+    }
+
+    /// <summary>Motions that take the place of the usual ones: "damage_middle=damage_low".</summary>
+    static void Motions(SourceLine source, string[] keys, Dictionary<string, object?> data, string who)
+    {
+        var chosen = keys.Select(key => (Key: key, Motion: source.Option(key))).Where(pair => pair.Motion != null).ToList();
+        if (chosen.Count == 0) return;
+        data[who + "MotionKeys"] = chosen.Select(pair => pair.Key).ToList();
+        data[who + "MotionNames"] = chosen.Select(pair => pair.Motion).ToList();
     }
 
     public static void Series(Draft draft, SourceLine source)
