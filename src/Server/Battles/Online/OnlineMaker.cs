@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>Sets up a battle between two rooms. Each player sends one fighter and has two waiting.</summary>
 sealed class OnlineMaker(World world, DateTime now)
 {
-    const int FirstOnRight = 11, RookieBattles = 10, RookieHelp = 20, ChallengeEvery = 5;
+    const int FirstOnRight = 11, RookieBattles = 10, RookieHelp = 30, ChallengeEvery = 5;
 
     readonly Master master = world.Master;
     readonly Muster muster = new(world.Master);
