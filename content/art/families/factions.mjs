@@ -1,4 +1,4 @@
-// What every faction has of its own: emblems in all sizes, backgrounds, gauges, and its marks on the war map.
+// What every faction has of its own: emblems in all sizes, backgrounds and gauges.
 import {
   INK,
   NIGHT,
@@ -18,11 +18,10 @@ import {
   stroke,
 } from '../tools/ink.mjs';
 import { lettering } from '../tools/lettering.mjs';
-import { circle, roundBox, slanted, star } from '../tools/shapes.mjs';
+import { roundBox, slanted } from '../tools/shapes.mjs';
 import { inkedSign } from '../tools/signs.mjs';
 import { NPCS, faceOf } from '../people/cast.mjs';
 import { factionStreet, headquarters } from '../places/headquarters.mjs';
-import { CITY, cityMap } from '../places/city.mjs';
 import { HEIGHT, WIDTH } from '../places/sky.mjs';
 import { gaugeFill } from './controls.mjs';
 import { FACTIONS, emblem, emblemArt, lineArt } from '../people/emblems.mjs';
@@ -107,48 +106,6 @@ function storyPicture(faction) {
   ]);
 }
 
-// ---- the war map
-
-const BUILDINGS = { home: 'pagoda', rarity_1: 'house', rarity_2: 'shop', rarity_3: 'modern-city' };
-
-function spotIcon(faction, kind) {
-  const { main, dark, light } = FACTIONS[faction].tones;
-  const home = kind === 'home';
-  const radius = home ? 48 : 38;
-  const size = 2 * radius + 16;
-  const centre = radius + 6;
-  const stars = home ? 0 : Number(kind.at(-1));
-  return picture(size, size + 14, [
-    shape(circle(centre + 4, centre + 5, radius), INK, { line: 5 }),
-    shape(circle(centre, centre, radius), PAPER, { line: 5 }),
-    shape(circle(centre, centre, radius - 6), main),
-    clip(circle(centre, centre, radius - 6), [
-      shape(d`M${centre + 4} 0H${size}V${size}H${centre - 30}Z`, dark, { opacity: 0.55 }),
-      halftone([0, 0, size, size / 2], 8, (u, v) => 0.7 - v, light),
-    ]),
-    inkedSign(BUILDINGS[kind], centre - radius * 0.58, centre - radius * 0.66, radius * 1.16, PAPER, { line: 4 }),
-    Array.from({ length: stars }, (_, i) =>
-      shape(star(centre + (i - (stars - 1) / 2) * 20, size - 2, 10), YELLOW, { line: 4 }),
-    ),
-    home && place(emblemArt(faction, 38, { plain: true }), centre, size - 8),
-  ]);
-}
-
-/** Tells on how many won triangles a spot lies; its tail points to the spot. */
-function bonusBalloon(faction, side, number) {
-  const { main, text } = FACTIONS[faction].tones;
-  const left = side === 'left';
-  const bubble = roundBox(left ? 5 : 17, 5, 72, 42, 10);
-  const tail = left ? 'M70 18L92 30L70 38Z' : 'M24 18L2 30L24 38Z';
-  const centre = left ? 41 : 53;
-  return picture(100, 56, [
-    [bubble, tail].map(path => shape(path, INK, { line: 7, transform: 'translate(3 4)' })),
-    [bubble, tail].map(path => shape(path, INK, { line: 7 })),
-    [bubble, tail].map(path => shape(path, main)),
-    lettering(`×${number}`, centre, 36, 27, text, text === PAPER ? { line: 6 } : {}),
-  ]);
-}
-
 // ---- the family
 
 const EMBLEMS = {
@@ -178,12 +135,6 @@ function* ofFaction(faction) {
   yield ['ranking_hierarchy_diagram', hierarchy(faction)];
   yield ['bg_home', picture(WIDTH, HEIGHT, headquarters(faction))];
   yield ['union_story_bg_310x208', storyPicture(faction)];
-  for (const kind of Object.keys(BUILDINGS)) yield [`spot_icon_${kind}`, spotIcon(faction, kind)];
-  for (const side of ['left', 'right']) {
-    for (let number = 1; number <= 6; number++) {
-      yield [`spot_icon_bonus_balloon_${side}_${number}`, bonusBalloon(faction, side, number)];
-    }
-  }
 }
 
 // Backgrounds of team and friend screens: x of the emblem, its size, and how quiet the colours are
@@ -207,5 +158,4 @@ export function* factions() {
     yield [`Widgets/Emblems/faction_${id}_110`, emblem(faction, 110)];
     yield [`Widgets/Emblems/faction_${id}_48`, emblem(faction, 48)];
   }
-  yield ['Faction/war_map', picture(CITY.width, CITY.height, cityMap({ quiet: 0.4 }))];
 }

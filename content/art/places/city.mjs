@@ -146,12 +146,12 @@ function landmark(faction, [x, y]) {
 }
 
 /** `quiet` pushes everything towards night, so that what lies on the map stands out. */
-export function cityMap({ quiet = 0 } = {}) {
+export function cityMap({ quiet = 0, plain = false } = {}) {
   const roll = dice(23);
   const blocks = [];
   const things = [];
   const size = { x: STEP.x * (BLOCK.x + 1), y: STEP.y * (BLOCK.y + 1) };
-  const isTaken = ([x, y]) =>
+  const isTaken = ([x, y]) => !plain &&
     Object.values(DISTRICTS).some(([a, b]) => Math.abs(x - a) < 110 && y > b - 130 && y < b + 40);
 
   function fill(left, top) {
@@ -160,11 +160,11 @@ export function cityMap({ quiet = 0 } = {}) {
     blocks.push(
       shape(
         d`M${left + lean(top)} ${top}H${right + lean(top)}L${right + lean(low)} ${low}H${left + lean(low)}Z`,
-        groundOf(name),
+        plain ? '#4E4270' : groundOf(name),
         { line: 4 },
       ),
     );
-    const tones = name === 'centre' ? { main: '#C9A8BE', dark: '#7A5E8C', light: PAPER } : FACTIONS[name].tones;
+    const tones = plain || name === 'centre' ? { main: '#C9A8BE', dark: '#7A5E8C', light: PAPER } : FACTIONS[name].tones;
     for (let row = 0; row < BLOCK.y; row++) {
       for (let column = 0; column < BLOCK.x; column++) {
         const y = top + (row + 1) * STEP.y + 6;
@@ -185,7 +185,7 @@ export function cityMap({ quiet = 0 } = {}) {
     for (let left = -size.x; left < CITY.width + size.x; left += size.x) fill(left, top);
   }
   for (const [name, spot] of Object.entries(DISTRICTS))
-    if (name !== 'centre') things.push([spot[1], landmark(name, spot)]);
+    if (!plain && name !== 'centre') things.push([spot[1], landmark(name, spot)]);
   things.sort(([one], [other]) => one - other);
 
   const bridge = ([x, y]) => [

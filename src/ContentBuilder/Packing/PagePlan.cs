@@ -18,8 +18,12 @@ public sealed class PagePlan
     public List<Spot> Spots { get; } = [];
     public List<(int Width, int Height)> Pages { get; } = [];
 
-    public static bool CanShare(Asset asset) =>
-        asset.Picture is { Tiles: false, Width: <= LargestShared, Height: <= LargestShared };
+    /// <summary>Pictures of a sheet always lie in pages, up to the size of one.</summary>
+    public static bool CanShare(Asset asset)
+    {
+        int largest = asset.Sheet == null ? LargestShared : Side - 2 * Margin;
+        return asset.Picture is { Tiles: false } picture && picture.Width <= largest && picture.Height <= largest;
+    }
 
     /// <summary>Pictures with the same <paramref name="room"/> come together, so that a screen needs few pages.</summary>
     public PagePlan(IEnumerable<Asset> assets, Func<Asset, string> room)
