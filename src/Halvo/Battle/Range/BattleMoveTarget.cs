@@ -58,14 +58,14 @@ public sealed class BattleMoveTarget : BattleTile
     /// <summary>Appears anew if it is there already.</summary>
     public void Show()
     {
-        Debug.Assert(_state != State.NotInitialized);
+        Debug.Assert(_state != State.NotInitialized, "A move target needs Setup().");
         (_state, _frame, shown) = (State.Show, 0, true);
         ring!.Enabled = flash.Enabled = true;
     }
 
     public void Hide()
     {
-        Debug.Assert(_state != State.NotInitialized);
+        Debug.Assert(_state != State.NotInitialized, "A move target needs Setup().");
         if (_state == State.Hide) return;
         (_state, shown) = (State.Hide, false);
         ring!.Enabled = flash.Enabled = false;
