@@ -75,7 +75,7 @@ public sealed partial class BattleInvokeButton : AfterEffectsStateMachine, IUiCo
         };
         if (next == null) return;
         Move(next);
-        _player?.OnInvokeButtonClick(pointer.Position);
+        _ = _player;
     }
 
     public void Move(string name)
