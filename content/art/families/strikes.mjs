@@ -17,7 +17,7 @@ import {
   shape,
   stroke,
 } from '../tools/ink.mjs';
-import { FIRE, GOLD, ICE, headline } from '../tools/headlines.mjs';
+import { FIRE, GOLD, ICE, headline, headlineArt } from '../tools/headlines.mjs';
 import { onCircle, polygon, regular, roundBox, spiky } from '../tools/shapes.mjs';
 
 const WHITE = '#FFFFFF';
@@ -235,6 +235,14 @@ function splash() {
 
 const shout = (text, size, colours) => headline(text, size, colours, { drop: size * 0.04 });
 
+/** The badge beside the number of a critical hit; the white one flashes over it. */
+const badge = (tone, word) =>
+  around(124, 118, [
+    shape(spiky(0, 0, 13, 56, 42), INK, { line: 9, transform: 'translate(3 4)' }),
+    shape(spiky(0, 0, 13, 56, 42), tone, { line: 9 }),
+    word && place(headlineArt('会心', 37, PAPER, { rim: 0, drop: 0, line: 4 }).svg, 0, 1, { turn: -8 }),
+  ]);
+
 export const folder = 'Battle/Strikes';
 
 export function* strikes() {
@@ -263,5 +271,7 @@ export function* strikes() {
   yield ['shout_endure', shout('根性！', 46, FIRE)];
   yield ['shout_reduce', shout('ガード', 44, ICE)];
   yield ['shout_counter', shout('反撃！', 48, FIRE)];
+  yield ['badge_critical', badge('#E71858', true)];
+  yield ['badge_white', badge(WHITE)];
   yield ['shout_release', shout('バリア解除', 30, ICE)];
 }
