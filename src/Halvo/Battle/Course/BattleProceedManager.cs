@@ -1,0 +1,46 @@
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Walks a battle from its start to its result, one step after the other.</summary>
+public abstract partial class BattleProceedManager(BattleScene battleScene) : IPerFrameUpdatable
+{
+    BattleScene? _battleScene = battleScene;
+    BattleScene.ChildScenes? _scenes;
+
+    public abstract BattleLogic logic { get; }
+
+    public BattleGameMaster? gameMaster { get; private set; }
+
+    /// <summary>Nothing is updated before there is a game master.</summary>
+    public bool IsDisposed => gameMaster == null;
+
+    protected BattleScene battleScene => _battleScene!;
+
+    public void CreateGameMaster(BattleScene.ChildScenes scenes) => gameMaster = new BattleGameMaster(this, _scenes = scenes);
+
+    public void UpdatePerFrame(float deltaTime)
+    {
+        OnUpdatePerFrame(deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(logic, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(gameMaster, deltaTime);
+    }
+
+    public void OnBackKeyClick() { }
+
+    public void OnSuspend() { }
+
+    public void RestartOnEmergency(bool isIntended, bool fromDebugWindow) => _battleScene?.RestartOnEmergency(isIntended, byWebsocketDisconnection: false);
+
+    public void Dispose()
+    {
+        OnDispose();
+        gameMaster?.Dispose();
+        (gameMaster, _battleScene, _scenes) = (null, null, null);
+    }
+
+    protected virtual void OnUpdatePerFrame(float deltaTime) { }
+
+    protected virtual void OnDispose() { }
+}
