@@ -6,6 +6,8 @@ namespace Halvo;
 public sealed partial class BattleEffecter
 {
     static readonly BattleSkillEffectData dyingBreathEffect = AtFeet("EF_battle_feeling_dying", loops: true);
+    static readonly BattleSkillEffectData sealedLegsEffect = AtFeet("EF_status_ae_shackles", loops: true);
+    static readonly BattleSkillEffectData guardDomeEffect = AtFeet("EF_status_ae_dome", loops: true);
     static readonly BattleSkillEffectData landingSmokeEffect = AtFeet("EF_battle_move_smoke_landing", -0.1f);
     static readonly BattleSkillEffectData[] moveSmokeEffects = [AtFeet("EF_battle_move_smoke_run"), AtFeet("EF_battle_move_smoke_burst")];
 

@@ -10,18 +10,16 @@ public sealed partial class BattleEffecter
     const float GrowSeconds = 10 * Const.spf;
     const float HalfGrown = 5 * Const.spf;
 
+    readonly BattleStatusSigns signs;
     BattleEffectGroup? charge;
-    BattleEffectGroup? damageOverTime;
-    BattleEffectGroup? healOverTime;
-    BattleEffectGroup? burn;
     BattleEffectGroup? drugUse;
     BattleEffectGroup? dyingBreath;
 
-    public void PlayChargeForWaitingResponse() => Begin(ref charge, SkillMotionCommonEffectSituation.SkillChargeWaitingResponse);
+    public void PlayChargeForWaitingResponse() => charge ??= Begin(SkillMotionCommonEffectSituation.SkillChargeWaitingResponse);
 
     /// <param name="callback">The aura has grown to its size.</param>
-    public void PlayChargeForAttackWarning(Action? callback) =>
-        Begin(ref charge, SkillMotionCommonEffectSituation.SkillChargeAttackWarning, effect => Grow(effect).OnComplete(() => callback?.Invoke()));
+    public void PlayChargeForAttackWarning(Action? callback) => charge ??=
+        Begin(SkillMotionCommonEffectSituation.SkillChargeAttackWarning, effect => Grow(effect).OnComplete(() => callback?.Invoke()));
 
     /// <summary>Until it has stopped no other charge begins.</summary>
     public void StopChargeForAttackWarning(Action? onStopped)
@@ -46,7 +44,7 @@ public sealed partial class BattleEffecter
         else StopDrugUse();
     }
 
-    public void PlayDrugUse() => Begin(ref drugUse, SkillMotionCommonEffectSituation.DrugUse, effect => Grow(effect));
+    public void PlayDrugUse() => drugUse ??= Begin(SkillMotionCommonEffectSituation.DrugUse, effect => Grow(effect));
 
     public void StopDrugUse()
     {
@@ -58,51 +56,57 @@ public sealed partial class BattleEffecter
 
     public void PlayAbnormalStatusEffect(bool isDamageOverTime, bool isHealOverTime, bool isBurn)
     {
-        if (isDamageOverTime) PlayDamageOverTime();
-        else StopDamageOverTime();
-        if (isHealOverTime) PlayHealOverTime();
-        else StopHealOverTime();
-        if (isBurn) PlayBurn();
-        else StopBurn();
+        signs.Set(BattleStatusSigns.Kind.Poison, isDamageOverTime);
+        signs.Set(BattleStatusSigns.Kind.Healing, isHealOverTime);
+        signs.Set(BattleStatusSigns.Kind.Burn, isBurn);
     }
 
-    public void StopAbnormalStatusEffect() => PlayAbnormalStatusEffect(false, false, false);
+    /// <param name="isSealed">His legs are chained.</param>
+    /// <param name="isGuarded">Blows hurt him less.</param>
+    public void PlayRestraints(bool isSealed, bool isGuarded)
+    {
+        signs.Set(BattleStatusSigns.Kind.Sealed, isSealed);
+        signs.Set(BattleStatusSigns.Kind.Guarded, isGuarded);
+    }
 
-    public void PlayDamageOverTime() => Begin(ref damageOverTime, SkillMotionCommonEffectSituation.DamageOverTimeContinuous, TurnAfterEachRound);
-
-    public void StopDamageOverTime() => End(ref damageOverTime);
-
-    public void PlayHealOverTime() => Begin(ref healOverTime, SkillMotionCommonEffectSituation.HealOverTimeContinuous);
-
-    public void StopHealOverTime() => End(ref healOverTime);
-
-    public void PlayBurn() => Begin(ref burn, SkillMotionCommonEffectSituation.BurnContinuous, TurnAfterEachRound);
-
-    public void StopBurn() => End(ref burn);
+    public void StopAbnormalStatusEffect() => signs.Clear();
 
     /// <summary>He can hardly stand.</summary>
-    public void PlayDyingBreath()
-    {
-        if (isDisposed || dyingBreath != null) return;
-        var started = dyingBreath = new BattleEffectGroup();
-        effectController.Obtain(dyingBreathEffect).ContinueWith(obtained =>
-        {
-            if (obtained.Result is { } effect && started.Take(effect)) Play(dyingBreathEffect, effect);
-        });
-    }
+    public void PlayDyingBreath() => dyingBreath ??= Begin(dyingBreathEffect);
 
     public void StopDyingBreath() => End(ref dyingBreath);
 
-    void Begin(ref BattleEffectGroup? lasting, SkillMotionCommonEffectSituation situation, Action<BattleEffectBase>? onBegin = null)
+    BattleEffectGroup BeginSign(BattleStatusSigns.Kind kind) => kind switch
     {
-        if (isDisposed || lasting != null) return;
-        var started = lasting = new BattleEffectGroup();
+        BattleStatusSigns.Kind.Poison => Begin(SkillMotionCommonEffectSituation.DamageOverTimeContinuous, TurnAfterEachRound),
+        BattleStatusSigns.Kind.Healing => Begin(SkillMotionCommonEffectSituation.HealOverTimeContinuous),
+        BattleStatusSigns.Kind.Burn => Begin(SkillMotionCommonEffectSituation.BurnContinuous, TurnAfterEachRound),
+        BattleStatusSigns.Kind.Sealed => Begin(sealedLegsEffect),
+        _ => Begin(guardDomeEffect),
+    };
+
+    BattleEffectGroup Begin(SkillMotionCommonEffectSituation situation, Action<BattleEffectBase>? onBegin = null)
+    {
+        var begun = new BattleEffectGroup();
+        if (isDisposed) return begun;
         effectController.Obtain(situation, (data, effect) =>
         {
-            if (!started.Take(effect)) return;
+            if (!begun.Take(effect)) return;
             Play(data, effect);
             onBegin?.Invoke(effect);
         });
+        return begun;
+    }
+
+    BattleEffectGroup Begin(BattleSkillEffectData data)
+    {
+        var begun = new BattleEffectGroup();
+        if (isDisposed) return begun;
+        effectController.Obtain(data).ContinueWith(obtained =>
+        {
+            if (obtained.Result is { } effect && begun.Take(effect)) Play(data, effect);
+        });
+        return begun;
     }
 
     static void End(ref BattleEffectGroup? lasting)

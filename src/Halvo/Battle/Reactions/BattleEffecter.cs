@@ -15,6 +15,7 @@ public sealed partial class BattleEffecter : IDisposable
     public BattleEffecter(BattleEffectController effectController, HalvoAvatarController avatarController)
     {
         (this.effectController, this.avatarController) = (effectController, avatarController);
+        signs = new BattleStatusSigns(BeginSign);
         avatarController.onReceiveSpineEventEffectSmoke = LandingSmoke;
     }
 
@@ -47,7 +48,8 @@ public sealed partial class BattleEffecter : IDisposable
     {
         if (isDisposed) return;
         isDisposed = true;
-        foreach (var lasting in new[] { charge, damageOverTime, healOverTime, burn, drugUse, dyingBreath }) lasting?.End();
+        signs.Clear();
+        foreach (var lasting in new[] { charge, drugUse, dyingBreath }) lasting?.End();
         avatarController.onReceiveSpineEventEffectSmoke = null;
     }
 
