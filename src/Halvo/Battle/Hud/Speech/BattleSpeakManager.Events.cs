@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
-using Trigger = Halvo.BattleCharacter.ReactionTriggerType;
+using Trigger = Halvo.Models.Data.BattleCharacter.ReactionTriggerType;
 
 namespace Halvo;
 

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 using Halvo.BattleCore;
-using Trigger = Halvo.BattleCharacter.ReactionTriggerType;
+using Trigger = Halvo.Models.Data.BattleCharacter.ReactionTriggerType;
 
 namespace Halvo;
 

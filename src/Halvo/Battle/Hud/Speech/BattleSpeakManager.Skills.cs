@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
-using Trigger = Halvo.BattleCharacter.ReactionTriggerType;
+using Trigger = Halvo.Models.Data.BattleCharacter.ReactionTriggerType;
 
 namespace Halvo;
 
