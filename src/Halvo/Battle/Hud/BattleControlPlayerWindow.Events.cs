@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
-using Halvo.Models.Data;
 
 namespace Halvo;
 
