@@ -33,9 +33,9 @@ public abstract partial class BattleSkillBlock
         effect.WarmUp(data, avatarController, isFor3dStage: true);
         var delay = data.GenerateRandomDelay();
         effect.Play(data, delay, _unit.isEnableSE);
-        var from = effect.Placement.Position;
-        var to = from with { X = _unit.GetStageEdgeWordX(isLeft == avatarController.isLeft) };
-        Fly(effect, delay, effect.CalculateMoveDuration(from, to, data), () => effect.MoveToByStraight(from, to, data)).OnEnd(new BattleEffectLoan(effect).Return);
+        var start = effect.Placement.Position;
+        var end = start with { X = _unit.GetStageEdgeWordX(isLeft == avatarController.isLeft) };
+        Fly(effect, delay, effect.CalculateMoveDuration(start, end, data), () => effect.MoveToByStraight(start, end, data)).OnEnd(new BattleEffectLoan(effect).Return);
     });
 
     /// <summary>Waits, sets out and takes its time. Once the performance has gone only the effect goes back.</summary>

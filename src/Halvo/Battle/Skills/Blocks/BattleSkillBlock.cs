@@ -50,7 +50,7 @@ public abstract partial class BattleSkillBlock : IDisposable
 
     protected SkeletonAnimation? skeletonAnimation => avatarController.OrNull()?.avatar.OrNull()?.skeletonAnimation.OrNull();
 
-    protected Placement placement => avatarController.Object.Placement;
+    protected internal Placement placement => avatarController.Object.Placement;
 
     protected abstract IEnumerator CoStart();
 

@@ -20,16 +20,6 @@ public static partial class SkillMotionDataGenerator
         public IntVector2 GetDistanceBetween(SkillMotionCharacterData other) => new(Math.Abs(positionX - other.positionX), Math.Abs(positionY - other.positionY));
     }
 
-    public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForBattle(SkillActionData actionData, BattleGameMaster gameMaster)
-    {
-        var characters = actionData.EnumerateInvolvedCharacterId().Distinct().Select(id =>
-        {
-            var actor = gameMaster.playerController.Find(id)!;
-            return new SkillMotionCharacterData(id, actor.character.team.orderSequence, actor.viewPosition.x, actor.viewPosition.y, actor.avatarController);
-        });
-        return GenerateMotionMap(GenerateMotions(actionData.battleCharacterId, actionData.skillData!, actionData.skillValueType ?? Skill.ValueType.None, actionData.skillValue ?? 0, actionData.effects, characters));
-    }
-
     public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForPreview(SkillPreviewCharacter performer, SkillPreviewCharacter target, SkillData skillData,
         Skill.ValueType skillValueType, int? skillValue, List<SkillActionEffectData> effects)
     {

@@ -8,11 +8,6 @@ namespace Halvo;
 /// <summary>One of the figures who show skills.</summary>
 public sealed class SkillPreviewCharacter : Component
 {
-    BattleItemData? _tops;
-    BattleItemData? _bottoms;
-    BattleItemData? _shoes;
-    BattleItemData? _glove;
-
     public long id { get; private set; }
 
     public int positionX { get; private set; }
@@ -23,13 +18,13 @@ public sealed class SkillPreviewCharacter : Component
 
     public CharacterMasterData? charaMasterData { get; set; }
 
-    public BattleItemData? tops => _tops ?? FindInitial(BattleItem.CategoryType.Tops);
+    public BattleItemData? tops => FindInitial(BattleItem.CategoryType.Tops);
 
-    public BattleItemData? bottoms => _bottoms ?? FindInitial(BattleItem.CategoryType.Bottoms);
+    public BattleItemData? bottoms => FindInitial(BattleItem.CategoryType.Bottoms);
 
-    public BattleItemData? shoes => _shoes ?? FindInitial(BattleItem.CategoryType.Shoes);
+    public BattleItemData? shoes => FindInitial(BattleItem.CategoryType.Shoes);
 
-    public BattleItemData? glove => _glove ?? FindInitial(BattleItem.CategoryType.Glove);
+    public BattleItemData? glove => FindInitial(BattleItem.CategoryType.Glove);
 
     public void Setup(long id, HalvoAvatarController avatarController)
     {
@@ -44,7 +39,7 @@ public sealed class SkillPreviewCharacter : Component
         (positionX, positionY) = (x, y);
         if (avatarController.IsGone()) return;
         avatarController.Placement.LocalPosition = SkillPreviewUtil.ToLocalPosition(x, y);
-        avatarController.sortingOrder = BattleStage.CalcBillboardSortingOrder(avatarController.Placement.Position.Y, 0);
+        avatarController.sortingOrder = (int)((100 - avatarController.Placement.Position.Y) * 100 + 50);
     }
 
     BattleItemData? FindInitial(BattleItem.CategoryType category) =>

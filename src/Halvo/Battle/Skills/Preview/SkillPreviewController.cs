@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Diagnostics.CodeAnalysis;
 using System.Linq;
@@ -40,7 +41,7 @@ public abstract partial class SkillUnitBase
 
     public SkillMotionPatternData? patternData => skillData?.motionPatternData;
 
-    public bool GetIsSelectedTarget(params System.ReadOnlySpan<long> ids) => ids.Contains(selectedTargetBlockId);
+    public bool GetIsSelectedTarget(params ReadOnlySpan<long> ids) => ids.Contains(selectedTargetBlockId);
 
     public bool TryGetBlockById(long blockId, [MaybeNullWhen(false)] out BattleSkillBlock block) => blockDictionary.TryGetValue(blockId, out block);
 
