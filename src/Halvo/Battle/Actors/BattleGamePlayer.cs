@@ -1,4 +1,4 @@
-#pragma warning disable CS0169, CS0414
+#pragma warning disable CS0169, CS0414, CS0649
 using System;
 using System.Collections;
 using System.Collections.Generic;
