@@ -11,7 +11,7 @@ public sealed partial class BattleGamePlayer
 
         public bool isLeft => player._avatarController.isLeft;
 
-        public bool stayAtFirstPosition => stayAtFirstPosition;
+        public bool stayAtFirstPosition { get; } = stayAtFirstPosition;
 
         public Vector3 position => _overridePosition
             ?? (isCellRelative ? BattleUtil.ToWorldPosition(player._viewPosition.x, player._viewPosition.y) : player._avatarController.Placement.LocalPosition);
@@ -20,9 +20,9 @@ public sealed partial class BattleGamePlayer
 
         public int stageY => player._viewPosition.y;
 
-        public float offsetX => offsetX;
+        public float offsetX { get; } = offsetX;
 
-        public float offsetY => offsetY;
+        public float offsetY { get; } = offsetY;
 
         public void SetOverridePositionRelative(Vector3? position) => _overridePosition = position;
     }

@@ -1,3 +1,4 @@
+#pragma warning disable CS0169, CS0649
 using System;
 using System.Collections;
 using System.Collections.Generic;
