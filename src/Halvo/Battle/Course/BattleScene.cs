@@ -10,7 +10,7 @@ namespace Halvo;
 /// </summary>
 public sealed partial class BattleScene : SceneRoot
 {
-    [Layout] LoopingBackground? _loopingBackground;
+    [Layout] LoopingBackground? loopingBackground;
 
     BattleProceedManager? _proceedManager;
     SceneParam? _sceneParam;
@@ -20,7 +20,7 @@ public sealed partial class BattleScene : SceneRoot
 
     public BattleProceedManager? proceedManager => _proceedManager;
 
-    public bool IsDisposed => _loopingBackground == null;
+    public bool IsDisposed => loopingBackground == null;
 
     public override void InitWithParam(object sceneParam)
     {
@@ -49,9 +49,9 @@ public sealed partial class BattleScene : SceneRoot
 
     public bool IsTutorial() => _sceneParam is { battleType: Battle.Type.Pve } param && BattleTutorialManager.IsTutorial(param.questId);
 
-    public void ShowLoopingBackground(float fadeDuration) => _loopingBackground?.Show(fadeDuration);
+    public void ShowLoopingBackground(float fadeDuration) => loopingBackground?.Show(fadeDuration);
 
-    public void HideLoopingBackground(float fadeDuration) => _loopingBackground?.Hide(fadeDuration);
+    public void HideLoopingBackground(float fadeDuration) => loopingBackground?.Hide(fadeDuration);
 
     public void OnSuspend() => _proceedManager?.OnSuspend();
 
@@ -69,7 +69,7 @@ public sealed partial class BattleScene : SceneRoot
         DisposeChildScenes();
         _proceedManager?.Dispose();
         BaseScene.instance?.HideBadNetworkNotification();
-        (_proceedManager, _loopingBackground, instance) = (null, null, null);
+        (_proceedManager, loopingBackground, instance) = (null, null, null);
     }
 
     protected override void OnUpdate()
