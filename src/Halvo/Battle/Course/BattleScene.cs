@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;

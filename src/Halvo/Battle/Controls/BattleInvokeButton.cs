@@ -1,8 +1,0 @@
-using Engine;
-
-namespace Halvo;
-
-public sealed partial class BattleInvokeButton : Component
-{
-    public enum Label { Attack = 0, Support = 1 }
-}
