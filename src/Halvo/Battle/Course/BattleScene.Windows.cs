@@ -17,7 +17,7 @@ public sealed partial class BattleScene
     /// <summary>Opens a result window over the battle.</summary>
     public Operation<T> AddResultScene<T>(object? sceneParam) where T : SceneRootBase
     {
-        var source = new OperationSource<T>();
+        var source = new OperationCompletionSource<T>();
         sceneManager.AddScene<T>(() => source.SetResult(sceneManager.GetScene<T>()!), sceneParam);
         return source.Operation;
     }

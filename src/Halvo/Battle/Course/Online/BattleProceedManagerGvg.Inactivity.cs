@@ -20,7 +20,7 @@ public sealed partial class BattleProceedManagerGvg
     {
         if (_popup != null || !_gvgLogic.isArena || _gvgLogic.isSettled) return;
         var idle = Time.Real - Math.Max(BaseScene.instance!.tapEffectManager.lastTapTime, _tapWatchStartTime);
-        var isPunished = idle >= MasterData.GetConstant("battle_leave_penalty_second");
+        var isPunished = idle >= MasterData.Constant.GetConstant("battle_leave_penalty_second");
         if (isPunished)
         {
             ShowNoControlPopup();
@@ -28,7 +28,7 @@ public sealed partial class BattleProceedManagerGvg
             Preferences.SetString(PenaltyKey, _gvgLogic.battleId.ToString(CultureInfo.InvariantCulture));
             Preferences.Save();
         }
-        master.overlay.noControlWarning.Active = !isPunished && idle >= MasterData.GetConstant("battle_leave_warning_second");
+        master.overlay.SetNoControlWarningVisible(!isPunished && idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));
     }
 
     void ShowNoControlPopup() => _popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
