@@ -3,7 +3,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-public static class StorySceneUtil
+public static partial class StorySceneUtil
 {
     public static void ChangeSceneAfterStoryFinished(int questId, bool isCleared, bool isFirstTimeCleared) => Scenes.ChangeScene<StoryTopScene>();
 
