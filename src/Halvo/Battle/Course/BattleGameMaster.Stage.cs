@@ -5,7 +5,7 @@ public sealed partial class BattleGameMaster : IBattleGameMaster
 {
     BattleOverAvatarUiManager? IBattleGameMaster.overAvatarUiManager => null;
 
-    IBattleControls? IBattleGameMaster.controls => (object)actionButtonWindow as IBattleControls;
+    IBattleControls? IBattleGameMaster.controls => actionButtonWindow;
 
     void IBattleGameMaster.OnComboSkillPlay(long actionNumber) { }
 }
