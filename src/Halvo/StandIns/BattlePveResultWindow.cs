@@ -12,7 +12,7 @@ public sealed class BattlePveResultWindow : SceneRoot
     {
         base.StartScene();
         var result = param.pveResultInfoResponse;
-        PlainResult.Show(Battle.ResultType.Win, [$"コイン：{result.coin}", $"ソウル：{result.commonSoul}"])
+        PlainResult.Show(Battle.ResultType.Win, [$"コイン：{result.gotCoin}", $"ソウル：{result.gotCommonSoul}"])
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).SetCancelButtonText("リトライ")
             .OnClickOkButton(() => BattleScene.instance?.RequestChangeToStoryScene(isCleared: true, isFirstTimeCleared: false))
             .OnClickCancelButton(() => BattleScene.instance?.Retry());

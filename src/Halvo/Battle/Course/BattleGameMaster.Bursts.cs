@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Halvo.BattleCore;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -62,6 +63,6 @@ public sealed partial class BattleGameMaster
             PlayEmoticon(player, new EmoticonType(EmoticonType.MultiPlayerId.Nice));
     }
 
-    bool Stands(BattleCoreCharacter boss) => !boss.IsKnockedOut()
+    bool Stands(BattleCoreCharacter boss) => boss.status != BattleCharacter.Status.KnockedOut
         && playerController.Find(boss.id) is not ({ willBeKnockedOut: true } or { isKnockedOutInView: true } or { isKnockedOut: true });
 }

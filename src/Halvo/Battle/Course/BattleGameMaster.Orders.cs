@@ -34,7 +34,6 @@ public sealed partial class BattleGameMaster
     public void ShowBottomRightUi()
     {
         if (logic.myCharacter is not { status: BattleCharacter.Status.Active }) return;
-        actionButtonWindow.UpdateSkillCardHand();
         actionButtonWindow.ShowRightUi();
     }
 

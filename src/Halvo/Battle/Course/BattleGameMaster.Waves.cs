@@ -1,7 +1,7 @@
 using System;
 using System.Collections;
 using System.Linq;
-using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -34,7 +34,7 @@ public sealed partial class BattleGameMaster
         // A message that was cut short has not brought anybody there.
         UpdateNewWave(ArriveFrame, before);
         foreach (var enemy in playerController.enemies)
-            if (!enemy.character.IsKnockedOut()) enemy.Appear(FindEntry(enemy.character.position.x < logic.myCharacter!.position.x), null);
+            if (enemy.character.status != BattleCharacter.Status.KnockedOut) enemy.Appear(FindEntry(enemy.character.position.x < logic.myCharacter!.position.x), null);
         yield return playerController.CoWaitMove();
         yield return UserCoroutine.CoWait(0.5f);
         if (logic.ActiveBossExists())

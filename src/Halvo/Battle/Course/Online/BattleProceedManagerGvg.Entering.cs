@@ -47,7 +47,7 @@ public sealed partial class BattleProceedManagerGvg
     void Send(EnteringCharacter one)
     {
         const int Away = 5;
-        var ((toX, toY), width) = (one.character.position, master.stageSizeX);
+        var (toX, toY, width) = (one.character.position.x, one.character.position.y, master.stageSizeX);
         var isLeft = toX < width / 2;
         one.player.MoveImmediately(isLeft ? -Away : width - 1 + Away, toY);
         one.player.LookCenter();

@@ -25,7 +25,7 @@ public sealed partial class BattleProceedManagerGvg
         {
             ShowNoControlPopup();
             _gvgLogic.ReportNoControl();
-            Preferences.SetString(PenaltyKey, _gvgLogic.battleId.ToString(CultureInfo.InvariantCulture));
+            Preferences.Set(PenaltyKey, _gvgLogic.battleId.ToString(CultureInfo.InvariantCulture));
             Preferences.Save();
         }
         master.overlay.SetNoControlWarningVisible(!isPunished && idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));

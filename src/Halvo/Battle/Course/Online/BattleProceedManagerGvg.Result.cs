@@ -2,6 +2,7 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
+using Ardun.Assets;
 using Engine;
 using Halvo.Models.Data;
 
@@ -66,10 +67,13 @@ public sealed partial class BattleProceedManagerGvg
     List<NpcData> FindFriendNpcs(BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult)
     {
         var masters = arenaResult != null
-            ? arenaResult.arenaRoomUsers.Where(user => _gvgLogic.friendTeam!.ContainsUserId(user.userId)).Select(static user => user.mainCharacter?.characterMaster)
-            : gvgResult!.roomUsers.Where(user => _gvgLogic.friendTeam!.ContainsUserId(user.userId)).Select(static user => user.mainCharacter?.characterMaster);
+            ? arenaResult.arenaRoomUsers.Where(user => _gvgLogic.friendTeam!.ContainsUserId(user.user.id)).Select(static user => user.mainCharacter?.characterMaster)
+            : gvgResult!.roomUsers.Where(user => _gvgLogic.friendTeam!.ContainsUserId(user.user.id)).Select(static user => user.mainCharacter?.characterMaster);
         return [.. masters.Select(static master => master?.npc).OfType<NpcData>()];
     }
+
+    Operation<Asset<Sprite>> LoadBackground(BattlePostInfoResponse? gvgResult) => gvgResult is { spot.spot: { } spot }
+        ? spot.LoadSpotAsync(battleScene.Object) : AdventureBackgroundMasterData.GetByABName(ArenaBackground)!.LoadAsync(battleScene.Object);
 
     /// <summary>The store is asked about only after some victories.</summary>
     static void CountWinForReview()
@@ -77,7 +81,7 @@ public sealed partial class BattleProceedManagerGvg
         const string Key = "hvo_review_arena_win_count";
         var count = Preferences.GetInt(Key, 0);
         if (count > 9 || Preferences.GetInt("hvo_review_arena_e3", 0) < 1) return;
-        Preferences.SetInt(Key, count + 1);
+        Preferences.Set(Key, count + 1);
         Preferences.Save();
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class BattleProceedManagerGvg
         }
         _gvgLogic.StartMessageFlushing();
         master.StartGame();
-        if (long.TryParse(Preferences.GetString(PenaltyKey, "0"), CultureInfo.InvariantCulture, out var punished) && punished == _gvgLogic.battleId) ShowNoControlPopup();
+        if (long.TryParse(Preferences.GetText(PenaltyKey, "0"), CultureInfo.InvariantCulture, out var punished) && punished == _gvgLogic.battleId) ShowNoControlPopup();
     }
 
     IEnumerator CoInitialPosition(DateTime until)

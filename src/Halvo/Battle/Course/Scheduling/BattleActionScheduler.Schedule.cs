@@ -69,7 +69,7 @@ public sealed partial class BattleActionScheduler
             var text = $"{this}\n\tcell dependency to";
             foreach (var cell in EnumerateInvolvedCell())
             {
-                var (x, y) = (BattleUtil.GetCellX(cell), BattleUtil.GetCellY(cell));
+                var (x, y) = (cell / 10000, cell % 10000);
                 text += $"\n\t\t{x},{y} character: {gameMaster.logic.FindCharacterByPosition(x, y)?.id}";
             }
             return text + "\n\tcharacter dependency to\n\t\t" + string.Join("\n\t\t", EnumerateInvolvedCharacterId());

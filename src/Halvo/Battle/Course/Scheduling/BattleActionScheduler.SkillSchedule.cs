@@ -14,7 +14,7 @@ public sealed partial class BattleActionScheduler
         const float PendingSeconds = 1;
 
         readonly BattleCoreActionSkill _skill;
-        readonly float _createdAt = Time.Now;
+        readonly double _createdAt = Time.Now;
         bool _unitEnded;
 
         public SkillSchedule(BattleGameMaster gameMaster, BattleCoreActionSkill skill, Action? onEnd) : base(gameMaster, onEnd)
@@ -42,7 +42,7 @@ public sealed partial class BattleActionScheduler
         {
             if (state == State.Pending) return Time.Now - _createdAt >= PendingSeconds ? state = State.Idle : state;
             base.UpdateState(logic);
-            if (_unitEnded && actor != null) gameMaster.actionButtonWindow.rangeViewController.HideInvoking(actor);
+            if (_unitEnded && actor != null) gameMaster.actionButtonWindow.HideInvokingRange(actor);
             return state;
         }
 
@@ -56,7 +56,7 @@ public sealed partial class BattleActionScheduler
         protected override void OnPlayEnd()
         {
             if (actor is not { } character) return;
-            gameMaster.actionButtonWindow.rangeViewController.HideInvoking(character);
+            gameMaster.actionButtonWindow.HideInvokingRange(character);
             PlayFinishEmoticon(performer);
             foreach (var effect in _skill.data.effects)
                 gameMaster.OnSpeakEvent(BattleSpeakManager.Type.SkillEnd, character, gameMaster.logic.FindCharacter(effect.toBattleCharacterId), _skill.data.skillData, null);
@@ -65,7 +65,7 @@ public sealed partial class BattleActionScheduler
         protected override void End()
         {
             var isAlly = actor != null && gameMaster.logic.IsAlly(actor);
-            if (isAlly && _skill.friendBurstGaugeDelta > 0 && performer is { } player) gameMaster.actionButtonWindow.chainButton.Charge(player, _skill.friendBurstGaugeDelta);
+            if (isAlly && _skill.friendBurstGaugeDelta > 0 && performer is { } player) gameMaster.actionButtonWindow.ChargeBurst(player, _skill.friendBurstGaugeDelta);
             gameMaster.AddSkillMessage(_skill.data.releasedEffectDescriptions);
             if (!isHidden) gameMaster.AddSkillMessage(_skill.data.effectDescriptions);
             foreach (var (character, value) in _skill.apDeltaTable) gameMaster.actionButtonWindow.ModifyAp(character, value, captured: false, isRevengeBonus: true);
