@@ -8,7 +8,6 @@ namespace Halvo;
 public sealed partial class BattleOverlay : Component, IUiComponent, IPerFrameUpdatableComponent
 {
     [Layout] Canvas fullScreenCanvasUnderEmoticon = null!;
-    [Layout] Canvas fullScreenCanvas = null!;
     [Layout] Canvas safeAreaCanvas = null!;
 
     public SceneObject sceneObject => Object;

@@ -5,7 +5,6 @@ namespace Halvo;
 /// <summary>A balloon as wide as its text. Its tail stays in the middle.</summary>
 public sealed class BattleTextEmoticon : EmoticonAnimation
 {
-    const int NavigationReaction = 2;
     const float Overlap = 15;
 
     [Layout] BalloonSprites yellow = new();
@@ -21,7 +20,7 @@ public sealed class BattleTextEmoticon : EmoticonAnimation
     public override void Setup(bool isLeft, EmoticonType type)
     {
         label.Value = type.ToString();
-        var sprites = type.internalId == NavigationReaction ? blue : yellow;
+        var sprites = type.internalId == EmoticonType.InternalId.NavigationReaction ? blue : yellow;
         (center.Sprite, left.Sprite, right.Sprite) = (sprites.center, sprites.side, sprites.side);
         Resize();
     }

@@ -22,16 +22,16 @@ public abstract class EmoticonAnimation : AfterEffectsAnimation, IOverAvatarUi
     /// <summary>What has no stamp of its own is written into a balloon.</summary>
     public static Type GetType(EmoticonType type) => type switch
     {
-        { multiPlayerId: 1 } => typeof(EmoticonAnimationYoroshiku),
-        { multiPlayerId: 2 } => typeof(EmoticonAnimationNice),
-        { multiPlayerId: 3 } => typeof(EmoticonAnimationGomenne),
-        { multiPlayerId: 4 } => typeof(EmoticonAnimationYabai),
-        { multiPlayerId: 5 } => typeof(EmoticonAnimationComeOn),
-        { multiPlayerId: 6 } => typeof(EmoticonAnimationChance),
-        { multiPlayerId: 7 } => typeof(EmoticonAnimationOtsukare),
-        { multiPlayerId: 8 } => typeof(EmoticonAnimationArigatou),
-        { internalId: 1 } => typeof(EmoticonAnimationBurst),
-        { internalId: 3 } => typeof(EmoticonAnimationFinish),
+        { multiPlayerId: EmoticonType.MultiPlayerId.Yoroshiku } => typeof(EmoticonAnimationYoroshiku),
+        { multiPlayerId: EmoticonType.MultiPlayerId.Nice } => typeof(EmoticonAnimationNice),
+        { multiPlayerId: EmoticonType.MultiPlayerId.Gomenne } => typeof(EmoticonAnimationGomenne),
+        { multiPlayerId: EmoticonType.MultiPlayerId.Yabai } => typeof(EmoticonAnimationYabai),
+        { multiPlayerId: EmoticonType.MultiPlayerId.ComeOn } => typeof(EmoticonAnimationComeOn),
+        { multiPlayerId: EmoticonType.MultiPlayerId.Chance } => typeof(EmoticonAnimationChance),
+        { multiPlayerId: EmoticonType.MultiPlayerId.Otsukare } => typeof(EmoticonAnimationOtsukare),
+        { multiPlayerId: EmoticonType.MultiPlayerId.Arigatou } => typeof(EmoticonAnimationArigatou),
+        { internalId: EmoticonType.InternalId.Burst } => typeof(EmoticonAnimationBurst),
+        { internalId: EmoticonType.InternalId.Finish } => typeof(EmoticonAnimationFinish),
         _ => typeof(BattleTextEmoticon),
     };
 
@@ -44,7 +44,7 @@ public abstract class EmoticonAnimation : AfterEffectsAnimation, IOverAvatarUi
     public void Play()
     {
         Placement.LocalScale = Vector3.One;
-        Play(null);
+        Play(cutName: null);
     }
 
     public void Hide()

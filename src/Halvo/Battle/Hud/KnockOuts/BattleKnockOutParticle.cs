@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using Engine;
+using Halvo.Util;
 
 namespace Halvo;
 

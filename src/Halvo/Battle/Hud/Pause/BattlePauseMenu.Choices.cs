@@ -1,3 +1,4 @@
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -36,6 +37,6 @@ public sealed partial class BattlePauseMenu
             }).Open();
     }
 
-    static GeneralPopup Ask(string title, string message) => Services.Get<GeneralPopupManager>()
+    static GeneralPopup Ask(string title, string message) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.Circle).SetTitle(title).SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel);
 }

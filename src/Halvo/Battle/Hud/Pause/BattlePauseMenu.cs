@@ -1,4 +1,5 @@
 using System;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
@@ -85,7 +86,7 @@ public sealed partial class BattlePauseMenu : Component, IUiComponent, IDisposab
         if (holdsPause == paused) return;
         holdsPause = paused;
         proceedManager.gameMaster?.SetPause(BattleGameMaster.PauseSlot.UserPause, paused);
-        ApplicationManager.SetPaused(paused);
+        ServiceLocator.Current.GetInstance<ApplicationManager>().SetPaused(paused);
     }
 
     void SetupChallenges(ChallengeInfoData? info)

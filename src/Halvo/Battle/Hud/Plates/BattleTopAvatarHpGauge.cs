@@ -25,7 +25,7 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
 
     [Layout] SideSprites friend = new();
     [Layout] SideSprites enemy = new();
-    [Layout] Sprite? barSpriteDying;
+    [Layout] Sprite? barSpriteDying = null;
 
     [Layout] Image backgroundImage = null!;
     [Layout] Image barrierBackgroundImage = null!;

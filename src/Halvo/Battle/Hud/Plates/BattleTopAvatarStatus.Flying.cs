@@ -10,7 +10,7 @@ public sealed partial class BattleTopAvatarStatus
 
     public void PlayFlyingTextAndNumber(bool damageTrueOrHealFalse, int amount, bool isCriticalIfDamage, BattleCharacter.SkillEffectType effectType)
     {
-        flyingObjController.PlayFlyingText(SkillEffectTypeMasterData.FindText(effectType), 0, TextSeconds, BattleFlyingTextData.IsUpAnimation(effectType), TwoFrames);
+        flyingObjController.PlayFlyingText(SkillEffectTypeMasterData.FindText(effectType) ?? "", 0, TextSeconds, BattleFlyingTextData.IsUpAnimation(effectType), TwoFrames);
         flyingObjController.PlayFlyingNumber(amount, isCriticalIfDamage, damageTrueOrHealFalse, waitPrevious: true);
     }
 
