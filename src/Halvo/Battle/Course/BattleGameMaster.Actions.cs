@@ -62,7 +62,7 @@ public sealed partial class BattleGameMaster
 
     public void OnSpeakEvent(BattleSpeakManager.Type type, BattleCoreCharacter? performer, BattleCoreCharacter? target, SkillData? skill, EmoticonType? emoticonType)
     {
-        if (setupCompleted && _scenes is { controlPlayerWindow.IsDisposed: false }) controlPlayerWindow.OnSpeakEvent(type, performer, target, skill, emoticonType);
+        if (setupCompleted && _scenes is { controlPlayerWindow.IsDisposed: false }) controlPlayerWindow.OnSpeakEvent(type, performer, target, skill, emoticonType ?? EmoticonType.none);
     }
 
     public void UpdateSkillEffectStatus(IEnumerable<string>? releasedSkillEffectMessages)

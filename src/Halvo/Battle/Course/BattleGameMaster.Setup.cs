@@ -72,7 +72,7 @@ public sealed partial class BattleGameMaster
         var hasStartMessage = overlay.IsPreparedStartMessage();
         actionButtonWindow.OnCharacterStateChange();
         var music = logic.FindBgm(logic.battleType == Battle.Type.Pve && logic.ActiveBossExists() && !hasStartMessage);
-        emoticonMenuWindow?.Show(overlay.fullScreenCanvasUnderEmoticonSortingOrder + 1, actionButtonWindow.emoticonMenuRoot, EmoticonType.multiPlayerTypesForBattle, BattleEmoticonMenu.Style.Ingame);
+        emoticonMenuWindow?.Show(overlay.fullScreenCanvasUnderEmoticonSortingOrder + 1, actionButtonWindow.emoticonMenuRoot.Placement, EmoticonType.multiPlayerTypesForBattle, BattleEmoticonMenu.Style.Ingame);
         if (hasStartMessage) overlay.PlayStartMessage(logic);
         PlayMusic(music);
         running = true;

@@ -72,7 +72,7 @@ public sealed partial class BattleProceedManagerGvg
         return [.. masters.Select(static master => master?.npc).OfType<NpcData>()];
     }
 
-    Operation<Asset<Sprite>> LoadBackground(BattlePostInfoResponse? gvgResult) => gvgResult is { spot.spot: { } spot }
+    Operation<Asset<Sprite>> LoadBackground(BattlePostInfoResponse? gvgResult) => gvgResult is { spot.spotData: { } spot }
         ? spot.LoadSpotAsync(battleScene.Object) : AdventureBackgroundMasterData.GetByABName(ArenaBackground)!.LoadAsync(battleScene.Object);
 
     /// <summary>The store is asked about only after some victories.</summary>
