@@ -13,6 +13,9 @@ public sealed partial class BattleScene
     Type? _changeSceneRequestType;
     object? _changeSceneParam;
 
+    /// <summary>What threw the player out.</summary>
+    public string? criticalError { get; private set; }
+
     /// <summary>The last wish of a frame counts.</summary>
     public void RequestChangeScene<T>(object? sceneParam) where T : SceneRootBase
     {
@@ -44,10 +47,16 @@ public sealed partial class BattleScene
         StartRoutine(CoGotoResume(forRetry: true));
     }
 
-    /// <summary>The server does not know the battle any more.</summary>
-    public void OnCriticalError(string message) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
-        .SetTitle("エラー").SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
-        .OnClose(() => RestartOnEmergency(isIntended: false, byWebsocketDisconnection: false)).Open();
+    /// <summary>The server does not know the battle any more. Every call says so, the player hears it once.</summary>
+    public void OnCriticalError(string message)
+    {
+        if (criticalError != null) return;
+        criticalError = message;
+        if (IsDisposed) return;
+        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+            .SetTitle("エラー").SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
+            .OnClose(() => RestartOnEmergency(isIntended: false, byWebsocketDisconnection: false)).Open();
+    }
 
     IEnumerator CoGotoResume(bool forRetry)
     {
