@@ -6,11 +6,11 @@ using System.Linq;
 using System.Threading;
 using Ardun;
 using Ardun.ServiceModel;
-using Halvo.Tests.Net;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Server;
+using Halvo.Tests.Net;
 using Server.Tests;
 using Xunit;
 

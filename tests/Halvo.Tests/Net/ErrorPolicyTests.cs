@@ -1,7 +1,5 @@
 using System.Linq;
 using Ardun;
-using Ardun.Data;
-using Ardun.Net.Http;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Halvo.Models.Data;
 
 public partial class FactionData : MasterRow<FactionData>
