@@ -15,6 +15,9 @@ public sealed partial class BattleGamePlayer
         }
     }
 
+    /// <summary>It is known that he will go down, but not seen yet.</summary>
+    public bool willBeKnockedOut => _willBeKnockedOut;
+
     /// <summary>Nothing can save him any more.</summary>
     public bool isKnockOutFixed => _willBeKnockedOut || isKnockedOutInView || character.status == BattleCharacter.Status.KnockedOut;
 

@@ -11,10 +11,10 @@ public sealed partial class BattleGamePlayer
     const double NumberInterval = 0.1;
 
     /// <summary>All at once, from himself or from what works on him.</summary>
-    public void OnDidTakeDamage(int amount, bool isEndured, bool isCritical, BattleCharacter.SkillEffectType? skillEffectType)
+    public void OnDidTakeDamage(int amount, bool isEndured, bool isCritical, BattleCharacter.SkillEffectType? withSkillEffect)
     {
         UpdateGauageForDamage(amount, isEndured);
-        if (skillEffectType is { } type) _topAvatarStatus?.PlayFlyingTextAndNumber(true, amount, isCritical, type);
+        if (withSkillEffect is { } type) _topAvatarStatus?.PlayFlyingTextAndNumber(true, amount, isCritical, type);
         else _topAvatarStatus?.PlayFlyingNumber(true, amount, isCritical);
     }
 
@@ -42,19 +42,19 @@ public sealed partial class BattleGamePlayer
     }
 
     /// <summary>One of several blows.</summary>
-    public void OnDidTakeDamage(BattleAdditionNumberIdetifier identifier, int amount, bool isEndured, bool isCritical, int damageCount, BattleCharacter.SkillEffectType? skillEffectType)
+    public void OnDidTakeDamage(BattleAdditionNumberIdetifier identifier, int amount, bool isEndured, bool isCritical, int damageCount, BattleCharacter.SkillEffectType? withSkillEffect)
     {
         UpdateGauageForDamage(amount, isEndured);
-        if (skillEffectType is { } type) OnDidInvokeSkillEffect(type, 0);
+        if (withSkillEffect is { } type) OnDidInvokeSkillEffect(type, 0);
         _topAvatarStatus?.PlayFlyingAdditionNumber(identifier, amount, isCritical, false, damageCount);
         _gameMaster?.OnComboSkillPlay(identifier.actionNumber);
     }
 
-    public void Heal(int amount, BattleCharacter.SkillEffectType? skillEffectType)
+    public void Heal(int amount, BattleCharacter.SkillEffectType? withSkillEffect)
     {
         _topAvatarStatus?.Heal(amount);
         UpdateDyingStatus();
-        if (skillEffectType is { } type) _topAvatarStatus?.PlayFlyingTextAndNumber(false, amount, false, type);
+        if (withSkillEffect is { } type) _topAvatarStatus?.PlayFlyingTextAndNumber(false, amount, false, type);
         else _topAvatarStatus?.PlayFlyingNumber(false, amount, false);
     }
 

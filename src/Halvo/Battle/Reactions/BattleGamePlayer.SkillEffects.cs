@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Halvo.Models.Data;
 
@@ -20,7 +21,7 @@ public sealed partial class BattleGamePlayer
             _topAvatarStatus?.PlayFlyingText(text, BattleFlyingTextData.IsUpAnimation(effectType), offSetY, TextSeconds, TextSeconds);
     }
 
-    public void OnDidInvokeSkillEffects(IReadOnlyCollection<BattleCharacter.SkillEffectType> effectTypes, IEnumerable<BattleCharacter.SkillEffectType> neutralizedEffectTypes)
+    public void OnDidInvokeSkillEffects(IEnumerable<BattleCharacter.SkillEffectType> effectTypes, IEnumerable<BattleCharacter.SkillEffectType> neutralizedEffectTypes)
     {
         var (damages, heals, burns) = (false, false, false);
         foreach (var type in effectTypes)
@@ -37,18 +38,12 @@ public sealed partial class BattleGamePlayer
         UpdateAbnormalStatus(damages, heals, burns);
     }
 
-    public void OnDidInvokePassiveEffects(IReadOnlyCollection<PassiveEffect.Type> passiveTypes)
+    public void OnDidInvokePassiveEffects(IEnumerable<PassiveEffect.Type> passiveTypes)
     {
-        var heals = false;
-        foreach (var type in passiveTypes) heals |= type == PassiveEffect.Type.HealOverTime;
+        var invoked = passiveTypes.ToHashSet();
         foreach (var effect in character.passiveEffects)
-            foreach (var type in passiveTypes)
-            {
-                if (type != effect.type) continue;
-                OnDidInvokePassiveEffect(effect);
-                break;
-            }
-        UpdateAbnormalStatus(false, heals, false);
+            if (invoked.Contains(effect.type)) OnDidInvokePassiveEffect(effect);
+        UpdateAbnormalStatus(false, invoked.Contains(PassiveEffect.Type.HealOverTime), false);
     }
 
     /// <summary>Begins to count anew how often his gear still works.</summary>

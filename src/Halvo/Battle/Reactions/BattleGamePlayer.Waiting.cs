@@ -5,7 +5,9 @@ namespace Halvo;
 /// <summary>He gathers strength, or waits for an answer.</summary>
 public sealed partial class BattleGamePlayer
 {
-    const double FlashSeconds = 4;
+    const float FlashSeconds = 4;
+
+    Sequence? _flashWhiteSeq;
 
     public void BeginChargeAuraEffect() => _battleEffecter.PlayChargeForWaitingResponse();
 
@@ -60,14 +62,7 @@ public sealed partial class BattleGamePlayer
     public void FlashWhite()
     {
         _flashWhiteSeq?.Kill();
-        var white = Color.White;
-        _flashWhiteSeq = new Sequence().Append(Tweens.To(() => white, SetWhite, Color.White.WithAlpha(0), FlashSeconds).Ease(Ease.Linear)).Ease(Ease.OutCubic).Target(this);
-
-        void SetWhite(Color value)
-        {
-            white = value;
-            if (!_avatarController.IsGone()) _avatarController.SetBlendNormalColor(value);
-        }
+        _flashWhiteSeq = new Sequence { Target = _avatarController }.Append(new ColorStep(_avatarController, Color.White, Color.White.WithAlpha(0)).Play(FlashSeconds)).Ease(Ease.OutCubic);
     }
 
     void StandBy()
