@@ -65,7 +65,7 @@ public sealed class Game : IDisposable
         if (start.IsCompletedSuccessfully)
         {
             Config.SetDefaultUri(start.Result.Address);
-            LostGame.Check(start.Result.Knows, start.Result.KeptGame);
+            LostGame.Check(start.Result.Knows, start.Result.KeptGame?.File, start.Result.KeptGame?.GoesOn == true);
             return;
         }
         Log.Error("The local server could not start: " + start.Exception?.GetBaseException());

@@ -27,8 +27,8 @@ public sealed class LocalServer : IDisposable
     /// <summary>Whether a client's token opens an account of this saved game.</summary>
     public bool Knows(string token) => Task.Run(() => gate.Run(() => World.Accounts.ByToken(token) != null)).GetAwaiter().GetResult();
 
-    /// <summary>The file name of a saved game that could not be used and was put aside at the start.</summary>
-    public string? KeptGame => World.KeptGame;
+    /// <summary>A copy of a saved game in which something could not be read, made at the start.</summary>
+    public KeptGame? KeptGame => World.KeptGame;
 
     internal World World { get; }
 

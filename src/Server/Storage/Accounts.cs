@@ -28,6 +28,8 @@ sealed class Accounts(Database database)
         return Find(id)!;
     }
 
+    public void Remove(long id) => database.Run("DELETE FROM account WHERE id = $1", id);
+
     /// <returns>A new token; the older one ends.</returns>
     public string Renew(Account account)
     {

@@ -13,16 +13,26 @@ public static class LostGame
     /// A token that the saved game does not know would be refused for ever. Without one, the next tap on the title finds
     /// the account of this device or signs up anew.
     /// </summary>
-    /// <param name="keptAs">The name of the file that could not be read, if there is one: the player is told of it.</param>
-    public static void Check(Func<string, bool> isKnown, string? keptAs)
+    /// <param name="keptAs">The name of a copy in which something could not be read, if there is one: the player is told of it.</param>
+    /// <param name="goesOn">The rest of it was taken over.</param>
+    public static void Check(Func<string, bool> isKnown, string? keptAs, bool goesOn)
     {
-        if (UserService.LoadToken() is not "" and var token && !isKnown(token)) UserService.SaveToken("");
-        if (keptAs != null) ScriptRunner.Run(Tell(keptAs));
+        if (UserService.LoadToken() is not "" and var token && !isKnown(token))
+        {
+            UserService.SaveToken("");
+            ScriptRunner.Run(Tell(keptAs, goesOn: false));
+        }
+        else if (keptAs != null) ScriptRunner.Run(Tell(keptAs, goesOn));
     }
 
-    static IEnumerator Tell(string keptAs)
+    static IEnumerator Tell(string? keptAs, bool goesOn)
     {
         while (Engine.World.Find<TitleAnimation>()?.currentCutName != TitleAnimation.Loop) yield return null;
-        PopupUtil.ShowAlert("セーブデータ", $"セーブデータを読み込めなかったため、\n新しいゲームを始めます。\n\n元のデータは次の名前で残してあります。\n{keptAs}");
+        PopupUtil.ShowAlert("セーブデータ", (keptAs, goesOn) switch
+        {
+            (null, _) => "前回のセーブデータが見つからないため、\n新しいゲームを始めます。",
+            (_, true) => $"セーブデータの一部が壊れていました。\n残りのデータで続けます。\n\n元のデータは次の名前で残してあります。\n{keptAs}",
+            _ => $"セーブデータを読み込めなかったため、\n新しいゲームを始めます。\n\n元のデータは次の名前で残してあります。\n{keptAs}",
+        });
     }
 }
