@@ -1,8 +1,5 @@
 using System;
-using System.Collections;
-using Ardun;
 using Halvo.Models.Service;
-using Halvo.Util;
 
 namespace Halvo;
 
@@ -20,19 +17,15 @@ public static class LostGame
         if (UserService.LoadToken() is not "" and var token && !isKnown(token))
         {
             UserService.SaveToken("");
-            ScriptRunner.Run(Tell(keptAs, goesOn: false));
+            goesOn = false;
         }
-        else if (keptAs != null) ScriptRunner.Run(Tell(keptAs, goesOn));
-    }
-
-    static IEnumerator Tell(string? keptAs, bool goesOn)
-    {
-        while (Engine.World.Find<TitleAnimation>()?.currentCutName != TitleAnimation.Loop) yield return null;
-        PopupUtil.ShowAlert("セーブデータ", (keptAs, goesOn) switch
+        else if (keptAs == null) return;
+        var kept = keptAs == null ? "" : $"\n\n元のデータは次の名前で残してあります。\n{keptAs}";
+        StartNotice.Show("セーブデータ", (keptAs, goesOn) switch
         {
             (null, _) => "前回のセーブデータが見つからないため、\n新しいゲームを始めます。",
-            (_, true) => $"セーブデータの一部が壊れていました。\n残りのデータで続けます。\n\n元のデータは次の名前で残してあります。\n{keptAs}",
-            _ => $"セーブデータを読み込めなかったため、\n新しいゲームを始めます。\n\n元のデータは次の名前で残してあります。\n{keptAs}",
-        });
+            (_, true) => "セーブデータの一部が壊れていました。\n残りのデータで続けます。",
+            _ => "セーブデータを読み込めなかったため、\n新しいゲームを始めます。",
+        } + kept);
     }
 }
