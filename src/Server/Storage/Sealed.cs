@@ -4,22 +4,24 @@ using Engine;
 
 namespace Halvo.Server;
 
-/// <summary>Documents as they are stored: JSON, and behind it a checksum that tells when a bit has changed on the disk.</summary>
+/// <summary>
+/// Documents as they are stored: JSON, and behind it a checksum that tells when a bit has changed on the disk.
+/// It is written in blanks, a tab for each one bit, so that the database still reads the text as JSON.
+/// </summary>
 static class Sealed
 {
-    const char Mark = '#';
-    const int Length = 9;
+    const int Bits = 32;
 
     public static string Write<T>(T value) => Write(Json.WriteBytes(value));
 
-    public static string Write(byte[] json) => Encoding.UTF8.GetString(json) + Mark + DataChecksum.Of(json).ToString("x8");
+    public static string Write(byte[] json) => Encoding.UTF8.GetString(json) + Seal(json);
 
-    /// <summary>Documents from before have no checksum.</summary>
+    /// <summary>Documents from before have no seal.</summary>
     public static byte[] Open(string text)
     {
-        var isSealed = text.Length > Length && text[^Length] == Mark;
-        var json = Encoding.UTF8.GetBytes(isSealed ? text[..^Length] : text);
-        if (isSealed && text[^(Length - 1)..] != DataChecksum.Of(json).ToString("x8")) throw new JsonError("The document has changed on the disk.");
+        var end = text.AsSpan().TrimEnd(" \t").Length;
+        var json = Encoding.UTF8.GetBytes(text[..end]);
+        if (end < text.Length && text[end..] != Seal(json)) throw new JsonError("The document has changed on the disk.");
         return json;
     }
 
@@ -37,4 +39,9 @@ static class Sealed
             return false;
         }
     }
+
+    static string Seal(byte[] json) => string.Create(Bits, DataChecksum.Of(json), static (blanks, sum) =>
+    {
+        for (int i = 0; i < Bits; i++) blanks[i] = (sum >> i & 1) == 0 ? ' ' : '\t';
+    });
 }

@@ -79,10 +79,10 @@ public class SafetyTests
     public async Task Web_pages_are_kept_out(string header, string value, int status)
     {
         using var house = new ServerHouse();
-        using var client = house.Client();
+        using var browser = new HttpClient { BaseAddress = house.Server.Address };
         var request = new HttpRequestMessage(HttpMethod.Get, "api/endpoint");
         request.Headers.Add(header, value);
-        Assert.Equal(status, (await client.Send(request)).Status);
+        Assert.Equal(status, (int)(await browser.SendAsync(request)).StatusCode);
     }
 
     [Theory]
