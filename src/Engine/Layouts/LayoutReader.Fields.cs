@@ -25,6 +25,7 @@ public sealed partial class LayoutReader
         var text = ((XAttribute)at).Value;
         if (LayoutPlan.Of(target.GetType()).Member(name) is not { } member)
             throw Error(at, $"{target.GetType().Name} has no layout field \"{name}\"");
+        if (IsReference(member.Type)) written.Add((target, member.Name));
         if (typeof(EventHook).IsAssignableFrom(member.Type))
         {
             if (page != null) throw Error(at, "a delivered page cannot bind events");

@@ -10,6 +10,29 @@ public sealed partial class LayoutReader
     static bool IsReference(Type type) =>
         !LayoutValues.Knows(type) && (typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface && ListItem(type) == null);
 
+    /// <summary>An element goes by itself into the empty field of its name, on the nearest object above that has one it fits.</summary>
+    void BindByName()
+    {
+        foreach (var (at, id, item, place) in named)
+            for (var above = place; above != null && !Bind(at, id, item, above); above = above.Parent) { }
+    }
+
+    bool Bind(XElement at, string id, EngineObject item, SceneObject place)
+    {
+        var known = false;
+        foreach (var component in place.Components)
+        {
+            if (component == item || LayoutPlan.Of(component.GetType()).Member(id) is not { } member || member.Name != id || !IsReference(member.Type)) continue;
+            if (Part(item, member.Type) is not { } part) continue;
+            known = true;
+            if (bound.Contains((component, id))) throw Error(at, $"the id \"{id}\" is taken");
+            if (written.Contains((component, id)) || member.Get(component) != null) continue;
+            member.Set(component, part);
+            bound.Add((component, id));
+        }
+        return known;
+    }
+
     object? Refer(XObject at, string text, Type type, SceneObject? own)
     {
         if (text == "." && own != null) return Pick(at, text, own, type);
@@ -37,10 +60,13 @@ public sealed partial class LayoutReader
     }
 
     EngineObject ById(XObject at, string text) =>
-        ids.TryGetValue(text[1..], out var item) ? item : throw Error(at, $"there is no element with the id \"{text[1..]}\"");
+        repeated.Contains(text[1..]) ? throw Error(at, $"several elements have the id \"{text[1..]}\"")
+        : ids.TryGetValue(text[1..], out var item) ? item : throw Error(at, $"there is no element with the id \"{text[1..]}\"");
 
     /// <summary>The type of the field decides what of the named element is meant.</summary>
-    object Pick(XObject at, string text, EngineObject item, Type type)
+    object Pick(XObject at, string text, EngineObject item, Type type) => Part(item, type) ?? throw Error(at, $"\"{text}\" has no {type.Name}");
+
+    static object? Part(EngineObject item, Type type)
     {
         if (type.IsInstanceOfType(item)) return item;
         var place = item switch
@@ -50,13 +76,9 @@ public sealed partial class LayoutReader
             Component component => component.Object,
             _ => null,
         };
-        if (place != null)
-        {
-            if (type == typeof(SceneObject)) return place;
-            if (type == typeof(UiRect)) return place.Rect;
-            if (place.Get(type) is { } found) return found;
-        }
-        throw Error(at, $"\"{text}\" has no {type.Name}");
+        if (place == null) return null;
+        if (type == typeof(SceneObject)) return place;
+        return type == typeof(UiRect) ? place.Rect : place.Get(type);
     }
 
     void BindEvents(XObject at, EventHook hook, string text, SceneObject place)

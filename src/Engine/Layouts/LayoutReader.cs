@@ -20,6 +20,10 @@ public sealed partial class LayoutReader
     readonly string file;
     readonly PageRules? page;
     readonly Dictionary<string, EngineObject> ids = [];
+    readonly List<(XElement At, string Id, EngineObject Item, SceneObject Place)> named = [];
+    readonly HashSet<string> repeated = [];
+    readonly HashSet<(object Target, string Field)> written = [];
+    readonly HashSet<(Component Target, string Field)> bound = [];
     readonly List<Action> links = [];
     readonly List<Action> lastLinks = [];
 
@@ -55,8 +59,10 @@ public sealed partial class LayoutReader
         var prototype = layout.Build(root, null);
         if (root.Attribute("name") == null) prototype.Name = name[(name.LastIndexOf('/') + 1)..];
         layout.RunLinks();
+        layout.BindByName();
         foreach (var link in layout.lastLinks) link();
         layout.RunLinks();
+        foreach (var id in layout.repeated) layout.ids.Remove(id);
         return new Template(name, prototype) { Ids = layout.ids };
     }
 
@@ -124,9 +130,13 @@ public sealed partial class LayoutReader
             var name = inner.Name.LocalName;
             if (name == "Set")
             {
-                foreach (var attribute in inner.Attributes()) lastLinks.Add(() => SetField(attribute, place, main, inner));
+                foreach (var attribute in inner.Attributes())
+                {
+                    lastLinks.Add(() => SetField(attribute, place, main, inner));
+                    if (main != null) written.Add((main, attribute.Name.LocalName));
+                }
             }
-            else if (name == "Template") BuildTemplate(inner);
+            else if (name == "Template") BuildTemplate(inner, place);
             else if (name.StartsWith("With.", StringComparison.Ordinal)) BuildWith(inner, place);
             else if (name.StartsWith("Value.", StringComparison.Ordinal)) SetNested(inner, (object?)main ?? place, name["Value.".Length..]);
             else if (name.StartsWith("Item.", StringComparison.Ordinal)) AddItem(inner, (object?)main ?? place, name["Item.".Length..]);
@@ -139,7 +149,7 @@ public sealed partial class LayoutReader
         var type = TypeOf(element, element.Name.LocalName["With.".Length..])!;
         // A used template may bring the component already: then its fields are changed.
         var component = type == typeof(UiRect) ? place.Rect : place.Get(type) is { } present && present.GetType() == type ? present : place.Add(type);
-        if ((string?)element.Attribute("id") is { } id) AddId(element, id, component);
+        if ((string?)element.Attribute("id") is { } id) AddId(element, id, component, place);
         foreach (var attribute in element.Attributes())
             if (attribute.Name.LocalName != "id") SetField(attribute, place, component, element);
         foreach (var inner in element.Elements())
@@ -151,12 +161,12 @@ public sealed partial class LayoutReader
         }
     }
 
-    void BuildTemplate(XElement element)
+    void BuildTemplate(XElement element, SceneObject place)
     {
         if (element.Elements().Count() != 1) throw Error(element, "an inline template holds exactly one element");
         if ((string?)element.Attribute("id") is not { } id) throw Error(element, "an inline template needs an id");
         var prototype = Build(element.Elements().First(), null);
-        AddId(element, id, new Template(id, prototype));
+        AddId(element, id, new Template(id, prototype), place);
     }
 
     SceneObject BuildUse(XElement element, SceneObject? parent)
@@ -205,15 +215,16 @@ public sealed partial class LayoutReader
 
     void SetObject(XElement element, SceneObject place)
     {
-        if ((string?)element.Attribute("id") is { } id) AddId(element, id, place);
+        if ((string?)element.Attribute("id") is { } id) AddId(element, id, place, place.Parent);
         if (element.Attribute("active") is { } active) place.Active = (bool)Convert(active, typeof(bool));
         if ((string?)element.Attribute("tag") is { } tag) place.Tag = tag;
         if ((string?)element.Attribute("layer") is { } layer) place.Layer = layer;
     }
 
-    void AddId(XElement element, string id, EngineObject item)
+    void AddId(XElement element, string id, EngineObject item, SceneObject? owner)
     {
-        if (!ids.TryAdd(id, item)) throw Error(element, $"the id \"{id}\" is taken");
+        if (!ids.TryAdd(id, item)) repeated.Add(id);
+        if (owner != null) named.Add((element, id, item, owner));
     }
 
     void SetFields(XElement element, SceneObject place, Component? main, XElement at)

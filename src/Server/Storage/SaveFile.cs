@@ -163,7 +163,7 @@ static class SaveFile
     static string FreeName(string path)
     {
         var name = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}";
-        for (int n = 2; File.Exists(name) || File.Exists(name + Log); n++) name = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}-{n}";
+        for (var n = 2; File.Exists(name) || File.Exists(name + Log); n++) name = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}-{n}";
         return name;
     }
 }

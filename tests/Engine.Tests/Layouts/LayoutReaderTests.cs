@@ -117,6 +117,26 @@ public sealed class LayoutReaderTests : HostTest
         Assert.Single(list.Calls);
     }
 
+    [Fact]
+    public void Elements_go_by_themselves_into_the_nearest_field_of_their_name()
+    {
+        Write("Part", """<SampleList><SampleLabel id="caption" text="part"/></SampleList>""");
+        Write("Whole", """
+            <SampleList>
+              <SampleList id="list"><SampleLabel id="caption" text="inner"/></SampleList>
+              <Use id="part" template="Part"><Template id="row"><SampleLabel text="row"/></Template></Use>
+              <SampleList id="other" row="#second"><SampleLabel id="second"/><Template id="rowTemplate"><SampleLabel/></Template></SampleList>
+            </SampleList>
+            """);
+        Engine.Layouts.Open(folder);
+        var whole = SceneObject.Instantiate(Engine.Layouts.Get("Whole")!);
+        var lists = Array.ConvertAll(["list", "part", "other"], name => whole.Find(name)!.Get<SampleList>()!);
+        Assert.Null(whole.Get<SampleList>()!.Caption);
+        Assert.Equal(("inner", "part", "row"), (lists[0].Caption!.Text, lists[1].Caption!.Text, lists[1].row!.Text));
+        Assert.Equal("second", lists[2].row!.Object.Name);
+        Assert.NotNull(lists[2].rowTemplate);
+    }
+
     [Theory]
     [InlineData("<Nothing/>", "2: there is no element \"Nothing\"")]
     [InlineData("<SampleLabel txt='a'/>", "2: SampleLabel has no layout field \"txt\"")]
@@ -124,6 +144,8 @@ public sealed class LayoutReaderTests : HostTest
     [InlineData("<SampleList caption='#gone'/>", "2: there is no element with the id \"gone\"")]
     [InlineData("<SampleLabel onPick='Jump'/>", "2: no component above has a method \"Jump\" marked for layouts")]
     [InlineData("<SampleList><SampleLabel onPick='Choose'/></SampleList>", "2: \"Choose\" wants a Colour, and the event hands over Int32")]
+    [InlineData("<SampleList><SampleLabel id='caption'/><SampleLabel id='caption'/></SampleList>", "2: the id \"caption\" is taken")]
+    [InlineData("<SampleList row='#a'><SampleLabel id='a'/><SampleLabel id='a'/></SampleList>", "2: several elements have the id \"a\"")]
     [InlineData("<Use template='Widgets/Gone'/>", "2: there is no layout \"Widgets/Gone\"")]
     [InlineData("<Rect pos='a,b'/>", "2: \"a,b\" does not fit pos")]
     [InlineData("<Rect anchor='0,1,0'/>", "2: \"0,1,0\" does not fit anchor")]

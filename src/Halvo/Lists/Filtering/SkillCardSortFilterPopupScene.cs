@@ -1,4 +1,3 @@
-using Ardun.Scene;
 using Engine;
 using Halvo.Models.Data;
 
@@ -6,8 +5,8 @@ namespace Halvo;
 
 public sealed class SkillCardSortFilterPopupScene : SortFilterPopupBaseScene<SkillCardFilterAndSortData>
 {
-    [Layout("skillCardSortController")] SkillCardSortController _skillCardSortController = null!;
-    [Layout("skillCardFilterController")] SkillCardFilterController _skillCardFilterController = null!;
+    [Layout] SkillCardSortController _skillCardSortController = null!;
+    [Layout] SkillCardFilterController _skillCardFilterController = null!;
 
     SkillCardSortFilterPopupSceneParam _param = null!;
 

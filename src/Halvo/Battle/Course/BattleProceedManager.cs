@@ -1,0 +1,53 @@
+using Halvo.BattleCore;
+
+namespace Halvo;
+
+/// <summary>Walks a battle from its start to its result, one step after the other.</summary>
+public abstract partial class BattleProceedManager(BattleScene battleScene) : IPerFrameUpdatable
+{
+    BattleScene? _battleScene = battleScene;
+
+    public abstract BattleLogic logic { get; }
+
+    public BattleGameMaster? gameMaster { get; private set; }
+
+    /// <summary>Nothing is updated before there is a game master.</summary>
+    public bool IsDisposed => gameMaster == null;
+
+    protected BattleScene battleScene => _battleScene!;
+
+    /// <summary>For steps, which run only while there is one.</summary>
+    protected BattleGameMaster master => gameMaster!;
+
+    public void CreateGameMaster(BattleScene.ChildScenes scenes) => gameMaster = new BattleGameMaster(this, scenes);
+
+    public void UpdatePerFrame(float deltaTime)
+    {
+        OnUpdatePerFrame(deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(logic, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(gameMaster, deltaTime);
+    }
+
+    public void OnBackKeyClick()
+    {
+        if (gameMaster is { setupCompleted: true } && !logic.isSettled) gameMaster.OnBackKeyClick();
+    }
+
+    public void OnSuspend()
+    {
+        if (gameMaster is { setupCompleted: true }) gameMaster.OnSuspend();
+    }
+
+    public void RestartOnEmergency(bool isIntended, bool fromDebugWindow) => _battleScene?.RestartOnEmergency(isIntended, byWebsocketDisconnection: false);
+
+    public void Dispose()
+    {
+        OnDispose();
+        gameMaster?.Dispose();
+        (gameMaster, _battleScene) = (null, null);
+    }
+
+    protected virtual void OnUpdatePerFrame(float deltaTime) { }
+
+    protected virtual void OnDispose() { }
+}

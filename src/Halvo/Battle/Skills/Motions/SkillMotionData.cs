@@ -1,0 +1,52 @@
+using System.Collections.Generic;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>One happening of a skill between two characters, worked out for its performance. Shared by all whom it concerns.</summary>
+public abstract partial class SkillMotionData(SkillMotionPhase phase, SkillData skill, long fromCharacterId, long toCharacterId, IntVector2 distance, bool isAllyBetween)
+{
+    public SkillMotionPhase phase { get; } = phase;
+
+    public long fromCharacterId { get; } = fromCharacterId;
+
+    /// <summary>Whoever it happens to; of a covered hit the one who steps in.</summary>
+    public long toCharacterId { get; } = toCharacterId;
+
+    public bool isKnockedOut { get; protected init; }
+
+    public bool isAllyBetween { get; } = isAllyBetween;
+
+    /// <summary>Passive effects of the target that show along with it.</summary>
+    public List<PassiveEffect.Type> toCharacterPassiveEffectTypes { get; } = [];
+
+    /// <summary>Columns and rows between the two.</summary>
+    public IntVector2 distanceBetween { get; } = distance;
+
+    /// <summary>The skill whose motion plays; for a counter the counter's own.</summary>
+    public SkillData relatedSkill { get; } = skill;
+
+    public bool isCounter { get; protected set; }
+
+    public bool hasPassiveEffect => toCharacterPassiveEffectTypes.Count > 0;
+
+    public bool IsDuplicated(SkillMotionPhase phase, long fromCharacterId, long toCharacterId) =>
+        phase == this.phase && fromCharacterId == this.fromCharacterId && toCharacterId == this.toCharacterId;
+
+    /// <summary>Whose parts need to know of it.</summary>
+    public virtual IEnumerable<long> RelatedCharacterIds()
+    {
+        yield return fromCharacterId;
+        if (toCharacterId != fromCharacterId) yield return toCharacterId;
+    }
+
+    public override string ToString() => Json.Write(this, indented: true);
+
+    /// <summary>Keeps those of the found types that this happening can show, each once.</summary>
+    protected void KeepPassives(IEnumerable<PassiveEffect.Type>? found, params IReadOnlyCollection<PassiveEffect.Type> shown)
+    {
+        foreach (var type in found ?? [])
+            if (System.Linq.Enumerable.Contains(shown, type) && !toCharacterPassiveEffectTypes.Contains(type)) toCharacterPassiveEffectTypes.Add(type);
+    }
+}

@@ -1,6 +1,0 @@
-namespace Halvo;
-
-public sealed class BattleProceedManager
-{
-    public BattleCore.BattleLogic? logic => null;
-}
