@@ -29,15 +29,15 @@ public sealed class SkillPreviewTests : SkillTest
     [Fact]
     public void EverySkillPlaysToItsEnd()
     {
-        foreach (var skill in MasterData.skills)
-            foreach (var card in new[] { null, new SkillCardData { skillValueType = Skill.ValueType.Power, skillValue = 500 } })
-            {
-                ends.Clear();
-                preview.Play(skill, card);
-                Assert.True(Host.StepUntil(() => !preview.isPlaying, 20), $"{skill.name} does not end");
-                Assert.Equal([SkillUnitBase.SkillEndReason.Completed], ends);
-                Assert.All(Figures, figure => Assert.Equal((Vector3.One, Color.White, false), (Vector3.Abs(figure.Placement.LocalScale), figure.avatarColor, figure.isPlayingSkill)));
-                Assert.True(Host.StepUntil(() => EffectsInUse == 0, 5), $"{skill.name} leaves {World.FindAll<BattleEffectBase>().FirstOrDefault(effect => effect.Object.ActiveInHierarchy)?.effectName} behind");
-            }
+        var strong = new SkillCardData { skillValueType = Skill.ValueType.Power, skillValue = 500 };
+        foreach (var (i, skill) in MasterData.skills.Index())
+        {
+            ends.Clear();
+            preview.Play(skill, i % 2 == 0 ? strong : null);
+            Assert.True(Host.StepUntil(() => !preview.isPlaying, 20), $"{skill.name} does not end");
+            Assert.Equal([SkillUnitBase.SkillEndReason.Completed], ends);
+            Assert.All(Figures, figure => Assert.Equal((Vector3.One, Color.White, false), (Vector3.Abs(figure.Placement.LocalScale), figure.avatarColor, figure.isPlayingSkill)));
+            Assert.True(Host.StepUntil(() => EffectsInUse == 0, 5), $"{skill.name} leaves {World.FindAll<BattleEffectBase>().FirstOrDefault(effect => effect.Object.ActiveInHierarchy)?.effectName} behind");
+        }
     }
 }

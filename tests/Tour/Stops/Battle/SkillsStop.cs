@@ -25,7 +25,7 @@ public sealed class SkillsStop : SampleStop
 
     static void Film(Visitor visitor, SkillPreviewController preview, SkillData skill)
     {
-        preview.Play(skill, null);
+        preview.Play(skill, new SkillCardData { skillValueType = Skill.ValueType.Power, skillValue = 160 });
         visitor.Sheet($"{skill.motionPatternData!.motionPattern}", 6, Enumerable.Range(0, 36), _ => visitor.Wait(0.1f), part);
         visitor.WaitUntil(() => !preview.isPlaying, $"{skill.name} ends", 20);
     }
