@@ -1,3 +1,8 @@
+using Halvo.BattleCore;
+
 namespace Halvo;
 
-public sealed partial class BattleSelectReservedWindow;
+public sealed partial class BattleSelectReservedWindow
+{
+    public void OnCharacterSelect(BattleCoreCharacter character) { }
+}
