@@ -7,10 +7,27 @@ namespace Halvo;
 public abstract partial class BattleEffectBase
 {
     Routine? lifeTimer;
+    int soundChannel = SoundManager.NotPlayed;
+    string? soundName;
+    bool stopsSound;
     bool disposed;
 
     /// <summary>Whether the effect can play. Each kind says when.</summary>
     protected bool initialized { get; set; }
+
+    public void Play(BattleSkillEffectData data, bool isPlaySe) => Play(data, data.GenerateRandomDelay(), isPlaySe);
+
+    /// <summary>Plays as the description says, but after another delay.</summary>
+    public void Play(BattleSkillEffectData data, float overrideDelay, bool isPlaySe)
+    {
+        loop = data.loop;
+        if (data.lifeTime > 0) PlayUntilLifeTimeEnd(overrideDelay, data.lifeTime);
+        else PlayAfterDelay(overrideDelay);
+        if (!isPlaySe || !data.hasSound) return;
+        (soundName, stopsSound) = (data.sound, data.soundLoop);
+        soundChannel = BaseScene.PlaySe(data.sound, data.soundVolume, data.soundLoop, data.isStopSameSound, 1,
+            data.soundDelayIndependent ? data.soundDelay : data.soundDelay + overrideDelay);
+    }
 
     public virtual void PlayAfterDelay(float delay) => StopLifeTimer();
 
@@ -25,7 +42,18 @@ public abstract partial class BattleEffectBase
     {
     }
 
-    public virtual void Stop() => StopLifeTimer();
+    public virtual void Stop()
+    {
+        StopSound();
+        StopLifeTimer();
+    }
+
+    /// <summary>Ends a sound that would go on for ever; others sound to their end.</summary>
+    public void StopSound()
+    {
+        if (stopsSound && soundName != null) BaseScene.instance?.soundManager?.StopSe(soundChannel, soundName);
+        stopsSound = false;
+    }
 
     /// <summary>Ends the effect and gives it back to whoever lends it.</summary>
     public void Return()
@@ -37,7 +65,7 @@ public abstract partial class BattleEffectBase
     public virtual void Reset()
     {
         Stop();
-        (update, animName) = (null, null);
+        (update, animName, soundName, soundChannel) = (null, null, null, SoundManager.NotPlayed);
         (speed, loop, sortingOrder, scale) = (1, false, 0, Vector3.Zero);
         RotateTo(0, 0, 0);
         Placement.LocalPosition = Vector3.Zero;

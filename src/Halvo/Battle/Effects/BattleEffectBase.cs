@@ -31,6 +31,9 @@ public abstract partial class BattleEffectBase : Component
 
     public bool autoCache { get; set; }
 
+    /// <summary>Grows each time the effect is lent, see <see cref="BattleEffectLoan"/>.</summary>
+    public int loanNumber { get; set; }
+
     public virtual float speed { get; set; } = 1;
 
     public virtual bool loop { get; set; }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Linq;
+using Ardun;
 using Engine;
 
 namespace Halvo;
@@ -12,6 +13,8 @@ public sealed class BattleSpineEffect : BattleEffectBase
     Routine? coPlay;
     Color originalColor;
     bool isPaused;
+
+    public static Operation<BattleEffectBase?> CreateAsync(string name, SceneObject? parentTransform) => Operation<BattleEffectBase?>.Complete(null);
 
     public override float speed
     {

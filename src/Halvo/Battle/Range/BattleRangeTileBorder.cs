@@ -1,0 +1,5 @@
+using Engine;
+
+namespace Halvo;
+
+public sealed partial class BattleRangeTileBorder : Component;
