@@ -41,7 +41,7 @@ public sealed partial class BattleActionButtonWindow
         {
             if (enemy.attackWarningSkill == null) continue;
             _rangeViewController.UpdateAttackWarning(enemy, Logic.IsMyOrder());
-            if (!Logic.IsMyOrder()) _gameMaster.playerController.Find(enemy.id)?.BeginChargeAuraEffectForAttackWarning();
+            if (!Logic.IsMyOrder()) _gameMaster.playerController.Find(enemy.id)?.BeginAttackWarningChargeAuraEffect();
         }
         _myCharacterView.ResetMoveFlags();
         _myCharacterView.ResetPosition();

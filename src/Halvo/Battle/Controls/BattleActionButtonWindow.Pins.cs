@@ -7,7 +7,7 @@ public sealed partial class BattleActionButtonWindow
 {
     readonly BattleNaviReaction _redReaction = new(), _blueReaction = new();
 
-    public bool IsNaviSelecting => naviManager.IsSelecting();
+    public bool IsNaviSelecting() => naviManager.IsSelecting();
 
     public void ResetNavi() => naviManager.Reset();
 

@@ -1,4 +1,4 @@
-using System;
+using System.Collections.Generic;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
@@ -40,6 +40,8 @@ public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdat
 
     public bool IsDisposed => leftCanvas == null;
 
+    public override bool isIgnoredBackButtonTarget => true;
+
     BattleLogic Logic => _gameMaster.logic;
 
     BattleCameraController Eye => _gameMaster.stageScene.cameraController;
@@ -48,7 +50,7 @@ public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdat
 
     bool IsReadyToMove => moveButton.IsGo() && !moveButton.uiLocked;
 
-    public override void Init()
+    protected override void Init()
     {
         base.Init();
         leftHalf.HideAtOnce();
@@ -109,6 +111,11 @@ public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdat
         _redReaction.Forget();
         _blueReaction.Forget();
     }
+
+    protected override IEnumerable<string> GetSoundNames() =>
+    [
+        "se_battle_skill_select", "se_battle_skill_exec", "se_battle_cb", "se_skillcard_add", "se_ap_recovery", "se_move_gage", "se_move_button", "se_chain_gage_full",
+    ];
 
     protected override void Format()
     {

@@ -3,6 +3,8 @@ namespace Halvo;
 /// <summary>The running battle as the player's controls see it. Tests have one that writes down what it is asked.</summary>
 public interface IBattleControlsMaster : IBattleGameMaster
 {
+    BattleActionButtonWindow actionButtonWindow { get; }
+
     /// <summary>Where the player's own words appear while he has no figure on the board.</summary>
     IOverAvatarUiLocator? emoticonMenu { get; }
 

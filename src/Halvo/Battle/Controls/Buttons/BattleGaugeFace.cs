@@ -16,6 +16,8 @@ public class BattleGaugeFace : AfterEffectsAnimation
     {
         base.InitializeInstance(instance);
         instance.speed = 0;
+        foreach (var part in (Image?[])[fill, surface])
+            if (part != null) (part.FillFrom, part.Fill) = (FillFrom.Bottom, 0);
     }
 
     protected override void OnPreUpdatePerFrame(float deltaTime)

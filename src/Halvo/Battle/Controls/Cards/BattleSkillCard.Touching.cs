@@ -29,7 +29,7 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
         shineMask.SetSkillDetailMaskVisible(true);
     }
 
-    public void OnPointerExit(Pointer pointer) => Release();
+    public void OnPointerExit(Pointer pointer) => LetGo();
 
     public void OnPointerUp(Pointer pointer)
     {
@@ -48,7 +48,7 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
             else _container.OnCardClick(this, SelectType.Preview);
         }
         _container!.OnEndTouch();
-        Release();
+        LetGo();
     }
 
     public float GetFocusDiameter() => Math.Max(LeastFocus, Rect.Height);
@@ -61,7 +61,7 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
 
     public void OnUnhighlight() => SetHighlighted(false);
 
-    void Release()
+    void LetGo()
     {
         shineMask.SetSkillDetailMaskVisible(false);
         _pressed = false;

@@ -80,7 +80,7 @@ public sealed partial class BattleSkillCardContainer : Component, IUiComponent, 
     public void UpdatePerFrameSkillState(IBattleBoard board, BattleMyCharacter myCharacter)
     {
         foreach (var card in _cards)
-            if (card.skill is { } skill && skill.IsSkillEffectWithExperation && myCharacter.FindInHand(skill.id) != null) card.UpdateSkillState(board, myCharacter, _isMyActionTime);
+            if (card.skill is { } skill && skill.IsSkillEffectWithExperation() && myCharacter.FindInHand(skill.id) != null) card.UpdateSkillState(board, myCharacter, _isMyActionTime);
     }
 
     /// <summary>Played cards have made place for others.</summary>

@@ -12,7 +12,7 @@ public sealed class BattleReservedCharacterLocating : Component, IUiComponent, I
 
     [Layout] UiRect panel = null!;
 
-    BattleGameMaster? _gameMaster;
+    IBattleControlsMaster? _gameMaster;
     State _state;
     float _y;
 
@@ -24,7 +24,7 @@ public sealed class BattleReservedCharacterLocating : Component, IUiComponent, I
 
     public bool shown => _state is State.Showing or State.Shown;
 
-    public void Setup(BattleSelectReservedWindow window, BattleGameMaster gameMaster)
+    public void Setup(BattleSelectReservedWindow window, IBattleControlsMaster gameMaster)
     {
         (_gameMaster, _state) = (gameMaster, State.Hided);
         MoveTo(HidedY);
