@@ -52,22 +52,22 @@ public sealed class Build : IDisposable
     /// <summary>Adds a file as it is.</summary>
     public void AddFile(string pack, string name, PackKind kind, string file)
     {
-        byte[] contents = File.ReadAllBytes(file);
-        string key = Fingerprint.Of("file", Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(contents)));
+        var contents = File.ReadAllBytes(file);
+        var key = Fingerprint.Of("file", Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(contents)));
         Assets.Add(new Asset(pack, name, kind, Cache.Make(key, () => PackBlob.Compressed(contents))));
     }
 
     /// <summary>Takes a built-in asset over from the last build, in the place of one that is broken now. False if there was none.</summary>
     public bool KeepEarlier(string name, PackKind kind)
     {
-        string pack = Path.Combine(Output, "builtin.pack");
+        var pack = Path.Combine(Output, "builtin.pack");
         try
         {
             if (!File.Exists(pack)) return false;
             using var earlier = PackFile.Open(pack);
             if (earlier.Find(name) is not { } entry) return false;
             var blob = earlier.ReadBlob(entry);
-            string key = Fingerprint.Of("earlier", $"{name} {entry.Size} {blob.Checksum}");
+            var key = Fingerprint.Of("earlier", $"{name} {entry.Size} {blob.Checksum}");
             Assets.Add(new Asset(Asset.BuiltIn, name, kind, Cache.Make(key, () => blob)));
             return true;
         }
@@ -93,7 +93,7 @@ public sealed class Build : IDisposable
     /// <summary>Files of a folder of content/, with their paths below it; an absent folder has none.</summary>
     public IEnumerable<(string File, string Name)> Files(string folder, string pattern = "*")
     {
-        string path = Path.Combine(Content, folder);
+        var path = Path.Combine(Content, folder);
         return Directory.Exists(path)
             ? Directory.EnumerateFiles(path, pattern, SearchOption.AllDirectories)
                 .Select(file => (file, Path.GetRelativePath(path, file).Replace('\\', '/')))
@@ -111,7 +111,7 @@ public sealed class Build : IDisposable
     /// <summary>Two builds at once would write the same files.</summary>
     static FileStream WaitForOthers(string path)
     {
-        for (int tries = 0; ; tries++)
+        for (var tries = 0; ; tries++)
             try
             {
                 return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);

@@ -46,7 +46,7 @@ static class Program
         try
         {
             using var build = new Build(FindRoot());
-            bool clean = Run(build, arguments is ["masterdata"] ? [new MasterDataStep { HasPictures = false }] : Steps, times: arguments.Contains("--times"));
+            var clean = Run(build, arguments is ["masterdata"] ? [new MasterDataStep { HasPictures = false }] : Steps, times: arguments.Contains("--times"));
             if (arguments is ["gallery", ..])
                 Gallery.Draw(build, arguments.ElementAtOrDefault(1));
             return clean ? 0 : 1;
@@ -86,16 +86,16 @@ static class Program
         build.Cache.Save();
         if (times)
             Console.WriteLine($"{whole.ElapsedMilliseconds,6} ms  together");
-        foreach (string warning in build.Warnings)
+        foreach (var warning in build.Warnings)
             Console.Error.WriteLine($"warning: {warning}");
-        foreach (string error in build.Errors)
+        foreach (var error in build.Errors)
             Console.Error.WriteLine($"error: {error}");
         return !build.Errors.Any();
     }
 
     static string FindRoot()
     {
-        for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
             if (File.Exists(Path.Combine(folder, "Halvo.slnx")))
                 return folder;
         throw new BuildException("The content build must lie within the repository.");

@@ -21,12 +21,12 @@ static class Program
     static int Main(string[] arguments)
     {
         string? data = null, content = null;
-        int port = 0;
+        var port = 0;
         int? seed = null;
         bool open = false, developer = false;
         try
         {
-            for (int i = 0; i < arguments.Length; i++)
+            for (var i = 0; i < arguments.Length; i++)
                 switch (arguments[i])
                 {
                     case "--data": data = arguments[++i]; break;

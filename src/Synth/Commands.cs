@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
 using Synth.Checks;
-using Synth.Music;
 using Synth.Pictures;
 using Synth.Recipes;
 
@@ -47,17 +46,17 @@ public static class Commands
         var results = new ConcurrentDictionary<string, (Rendered Rendered, SoundCheck Check)>();
         ForEach(names, name =>
         {
-            Rendered rendered = library.Render(name);
+            var rendered = library.Render(name);
             results[name] = (rendered with { Sound = new Sound(0) }, new SoundCheck(rendered, library.LevelOf(rendered.Group)));
         });
         Console.WriteLine($"{"",-34}{"group",-9}{"seconds",8}{"peak",7}{"loud",7}{"offset",8}{"centre",8}{"seam",6}");
-        foreach (string name in names)
+        foreach (var name in names)
         {
-            (Rendered rendered, SoundCheck check) = results[name];
+            var (rendered, check) = results[name];
             Console.WriteLine($"{name,-34}{rendered.Group,-9}{check.Seconds,8:0.00}{Sound.ToDecibels(check.Peak),7:0.0}{check.Loudness,7:0.0}{check.Offset,8:0.0000}{check.Centre,8:0}{check.Seam,6:0.0}");
-            foreach (string fault in check.Faults) Console.WriteLine($"    {fault}");
+            foreach (var fault in check.Faults) Console.WriteLine($"    {fault}");
         }
-        int faulty = results.Values.Count(result => result.Check.Faults.Count > 0);
+        var faulty = results.Values.Count(result => result.Check.Faults.Count > 0);
         Console.WriteLine(faulty == 0 ? $"{names.Length} sounds are sound" : $"{faulty} of {names.Length} sounds have faults");
         return faulty == 0 ? 0 : 1;
     }
@@ -66,8 +65,8 @@ public static class Commands
     static int Draw(Library library, string name, string path)
     {
         const int roll = 420, spectrum = 380;
-        Rendered rendered = library.Render(name);
-        int top = rendered.Score is null ? 0 : roll;
+        var rendered = library.Render(name);
+        var top = rendered.Score is null ? 0 : roll;
         var picture = new Picture(rendered.Score is null ? 700 : 1900, top + spectrum);
         if (rendered.Score is { } score) PianoRoll.Draw(picture, score, 0, roll);
         Spectrogram.Draw(picture, rendered.Sound, top, spectrum);
@@ -78,10 +77,10 @@ public static class Commands
     /// <summary>Tells how far each melody of a tune stands out.</summary>
     static int Balance(Library library, string[] names)
     {
-        foreach (string name in names)
+        foreach (var name in names)
         {
             Console.WriteLine(name);
-            foreach (string line in library.Weigh(name)) Console.WriteLine("    " + line);
+            foreach (var line in library.Weigh(name)) Console.WriteLine("    " + line);
         }
         return 0;
     }

@@ -41,7 +41,7 @@ public sealed class Sound
                 if (!loop) return;
                 start = (start % Length + Length) % Length;
             }
-            int count = Math.Min(piece.Length, Length - start);
+            var count = Math.Min(piece.Length, Length - start);
             AddScaled(Left.AsSpan(start, count), piece, left);
             if (!IsMono) AddScaled(Right.AsSpan(start, count), piece, right);
             piece = piece[count..];
@@ -57,8 +57,8 @@ public sealed class Sound
 
     public void Scale(float gain)
     {
-        foreach (float[] channel in Channels)
-            for (int i = 0; i < channel.Length; i++) channel[i] *= gain;
+        foreach (var channel in Channels)
+            for (var i = 0; i < channel.Length; i++) channel[i] *= gain;
     }
 
     public Sound Cut(int length)
@@ -73,17 +73,17 @@ public sealed class Sound
     /// <param name="quiet">what counts as nothing, against the peak</param>
     public Sound Trim(float quiet, double fade)
     {
-        float limit = Channels.Max(channel => channel.Max(Math.Abs)) * quiet;
-        int last = Channels.Max(channel => Array.FindLastIndex(channel, value => Math.Abs(value) > limit));
-        Sound cut = Cut(Math.Min(Length, last + Samples(fade)));
-        int ending = Math.Min(Samples(fade), cut.Length);
-        foreach (float[] channel in cut.Channels)
-            for (int i = 0; i < ending; i++) channel[^(i + 1)] *= (float)i / ending;
+        var limit = Channels.Max(channel => channel.Max(Math.Abs)) * quiet;
+        var last = Channels.Max(channel => Array.FindLastIndex(channel, value => Math.Abs(value) > limit));
+        var cut = Cut(Math.Min(Length, last + Samples(fade)));
+        var ending = Math.Min(Samples(fade), cut.Length);
+        foreach (var channel in cut.Channels)
+            for (var i = 0; i < ending; i++) channel[^(i + 1)] *= (float)i / ending;
         return cut;
     }
 
     static void AddScaled(Span<float> target, ReadOnlySpan<float> piece, float gain)
     {
-        for (int i = 0; i < target.Length; i++) target[i] += piece[i] * gain;
+        for (var i = 0; i < target.Length; i++) target[i] += piece[i] * gain;
     }
 }

@@ -9,11 +9,11 @@ public static class Spectrum
     public static float[] Of(ReadOnlySpan<float> window)
     {
         var values = new Complex[window.Length];
-        for (int i = 0; i < values.Length; i++)
+        for (var i = 0; i < values.Length; i++)
             values[i] = window[i] * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / window.Length));
         Transform(values);
         var result = new float[window.Length / 2];
-        for (int i = 0; i < result.Length; i++) result[i] = (float)(values[i].Magnitude * 4 / window.Length);
+        for (var i = 0; i < result.Length; i++) result[i] = (float)(values[i].Magnitude * 4 / window.Length);
         return result;
     }
 
@@ -21,7 +21,7 @@ public static class Spectrum
     public static double Centre(Sound sound)
     {
         double sum = 0, weighted = 0;
-        foreach ((double hertz, double power) in Mean(sound))
+        foreach (var (hertz, power) in Mean(sound))
         {
             sum += power;
             weighted += power * Math.Log2(hertz);
@@ -35,14 +35,14 @@ public static class Spectrum
         const int size = 4096;
         var sums = new double[size / 2];
         var window = new float[size];
-        foreach (float[] channel in sound.Channels)
+        foreach (var channel in sound.Channels)
         {
-            for (int at = 0; at < sound.Length; at += size)
+            for (var at = 0; at < sound.Length; at += size)
             {
                 Array.Clear(window);
                 channel.AsSpan(at, Math.Min(size, sound.Length - at)).CopyTo(window);
-                float[] spectrum = Of(window);
-                for (int i = 0; i < sums.Length; i++) sums[i] += spectrum[i] * spectrum[i];
+                var spectrum = Of(window);
+                for (var i = 0; i < sums.Length; i++) sums[i] += spectrum[i] * spectrum[i];
             }
         }
         return sums.Select((power, i) => ((double)i * Sound.Rate / size, power)).Skip(3);
@@ -50,23 +50,23 @@ public static class Spectrum
 
     static void Transform(Complex[] values)
     {
-        int length = values.Length;
+        var length = values.Length;
         for (int i = 1, j = 0; i < length; i++)
         {
-            int bit = length >> 1;
+            var bit = length >> 1;
             for (; (j & bit) != 0; bit >>= 1) j ^= bit;
             j |= bit;
             if (i < j) (values[i], values[j]) = (values[j], values[i]);
         }
-        for (int size = 2; size <= length; size *= 2)
+        for (var size = 2; size <= length; size *= 2)
         {
-            Complex step = Complex.FromPolarCoordinates(1, -2 * Math.PI / size);
-            for (int start = 0; start < length; start += size)
+            var step = Complex.FromPolarCoordinates(1, -2 * Math.PI / size);
+            for (var start = 0; start < length; start += size)
             {
                 Complex turn = 1;
-                for (int i = start; i < start + size / 2; i++, turn *= step)
+                for (var i = start; i < start + size / 2; i++, turn *= step)
                 {
-                    Complex other = values[i + size / 2] * turn;
+                    var other = values[i + size / 2] * turn;
                     values[i + size / 2] = values[i] - other;
                     values[i] += other;
                 }

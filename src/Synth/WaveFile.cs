@@ -26,7 +26,7 @@ public static class WaveFile
     static void WritePlain(BinaryWriter writer, float[] samples)
     {
         WriteHeader(writer, 1, 1, Sound.Rate * 2, 2, 16, [], samples.Length * 2);
-        foreach (float sample in samples) writer.Write((short)Whole(sample));
+        foreach (var sample in samples) writer.Write((short)Whole(sample));
     }
 
     static void WritePacked(BinaryWriter writer, float[][] channels)
@@ -36,10 +36,10 @@ public static class WaveFile
         WriteHeader(writer, 0x11, channels.Length, Sound.Rate * block.Length / frames, block.Length, 4, [2, (short)frames], blocks * block.Length, length);
         var steps = new int[channels.Length];
         Array.Fill(steps, FirstStep);
-        for (int start = 0; start < length; start += frames)
+        for (var start = 0; start < length; start += frames)
         {
             Array.Clear(block);
-            for (int channel = 0; channel < channels.Length; channel++)
+            for (var channel = 0; channel < channels.Length; channel++)
                 steps[channel] = Encode(channels[channel].AsSpan(start, Math.Min(frames, length - start)), block, channel, channels.Length, steps[channel]);
             writer.Write(block);
         }
@@ -48,15 +48,15 @@ public static class WaveFile
     /// <summary>Each code is the one that comes nearest. Gives the step with which the next block goes on.</summary>
     static int Encode(ReadOnlySpan<float> samples, byte[] block, int channel, int channels, int step)
     {
-        int value = Whole(samples[0]);
+        var value = Whole(samples[0]);
         (block[channel * 4], block[channel * 4 + 1], block[channel * 4 + 2]) = ((byte)value, (byte)(value >> 8), (byte)step);
-        for (int i = 1; i < samples.Length; i++)
+        for (var i = 1; i < samples.Length; i++)
         {
-            int difference = Whole(samples[i]) - value;
-            int code = Math.Min(7, Math.Abs(difference) * 4 / Adpcm.Size(step)) | (difference < 0 ? 8 : 0);
+            var difference = Whole(samples[i]) - value;
+            var code = Math.Min(7, Math.Abs(difference) * 4 / Adpcm.Size(step)) | (difference < 0 ? 8 : 0);
             value = Adpcm.Next(value, step, code);
             step = Adpcm.Move(step, code);
-            (int word, int digit) = ((i - 1) / 8, (i - 1) % 8);
+            var (word, digit) = ((i - 1) / 8, (i - 1) % 8);
             block[(channels + word * channels + channel) * 4 + digit / 2] |= (byte)(code << digit % 2 * 4);
         }
         return step;
@@ -68,7 +68,7 @@ public static class WaveFile
     /// <param name="frames">for formats whose last block may be half empty</param>
     static void WriteHeader(BinaryWriter writer, short format, int channels, int bytesASecond, int block, short bits, short[] more, int size, int? frames = null)
     {
-        int formatSize = 16 + more.Length * 2;
+        var formatSize = 16 + more.Length * 2;
         writer.Write("RIFF"u8);
         writer.Write(4 + 8 + formatSize + (frames is null ? 0 : 12) + 8 + size);
         writer.Write("WAVEfmt "u8);
@@ -79,7 +79,7 @@ public static class WaveFile
         writer.Write(bytesASecond);
         writer.Write((short)block);
         writer.Write(bits);
-        foreach (short number in more) writer.Write(number);
+        foreach (var number in more) writer.Write(number);
         if (frames is { } count)
         {
             writer.Write("fact"u8);

@@ -43,7 +43,7 @@ public sealed class BuildTests : IDisposable
     {
         Run();
         var row = JsonDocument.Parse(File.ReadAllText(Out("documents/bundles.json"))).RootElement.GetProperty("manifests")[0];
-        byte[] file = File.ReadAllBytes(Out("bundles/tips.ab"));
+        var file = File.ReadAllBytes(Out("bundles/tips.ab"));
         Assert.Equal(Convert.ToHexStringLower(MD5.HashData(file)), row.GetProperty("version").GetString());
         Assert.Equal(file.Length, row.GetProperty("size").GetInt32());
         Assert.Equal("tips.ab/hint.txt", row.GetProperty("assetNames")[0].GetString());
@@ -68,7 +68,7 @@ public sealed class BuildTests : IDisposable
         const string Sound = "cut 0+8 loop\npicture App/sun at 9,9\n";
         Write("content/compositions/App/Rest.comp", Sound);
         Assert.Empty(Run());
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
         {
             Write("content/compositions/App/Rest.comp", $"{Sound}nonsense {i}\n");
             Assert.Contains("App/Rest.comp:3", Assert.Single(Run()));
@@ -80,7 +80,7 @@ public sealed class BuildTests : IDisposable
     string[] Run()
     {
         using var build = new Build(root);
-        foreach (IStep step in new IStep[] { new VectorStep(), new FileStep(), new CompositionStep(), new PackStep(), new BundleStep(), new LayoutStep(), new NameStep() })
+        foreach (var step in new IStep[] { new VectorStep(), new FileStep(), new CompositionStep(), new PackStep(), new BundleStep(), new LayoutStep(), new NameStep() })
             step.Run(build);
         build.Cache.Save();
         return [.. build.Errors];
@@ -94,7 +94,7 @@ public sealed class BuildTests : IDisposable
         using var pack = PackFile.Open(Out("builtin.pack"));
         var picture = pack.Find(name)!.Picture!;
         var page = pack.Pages[picture.Page];
-        int start = ((picture.PageY + 5) * page.Picture!.Width + picture.PageX + 5) * 4;
+        var start = ((picture.PageY + 5) * page.Picture!.Width + picture.PageX + 5) * 4;
         return pack.Read(page)[start..(start + 4)];
     }
 
@@ -102,7 +102,7 @@ public sealed class BuildTests : IDisposable
 
     void Write(string name, string text)
     {
-        string file = Path.Combine(root, name);
+        var file = Path.Combine(root, name);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
     }

@@ -20,9 +20,9 @@ public sealed class PagePlanTests
         {
             var (width, height) = plan.Pages[page.Key];
             Assert.True(width <= 2048 && height <= 2048);
-            bool[] taken = new bool[width * height];
+            var taken = new bool[width * height];
             foreach (var spot in page)
-                for (int y = spot.Y - PagePlan.Margin; y < spot.Y + spot.Asset.Picture!.Height + PagePlan.Margin; y++)
+                for (var y = spot.Y - PagePlan.Margin; y < spot.Y + spot.Asset.Picture!.Height + PagePlan.Margin; y++)
                 {
                     var row = taken.AsSpan(y * width + spot.X - PagePlan.Margin, spot.Asset.Picture.Width + 2 * PagePlan.Margin);
                     Assert.False(row.Contains(true));

@@ -2,7 +2,6 @@ using System;
 using System.IO;
 using System.Security.Cryptography;
 using System.Text;
-using Ardun.Util;
 using Engine;
 
 namespace Ardun.Data;

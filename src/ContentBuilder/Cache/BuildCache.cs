@@ -56,7 +56,7 @@ public sealed class BuildCache : IDisposable
             return;
         using (var writer = new PackWriter(path))
         {
-            foreach (string key in kept.Keys.Concat(made.Keys).Order(StringComparer.Ordinal))
+            foreach (var key in kept.Keys.Concat(made.Keys).Order(StringComparer.Ordinal))
                 writer.Add(key, PackKind.Data, Blob(key));
             writer.Finish();
         }

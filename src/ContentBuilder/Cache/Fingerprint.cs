@@ -15,7 +15,7 @@ public sealed class Fingerprint
     public static string Of(params ReadOnlySpan<string> texts)
     {
         var print = new Fingerprint();
-        foreach (string text in texts)
+        foreach (var text in texts)
             print.Add(text);
         return print.End();
     }
@@ -35,7 +35,7 @@ public sealed class Fingerprint
 
     public Fingerprint AddFiles(string folder, IEnumerable<string> files)
     {
-        foreach (string file in files.Order(StringComparer.Ordinal))
+        foreach (var file in files.Order(StringComparer.Ordinal))
             Add(Path.GetRelativePath(folder, file)).AddFile(file);
         return this;
     }

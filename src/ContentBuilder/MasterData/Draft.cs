@@ -53,7 +53,7 @@ public sealed class Draft
     }
 
     /// <summary>A number, or what a name stands for.</summary>
-    public int Id(string word, SourceLine line) => int.TryParse(word, out int id) || names.TryGetValue(word, out id)
+    public int Id(string word, SourceLine line) => int.TryParse(word, out var id) || names.TryGetValue(word, out id)
         ? id
         : throw line.Fault($"nothing is called \"{word}\"");
 

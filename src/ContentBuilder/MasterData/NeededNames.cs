@@ -53,7 +53,7 @@ public sealed class NeededNames(Build build, Draft draft)
         void Check<T>(IEnumerable<T> rows, System.Func<T, IEnumerable<string>> names) where T : notnull
         {
             foreach (var row in rows)
-                foreach (string name in names(row).Where(name => !known.Contains(name)))
+                foreach (var name in names(row).Where(name => !known.Contains(name)))
                     build.Error(draft.Origin(row)?.Fault($"there is no motion \"{name}\"").Message ?? name);
         }
     }
@@ -66,17 +66,17 @@ public sealed class NeededNames(Build build, Draft draft)
     static IEnumerable<string> Effect(string data)
     {
         var effect = Json.Read<Dictionary<string, object>>(data)!;
-        string name = (string)effect["name"];
+        var name = (string)effect["name"];
         if (name.Length > 0)
             yield return $"Effects/CompressedTransparent/{name}/{name}";
-        if (effect.TryGetValue("sound", out object? sound))
+        if (effect.TryGetValue("sound", out var sound))
             yield return Sound((string)sound);
     }
 
     void Ask<T>(IEnumerable<T> rows, System.Func<T, IEnumerable<string>> names) where T : notnull
     {
         foreach (var row in rows)
-            foreach (string name in names(row).Where(name => name.Length > 0))
+            foreach (var name in names(row).Where(name => name.Length > 0))
                 build.Need(name, draft.Origin(row) is { } line ? $"{line.File}:{line.Number}" : typeof(T).Name);
     }
 }

@@ -140,7 +140,7 @@ public sealed class ReferenceCheck(Draft draft)
     {
         var known = others.Select(other => other.id).ToHashSet();
         foreach (var row in rows)
-            foreach (int? id in ids(row))
+            foreach (var id in ids(row))
                 if (id is { } wanted && !known.Contains(wanted))
                     draft.Fault(row, $"there is no {typeof(TOther).Name} {wanted}");
     }
@@ -148,7 +148,7 @@ public sealed class ReferenceCheck(Draft draft)
     void Needs<TRow>(IEnumerable<TRow> rows, HashSet<int> known, Func<TRow, IEnumerable<int>> numbers, string what) where TRow : notnull
     {
         foreach (var row in rows)
-            foreach (int number in numbers(row))
+            foreach (var number in numbers(row))
                 if (!known.Contains(number))
                     draft.Fault(row, $"there is no {what} {number}");
     }
@@ -157,14 +157,14 @@ public sealed class ReferenceCheck(Draft draft)
 
     void CheckProducts(IList rows)
     {
-        foreach (object row in rows)
+        foreach (var row in rows)
             if (row is Product product && !Exists(product))
                 draft.Fault(row, $"there is no {product.productType} {product.productNumber}");
     }
 
     bool Exists(Product product)
     {
-        int id = product.productNumber;
+        var id = product.productNumber;
         return product.productType switch
         {
             Product.Type.Item => d.items.Exists(row => row.id == id),

@@ -13,12 +13,12 @@ public static class NameList
 
     public static IEnumerable<string> Expand(string name)
     {
-        int open = name.IndexOf('{');
-        int close = name.IndexOf('}', open + 1);
+        var open = name.IndexOf('{');
+        var close = name.IndexOf('}', open + 1);
         if (open < 0 || close < 0)
             return [name];
-        string choices = name[(open + 1)..close];
-        var words = choices.Split("..") is [var first, var last] && int.TryParse(first, out int from) && int.TryParse(last, out int to)
+        var choices = name[(open + 1)..close];
+        var words = choices.Split("..") is [var first, var last] && int.TryParse(first, out var from) && int.TryParse(last, out var to)
             ? Enumerable.Range(from, to - from + 1).Select(number => $"{number}")
             : choices.Split(',');
         return words.SelectMany(word => Expand(name[..open] + word + name[(close + 1)..]));

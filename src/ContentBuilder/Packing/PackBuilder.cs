@@ -15,23 +15,23 @@ public static class PackBuilder
     {
         var assets = WithoutDoubles(build, wanted);
         var plan = new PagePlan(assets, room);
-        string[] pages = new string[plan.Pages.Count];
+        var pages = new string[plan.Pages.Count];
         Parallel.For(0, pages.Length, i => pages[i] = Page(build, plan, i));
 
         var print = new Fingerprint();
         foreach (var asset in assets)
             print.Add($"{asset}");
-        foreach (string page in pages)
+        foreach (var page in pages)
             print.Add(page);
-        string key = print.End();
-        string stamp = Path.Combine(Directory.CreateDirectory(Path.Combine(build.Output, "stamps")).FullName, Path.GetFileName(file));
+        var key = print.End();
+        var stamp = Path.Combine(Directory.CreateDirectory(Path.Combine(build.Output, "stamps")).FullName, Path.GetFileName(file));
         if (File.Exists(file) && File.Exists(stamp) && File.ReadAllText(stamp) == key)
             return;
 
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using (var writer = new PackWriter(file))
         {
-            for (int i = 0; i < pages.Length; i++)
+            for (var i = 0; i < pages.Length; i++)
                 writer.AddPage(plan.Pages[i].Width, plan.Pages[i].Height, build.Cache.Blob(pages[i]));
             Add(build, writer, assets, Places(plan));
             writer.Finish();

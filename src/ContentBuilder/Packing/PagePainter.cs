@@ -11,7 +11,7 @@ public static class PagePainter
 
     public static PackBlob Paint(int width, int height, IEnumerable<PagePlan.Spot> spots, BuildCache cache)
     {
-        byte[] page = new byte[width * height * Pixel];
+        var page = new byte[width * height * Pixel];
         foreach (var spot in spots)
             Copy(cache.Read(spot.Asset.Key), spot.Asset.Picture!, page, width, spot);
         return PackBlob.Compressed(page);
@@ -19,13 +19,13 @@ public static class PagePainter
 
     static void Copy(byte[] pixels, PictureInfo picture, byte[] page, int pageWidth, PagePlan.Spot spot)
     {
-        int wide = picture.Width * Pixel;
-        for (int y = -PagePlan.Margin; y < picture.Height + PagePlan.Margin; y++)
+        var wide = picture.Width * Pixel;
+        for (var y = -PagePlan.Margin; y < picture.Height + PagePlan.Margin; y++)
         {
             var from = pixels.AsSpan(Math.Clamp(y, 0, picture.Height - 1) * wide, wide);
-            int start = ((spot.Y + y) * pageWidth + spot.X) * Pixel;
+            var start = ((spot.Y + y) * pageWidth + spot.X) * Pixel;
             from.CopyTo(page.AsSpan(start));
-            for (int i = 1; i <= PagePlan.Margin; i++)
+            for (var i = 1; i <= PagePlan.Margin; i++)
             {
                 from[..Pixel].CopyTo(page.AsSpan(start - i * Pixel));
                 from[^Pixel..].CopyTo(page.AsSpan(start + wide + (i - 1) * Pixel));

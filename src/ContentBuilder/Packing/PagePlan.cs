@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using Engine;
 
 namespace Halvo.ContentBuilder;
 
@@ -21,7 +20,7 @@ public sealed class PagePlan
     /// <summary>Pictures of a sheet always lie in pages, up to the size of one.</summary>
     public static bool CanShare(Asset asset)
     {
-        int largest = asset.Sheet == null ? LargestShared : Side - 2 * Margin;
+        var largest = asset.Sheet == null ? LargestShared : Side - 2 * Margin;
         return asset.Picture is { Tiles: false } picture && picture.Width <= largest && picture.Height <= largest;
     }
 
@@ -38,8 +37,8 @@ public sealed class PagePlan
         int x = 0, y = 0, rowHeight = 0, width = 0;
         foreach (var asset in assets)
         {
-            int wide = asset.Picture!.Width + 2 * Margin;
-            int high = asset.Picture.Height + 2 * Margin;
+            var wide = asset.Picture!.Width + 2 * Margin;
+            var high = asset.Picture.Height + 2 * Margin;
             if (x + wide > Side)
                 (x, y, rowHeight) = (0, y + rowHeight, 0);
             if (rowHeight == 0)

@@ -19,7 +19,7 @@ public static class Gallery
     /// <summary>One sheet for each folder, or a single one of all pictures whose place matches <paramref name="pattern"/>.</summary>
     public static void Draw(Build build, string? pattern)
     {
-        string folder = Directory.CreateDirectory(Path.Combine(build.Output, "gallery")).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(build.Output, "gallery")).FullName;
         using var face = SKTypeface.FromFile(Path.Combine(build.Content,
             "node_modules/@expo-google-fonts/m-plus-rounded-1c/700Bold/MPLUSRounded1c_700Bold.ttf"));
         using var font = new SKFont(face, 12);
@@ -37,13 +37,13 @@ public static class Gallery
 
     static SKBitmap Sheet(Build build, List<Asset> assets, SKFont font)
     {
-        var spots = Flow(assets, assets.Count == 1 ? Width - 2 * Gap : LargestShown, Label, out int middle);
-        var small = Flow(assets, Small, 0, out int height);
+        var spots = Flow(assets, assets.Count == 1 ? Width - 2 * Gap : LargestShown, Label, out var middle);
+        var small = Flow(assets, Small, 0, out var height);
         var sheet = new SKBitmap(Width, middle + height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(SKColor.Parse("#8A7FA8"));
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        for (int i = 0; i < assets.Count; i++)
+        for (var i = 0; i < assets.Count; i++)
         {
             using var image = Image(build, assets[i]);
             Draw(canvas, image, spots[i]);
@@ -60,10 +60,10 @@ public static class Gallery
     {
         var spots = new SKRect[assets.Count];
         float x = Gap, y = Gap, row = 0;
-        for (int i = 0; i < spots.Length; i++)
+        for (var i = 0; i < spots.Length; i++)
         {
             var picture = assets[i].Picture!;
-            float scale = Math.Min(1, (float)largest / Math.Max(picture.Width, picture.Height));
+            var scale = Math.Min(1, (float)largest / Math.Max(picture.Width, picture.Height));
             var (wide, high) = (picture.Width * scale, picture.Height * scale);
             if (x + wide > Width - Gap)
                 (x, y, row) = (Gap, y + row + below + Gap, 0);

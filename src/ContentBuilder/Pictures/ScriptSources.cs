@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
@@ -15,14 +14,14 @@ public sealed partial class ScriptSources
     {
         var found = new HashSet<string>();
         var open = new Stack<string>([Path.GetFullPath(script)]);
-        while (open.TryPop(out string? file))
+        while (open.TryPop(out var file))
             if (found.Add(file))
-                foreach (string import in ImportsOf(file))
+                foreach (var import in ImportsOf(file))
                     open.Push(import);
         return new Fingerprint().AddFiles(Path.GetDirectoryName(script)!, found);
     }
 
-    string[] ImportsOf(string file) => imports.TryGetValue(file, out string[]? known) ? known
+    string[] ImportsOf(string file) => imports.TryGetValue(file, out var known) ? known
         : imports[file] = [.. Import().Matches(File.ReadAllText(file))
             .Select(match => Path.GetFullPath(match.Groups[1].Value, Path.GetDirectoryName(file)!))];
 

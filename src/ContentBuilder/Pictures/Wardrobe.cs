@@ -19,8 +19,8 @@ public static class Wardrobe
             .ToLookup(asset => Path.GetDirectoryName(asset.Name)!["figures/".Length..].Replace('\\', '/'));
         foreach (var (gear, garment) in garments)
         {
-            string body = Bodies[gear / 10000 % 10];
-            string folder = $"{body}_{garment.Split('_')[0]}_{gear}";
+            var body = Bodies[gear / 10000 % 10];
+            var folder = $"{body}_{garment.Split('_')[0]}_{gear}";
             if (!parts.Contains($"{body}/{garment}"))
                 build.Error($"gear {gear}: nobody draws {garment} for the body {body}");
             foreach (var part in parts[$"{body}/{garment}"].ToList())

@@ -27,7 +27,7 @@ public sealed class BundleStep : IStep
 
     public void Run(Build build)
     {
-        string folder = Directory.CreateDirectory(Path.Combine(build.Output, "bundles")).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(build.Output, "bundles")).FullName;
         var bundles = build.Assets.Where(asset => asset.Pack is not (Asset.BuiltIn or Asset.Drawn)).GroupBy(asset => asset.Pack)
             .OrderBy(bundle => bundle.Key, StringComparer.Ordinal).ToList();
         RemoveOthers(folder, bundles.Select(bundle => bundle.Key));
@@ -35,17 +35,17 @@ public sealed class BundleStep : IStep
         var rows = new Row[bundles.Count];
         Parallel.For(0, rows.Length, i => rows[i] = Write(build, folder, bundles[i].Key, bundles[i]));
 
-        string print = Fingerprint.Of([.. rows.Select(row => $"{row.Name} {row.Version}")]);
+        var print = Fingerprint.Of([.. rows.Select(row => $"{row.Name} {row.Version}")]);
         // Small enough that the server can multiply it by 1000
-        int version = (int)(Convert.ToUInt32(print[..8], 16) % 2_000_000) + 1;
-        string document = JsonSerializer.Serialize(new { version, manifests = rows }, Format);
+        var version = (int)(Convert.ToUInt32(print[..8], 16) % 2_000_000) + 1;
+        var document = JsonSerializer.Serialize(new { version, manifests = rows }, Format);
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(build.Output, "documents")).FullName, "bundles.json"), document);
     }
 
     static Row Write(Build build, string folder, string name, IEnumerable<Asset> assets)
     {
         var listed = assets.Select(asset => asset with { Name = $"{name}{Suffix}/{asset.Name}" }).ToList();
-        string file = Path.Combine(folder, name + Suffix);
+        var file = Path.Combine(folder, name + Suffix);
         PackBuilder.Write(build, file, listed, _ => "");
         using var stream = File.OpenRead(file);
         return new Row(name, Convert.ToHexStringLower(MD5.HashData(stream)), stream.Length,
@@ -55,7 +55,7 @@ public sealed class BundleStep : IStep
     static void RemoveOthers(string folder, IEnumerable<string> names)
     {
         var wanted = names.ToHashSet();
-        foreach (string file in Directory.GetFiles(folder))
+        foreach (var file in Directory.GetFiles(folder))
             if (!wanted.Contains(Path.GetFileName(file).Split('.')[0]))
                 File.Delete(file);
     }

@@ -13,7 +13,7 @@ public sealed class CompositionStep : IStep
         foreach (var (file, name) in build.Files("compositions", "*.comp"))
             try
             {
-                string path = Path.ChangeExtension(name, null).Replace('\\', '/');
+                var path = Path.ChangeExtension(name, null).Replace('\\', '/');
                 foreach (var layer in Composition.Parse(name, File.ReadAllText(file)).Layers)
                     if (layer.Kind is CompositionLayerKind.Picture or CompositionLayerKind.Composition)
                         build.Need(layer.Content, $"compositions/{path}");

@@ -22,7 +22,7 @@ public sealed class DrawStep : IStep
 
     public void Run(Build build)
     {
-        string skills = SkillPictures(build);
+        var skills = SkillPictures(build);
         var prints = Fingerprints(build, skills);
         var families = prints.Keys.ToDictionary(family => family, family => Earlier(build, prints[family]));
         string[] changed = [.. families.Where(family => family.Value == null).Select(family => family.Key)];
@@ -30,7 +30,7 @@ public sealed class DrawStep : IStep
             Draw(build, changed, skills, (family, drawings) =>
             {
                 families[family] = drawings;
-                byte[] list = JsonSerializer.SerializeToUtf8Bytes(drawings, DrawingContext.Default.ListDrawing);
+                var list = JsonSerializer.SerializeToUtf8Bytes(drawings, DrawingContext.Default.ListDrawing);
                 build.Cache.Make(prints[family], () => PackBlob.Compressed(list));
             });
         build.Assets.AddRange(families.OrderBy(family => family.Key, StringComparer.Ordinal).SelectMany(family => family.Value!).Select(AssetOf));
@@ -45,7 +45,7 @@ public sealed class DrawStep : IStep
     static Dictionary<string, string> Fingerprints(Build build, string skills)
     {
         var sources = new ScriptSources();
-        string common = new Fingerprint().Add(Format).AddFile(Path.Combine(build.Content, "package-lock.json"))
+        var common = new Fingerprint().Add(Format).AddFile(Path.Combine(build.Content, "package-lock.json"))
             .AddFile(Path.Combine(build.Content, "art/draw.mjs")).End();
         return build.Files("art/families", "*.mjs").ToDictionary(
             file => Path.GetFileNameWithoutExtension(file.Name),
@@ -70,8 +70,8 @@ public sealed class DrawStep : IStep
         var scripts = families.Select((family, i) => (family, i)).GroupBy(item => item.i % Processes, item => item.family)
             .Select(part => OnThread(() =>
             {
-                int order = 0;
-                foreach (string line in Node.Lines(build.Content, ["art/draw.mjs", .. part], ("SKILL_PICTURES", skills)))
+                var order = 0;
+                foreach (var line in Node.Lines(build.Content, ["art/draw.mjs", .. part], ("SKILL_PICTURES", skills)))
                     lines.Add((order++, line));
             })).ToArray();
         var workers = Enumerable.Range(0, Environment.ProcessorCount).Select(_ => OnThread(() =>
@@ -98,7 +98,7 @@ public sealed class DrawStep : IStep
     static Drawing Rasterise(Build build, string line)
     {
         var drawing = JsonSerializer.Deserialize(line, DrawingContext.Default.Drawing)!;
-        string key = Fingerprint.Of(Rasteriser.Version, drawing.Svg!);
+        var key = Fingerprint.Of(Rasteriser.Version, drawing.Svg!);
         build.Cache.Make(key, () => Rasteriser.Draw(drawing.Svg!, drawing.Width, drawing.Height));
         return drawing with { Svg = null, Key = key };
     }
@@ -112,7 +112,7 @@ public sealed class DrawStep : IStep
             _ => (Asset.BuiltIn, drawing.Name),
         };
         var asset = new Asset(pack, $"{name}.png", PackKind.Picture, drawing.Key!, InfoOf(drawing));
-        int end = name.LastIndexOf('/');
+        var end = name.LastIndexOf('/');
         return drawing.Sheet ? asset with { Name = name[(end + 1)..], Sheet = $"{name[..end]}.png" } : asset;
     }
 

@@ -17,13 +17,13 @@ public sealed class FigureStep : IStep
 
     public void Run(Build build)
     {
-        string print = new ScriptSources().FingerprintOf(Path.Combine(build.Content, Script))
+        var print = new ScriptSources().FingerprintOf(Path.Combine(build.Content, Script))
             .AddFiles(build.Content, build.Files("motions", "*.txt").Select(file => file.File))
             .Add(typeof(SkeletonText).Module.ModuleVersionId.ToString()).End();
         string[] keys = [.. Bodies.Select(body => Fingerprint.Of(print, body))];
         if (keys.Any(key => !build.Cache.Has(key)))
             Make(build, keys);
-        for (int i = 0; i < Bodies.Length; i++)
+        for (var i = 0; i < Bodies.Length; i++)
             build.Assets.Add(new Asset("avatar_motion_" + Bodies[i], "skeleton.skel", PackKind.Skeleton, keys[i]));
     }
 
@@ -42,7 +42,7 @@ public sealed class FigureStep : IStep
 
     static PackBlob Make(Build build, string body)
     {
-        string text = string.Join('\n', Node.Lines(build.Content, [Script, body]));
+        var text = string.Join('\n', Node.Lines(build.Content, [Script, body]));
         return PackBlob.Compressed(SkeletonWriter.Write(SkeletonText.Parse(body, text, $"{Script} {body}")));
     }
 }

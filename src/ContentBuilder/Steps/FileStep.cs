@@ -46,7 +46,7 @@ public sealed class FileStep : IStep
     {
         try
         {
-            string key = build.Cache.Make(new Fingerprint().Add(Build.Version).Add(typeof(SkeletonText).Module.ModuleVersionId.ToString()).AddFile(file).End(), () =>
+            var key = build.Cache.Make(new Fingerprint().Add(Build.Version).Add(typeof(SkeletonText).Module.ModuleVersionId.ToString()).AddFile(file).End(), () =>
                 PackBlob.Compressed(SkeletonWriter.Write(SkeletonText.Parse(Path.GetFileNameWithoutExtension(name), File.ReadAllText(file), file))));
             build.Assets.Add(new Asset(pack, Path.ChangeExtension(name, ".skel"), PackKind.Skeleton, key));
         }

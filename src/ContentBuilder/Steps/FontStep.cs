@@ -19,10 +19,10 @@ public sealed class FontStep : IStep
 
     public void Run(Build build)
     {
-        string print = new Fingerprint().AddFile(Path.Combine(build.Content, "package-lock.json")).End();
+        var print = new Fingerprint().AddFile(Path.Combine(build.Content, "package-lock.json")).End();
         foreach (var (name, file) in Fonts)
         {
-            string key = build.Cache.Make(Fingerprint.Of(print, file), () =>
+            var key = build.Cache.Make(Fingerprint.Of(print, file), () =>
             {
                 NodePackages.Install(build);
                 return PackBlob.Compressed(File.ReadAllBytes(Path.Combine(build.Content, "node_modules/@expo-google-fonts", file)));
@@ -34,8 +34,8 @@ public sealed class FontStep : IStep
 
     static void AddOwn(Build build, string print)
     {
-        string script = Path.Combine(build.Content, "fonts/own.mjs");
-        string key = build.Cache.Make(new Fingerprint().Add(print).AddFile(script).End(), () =>
+        var script = Path.Combine(build.Content, "fonts/own.mjs");
+        var key = build.Cache.Make(new Fingerprint().Add(print).AddFile(script).End(), () =>
         {
             NodePackages.Install(build);
             return PackBlob.Compressed(Convert.FromBase64String(string.Concat(Node.Lines(build.Content, [script]))));

@@ -16,9 +16,9 @@ public sealed class LayoutStep : IStep
 
     public void Run(Build build)
     {
-        string target = Path.Combine(build.Output, "layouts");
+        var target = Path.Combine(build.Output, "layouts");
         var files = build.Files("layouts", "*.xml").ToList();
-        string print = new Fingerprint().Add(Build.Version).Add(typeof(HalvoFontChecker).Module.ModuleVersionId.ToString())
+        var print = new Fingerprint().Add(Build.Version).Add(typeof(HalvoFontChecker).Module.ModuleVersionId.ToString())
             .Add(typeof(EngineHost).Module.ModuleVersionId.ToString()).AddFile(Path.Combine(build.Output, "names.txt"))
             .AddFiles(build.Content, files.Select(file => file.File)).End();
         if (build.Cache.Has(print) && Directory.Exists(target))
@@ -28,7 +28,7 @@ public sealed class LayoutStep : IStep
         Directory.CreateDirectory(target);
         foreach (var (file, name) in files)
         {
-            string copy = Path.Combine(target, name);
+            var copy = Path.Combine(target, name);
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
@@ -38,17 +38,17 @@ public sealed class LayoutStep : IStep
 
     static bool Check(Build build)
     {
-        bool clean = true;
+        var clean = true;
         using var host = new EngineHost(new HostOptions { Graphics = false, Content = build.Output });
         GameTextStyles.Set();
         LayoutTypes.Register(typeof(HalvoFontChecker).Assembly);
         Composition.Register();
         Layouts.Open(Path.Combine(build.Content, "layouts"));
-        foreach (string path in Layouts.All.Order(StringComparer.Ordinal).ToList())
+        foreach (var path in Layouts.All.Order(StringComparer.Ordinal).ToList())
             try
             {
                 Layouts.Read(path);
-                foreach (string screen in UnknownScreens(Path.Combine(build.Content, "layouts", path + ".xml")))
+                foreach (var screen in UnknownScreens(Path.Combine(build.Content, "layouts", path + ".xml")))
                 {
                     build.Error($"layouts/{path}.xml: there is no screen \"{screen}\"");
                     clean = false;

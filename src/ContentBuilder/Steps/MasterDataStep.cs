@@ -18,14 +18,14 @@ public sealed class MasterDataStep : IStep
     public void Run(Build build)
     {
         var draft = MasterDataWriter.Write(build.Files("masterdata", "*.txt"));
-        foreach (string fault in draft.Faults)
+        foreach (var fault in draft.Faults)
             build.Error(fault);
-        string folder = Directory.CreateDirectory(Path.Combine(build.Output, "documents")).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(build.Output, "documents")).FullName;
         File.WriteAllBytes(Path.Combine(folder, "master.json"), Json.WriteBytes(draft.Document));
         File.WriteAllBytes(Path.Combine(folder, "world.json"), Json.WriteBytes(draft.World));
 
-        byte[] stored = Json.WriteBytes(new StoragedMasterData { errors = draft.Document.errors, helps = draft.Document.helps });
-        string key = Fingerprint.Of("stored master data", System.Text.Encoding.UTF8.GetString(stored));
+        var stored = Json.WriteBytes(new StoragedMasterData { errors = draft.Document.errors, helps = draft.Document.helps });
+        var key = Fingerprint.Of("stored master data", System.Text.Encoding.UTF8.GetString(stored));
         build.Assets.Add(new Asset(Asset.BuiltIn, "Json/StoragedMasterData.json", PackKind.Text, build.Cache.Make(key, () => PackBlob.Compressed(stored))));
         if (HasPictures)
         {

@@ -21,7 +21,7 @@ public sealed class NameStep : IStep
         var needed = NameList.Read(Path.Combine(build.Content, "needed.txt")).Select(name => (name, "needed.txt"))
             .Concat(CodeNames.Find(Path.Combine(build.Content, "../src/Halvo"), roots))
             .Concat(build.Needed).DistinctBy(need => need.Item1);
-        int missing = 0;
+        var missing = 0;
         foreach (var (name, who) in needed.Where(need => !existing.Contains(need.Item1)))
             if (later.Contains(name))
                 missing++;
@@ -30,7 +30,7 @@ public sealed class NameStep : IStep
         foreach (var group in build.Assets.Where(asset => asset.Pack.Contains("__")).Distinct().GroupBy(asset => (GroupOf(asset.Pack), Path.ChangeExtension(asset.Name, null))))
             if (group.Count() > 1)
                 build.Error($"{group.Key.Item1}: {group.Key.Item2} occurs in several bundles or with several extensions");
-        foreach (string name in later.Where(existing.Contains))
+        foreach (var name in later.Where(existing.Contains))
             build.Error($"{name} exists now: take it out of content/later.txt");
         if (later.Count > 0)
             build.Warn($"{later.Count} names of content/later.txt are still to be made, {missing} of them are asked for");
@@ -45,14 +45,14 @@ public sealed class NameStep : IStep
         var names = new HashSet<string>();
         foreach (var asset in build.Assets.Where(asset => asset.Pack != Asset.Drawn))
         {
-            string path = Path.ChangeExtension(asset.Sheet ?? asset.Name, null);
-            string group = GroupOf(asset.Pack);
+            var path = Path.ChangeExtension(asset.Sheet ?? asset.Name, null);
+            var group = GroupOf(asset.Pack);
             string[] places = asset.Pack == Asset.BuiltIn ? [path] : [$"{asset.Pack}/{path}", $"{group}/{path}"];
             // Whoever plays a sound need not know whether it is downloaded.
             if (group == "sound__")
                 names.Add($"Sound/{path}");
-            foreach (string place in places)
-                for (string? name = place; !string.IsNullOrEmpty(name); name = Path.GetDirectoryName(name))
+            foreach (var place in places)
+                for (var name = place; !string.IsNullOrEmpty(name); name = Path.GetDirectoryName(name))
                     names.Add(name);
         }
         foreach (var (_, name) in build.Files("layouts", "*.xml"))

@@ -12,12 +12,12 @@ public sealed class NewsStep : IStep
 
     public void Run(Build build)
     {
-        string folder = Directory.CreateDirectory(Path.Combine(build.Output, "news")).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(build.Output, "news")).FullName;
         var pictures = build.Assets.Where(asset => asset.Pack == Asset.BuiltIn && asset.Name.StartsWith(Folder)).ToList();
         build.Assets.RemoveAll(pictures.Contains);
         foreach (var picture in pictures)
             File.WriteAllBytes(Path.Combine(folder, picture.Name[Folder.Length..]), Rasteriser.ToPng(build.Cache.Read(picture.Key), picture.Picture!.Width, picture.Picture.Height));
-        foreach (string page in build.Files("masterdata/texts", "news.txt").SelectMany(file => File.ReadLines(file.File)).Where(line => line.StartsWith("  ! ")))
+        foreach (var page in build.Files("masterdata/texts", "news.txt").SelectMany(file => File.ReadLines(file.File)).Where(line => line.StartsWith("  ! ")))
             if (!pictures.Exists(picture => picture.Name == $"{Folder}{page[4..].Trim()}.png"))
                 build.Error($"masterdata/texts/news.txt: nobody draws the picture {page[4..].Trim()}");
     }

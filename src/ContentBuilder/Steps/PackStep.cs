@@ -19,8 +19,8 @@ public sealed class PackStep : IStep
     /// <summary>For people who look for a picture: place, name, size, and the edges that do not stretch.</summary>
     static string Line(Asset asset)
     {
-        string size = asset.Picture is { } picture ? $"  {picture.Width}x{picture.Height}" : "";
-        string border = asset.Picture?.Border is { IsEmpty: false } edges
+        var size = asset.Picture is { } picture ? $"  {picture.Width}x{picture.Height}" : "";
+        var border = asset.Picture?.Border is { IsEmpty: false } edges
             ? $"  [{edges.Left} {edges.Top} {edges.Right} {edges.Bottom}]"
             : "";
         return $"{(asset.Pack == Asset.BuiltIn ? "" : asset.Pack + ": ")}{asset.Sheet ?? Path.ChangeExtension(asset.Name, null)}{size}{border}";

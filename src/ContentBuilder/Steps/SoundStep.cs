@@ -22,13 +22,13 @@ public sealed class SoundStep : IStep
 
     public void Run(Build build)
     {
-        string folder = Path.Combine(build.Content, "sound");
+        var folder = Path.Combine(build.Content, "sound");
         if (!Directory.Exists(folder))
             return;
         try
         {
             var library = new Library(folder);
-            string common = new Fingerprint().Add(Instruments(build)).AddFile(Path.Combine(folder, "levels.txt")).End();
+            var common = new Fingerprint().Add(Instruments(build)).AddFile(Path.Combine(folder, "levels.txt")).End();
             var keys = new ConcurrentDictionary<string, string>();
             Parallel.ForEach(Partitioner.Create(library.Names, EnumerablePartitionerOptions.NoBuffering), name => keys[name] = Make(build, library, common, name));
             var bundles = Bundles(Path.Combine(folder, "downloads.txt"));
@@ -39,7 +39,7 @@ public sealed class SoundStep : IStep
         }
         catch (Exception error) when (FaultsOf(error) is { Count: > 0 } faults)
         {
-            foreach (string fault in faults)
+            foreach (var fault in faults)
                 build.Error($"content/sound: {fault}");
         }
     }
@@ -53,7 +53,7 @@ public sealed class SoundStep : IStep
         }
         catch (Exception error) when (FaultsOf(error) is { Count: > 0 } faults)
         {
-            foreach (string fault in faults)
+            foreach (var fault in faults)
                 build.Error($"content/sound: {fault}");
             return build.Cache.Make(Fingerprint.Of(Build.Version, "silence"), () => PackBlob.Plain(WaveFile.Make(new Synth.Sound(Synth.Sound.Rate / 10, mono: true))));
         }
@@ -77,7 +77,7 @@ public sealed class SoundStep : IStep
     /// </summary>
     static string Instruments(Build build)
     {
-        string folder = Path.Combine(build.Content, "../src/Synth");
+        var folder = Path.Combine(build.Content, "../src/Synth");
         return Directory.Exists(folder)
             ? new Fingerprint().AddFiles(folder, Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)
                 .Where(file => !Tools.Contains(Path.GetRelativePath(folder, file).Split('/', '\\')[0]))).End()
@@ -87,7 +87,7 @@ public sealed class SoundStep : IStep
     static string Print(string common, string name, IEnumerable<string> sources)
     {
         var print = new Fingerprint().Add(common).Add(name);
-        foreach (string source in sources)
+        foreach (var source in sources)
             print.AddFile(source);
         return print.End();
     }

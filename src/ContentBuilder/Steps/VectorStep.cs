@@ -2,7 +2,6 @@ using System;
 using System.Globalization;
 using System.IO;
 using System.Linq;
-using System.Threading.Tasks;
 using System.Xml;
 using System.Xml.Linq;
 using Engine;
@@ -25,10 +24,10 @@ public sealed class VectorStep : IStep
     {
         try
         {
-            string svg = File.ReadAllText(file);
+            var svg = File.ReadAllText(file);
             var root = XDocument.Parse(svg).Root!;
             var picture = new PictureInfo(Number(root, "width"), Number(root, "height")) { Border = Borders(root) };
-            string key = Fingerprint.Of(Rasteriser.Version, svg);
+            var key = Fingerprint.Of(Rasteriser.Version, svg);
             build.Cache.Make(key, () => Rasteriser.Draw(svg, picture.Width, picture.Height));
             return new Asset(Asset.BuiltIn, Path.ChangeExtension(name, ".png"), PackKind.Picture, key, picture);
         }
@@ -40,7 +39,7 @@ public sealed class VectorStep : IStep
     }
 
     static int Number(XElement root, string attribute) =>
-        int.TryParse(root.Attribute(attribute)?.Value, CultureInfo.InvariantCulture, out int number) && number > 0
+        int.TryParse(root.Attribute(attribute)?.Value, CultureInfo.InvariantCulture, out var number) && number > 0
             ? number
             : throw new FormatException($"The root needs a whole number as {attribute}.");
 

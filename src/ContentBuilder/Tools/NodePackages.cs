@@ -9,10 +9,10 @@ public static class NodePackages
     /// <summary>Brings content/node_modules to the state of the lock file, if it is not there already.</summary>
     public static void Install(Build build)
     {
-        string lockFile = Path.Combine(build.Content, "package-lock.json");
-        string modules = Path.Combine(build.Content, "node_modules");
-        string stamp = Path.Combine(modules, ".installed");
-        string wanted = new Fingerprint().AddFile(lockFile).End();
+        var lockFile = Path.Combine(build.Content, "package-lock.json");
+        var modules = Path.Combine(build.Content, "node_modules");
+        var stamp = Path.Combine(modules, ".installed");
+        var wanted = new Fingerprint().AddFile(lockFile).End();
         if (File.Exists(stamp) && File.ReadAllText(stamp) == wanted)
             return;
         try

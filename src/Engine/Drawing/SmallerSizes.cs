@@ -14,7 +14,7 @@ static class SmallerSizes
     public static Color32[][] Of(Color32[] pixels, int width, int height)
     {
         var sizes = new Color32[Count][];
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
         {
             sizes[i] = Half(pixels, width, height);
             pixels = sizes[i];
@@ -27,20 +27,20 @@ static class SmallerSizes
     {
         int wide = Math.Max(1, width / 2), high = Math.Max(1, height / 2);
         var half = new Color32[wide * high];
-        uint[] row = new uint[width];
+        var row = new uint[width];
         var all = MemoryMarshal.Cast<Color32, uint>(pixels.AsSpan());
         var target = MemoryMarshal.Cast<Color32, uint>(half.AsSpan());
-        for (int y = 0; y < high; y++)
+        for (var y = 0; y < high; y++)
         {
             Mix(all.Slice(2 * y * width, width), all.Slice(Math.Min(2 * y + 1, height - 1) * width, width), row);
-            for (int x = 0; x < wide; x++) target[y * wide + x] = Mean(row[2 * x], row[Math.Min(2 * x + 1, width - 1)]);
+            for (var x = 0; x < wide; x++) target[y * wide + x] = Mean(row[2 * x], row[Math.Min(2 * x + 1, width - 1)]);
         }
         return half;
     }
 
     static void Mix(ReadOnlySpan<uint> one, ReadOnlySpan<uint> other, Span<uint> result)
     {
-        int i = 0;
+        var i = 0;
         var upper = new Vector<uint>(0xFEFEFEFE);
         for (; i <= result.Length - Vector<uint>.Count; i += Vector<uint>.Count)
         {

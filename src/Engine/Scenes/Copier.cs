@@ -93,7 +93,7 @@ public sealed class Copier
 
     void CopyPlacement(Component source, SceneObject copy)
     {
-        Placement partner = source is UiRect ? copy.Rect : copy.Placement;
+        var partner = source is UiRect ? copy.Rect : copy.Placement;
         copies[source] = partner;
         CopyFields(source, partner);
         if (source is not UiRect) partner.LocalPosition = ((Placement)source).LocalPosition;

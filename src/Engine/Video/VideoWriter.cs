@@ -8,14 +8,11 @@ namespace Engine;
 public sealed class VideoWriter : IDisposable
 {
     readonly BinaryWriter writer;
-    readonly int rate;
-    readonly int channels;
     readonly long movie;
     int frames;
 
     public VideoWriter(string path, int width, int height, int framesPerSecond, int soundRate = 0, int soundChannels = 0)
     {
-        (rate, channels) = (framesPerSecond, soundChannels);
         writer = new BinaryWriter(File.Create(path));
         var sounds = soundRate > 0;
         Begin("RIFF", 0, "AVI ");

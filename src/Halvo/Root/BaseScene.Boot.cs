@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Halvo;
 
 /// <summary>What begins once the server has said which features are on.</summary>

@@ -1,5 +1,3 @@
-using Ardun;
-
 namespace Halvo;
 
 /// <summary>What every screen calls to be heard. Without a root scene nothing sounds.</summary>

@@ -1,5 +1,3 @@
-using Ardun;
-
 namespace Halvo;
 
 public sealed partial class SoundManager

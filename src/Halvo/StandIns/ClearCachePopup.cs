@@ -1,5 +1,3 @@
-using System;
-using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 

@@ -31,7 +31,8 @@ public sealed class HelpTopScene : SceneRoot
     static string Write(HelpData help) =>
         $"<div font-size=\"28\"><span color=\"#FFD21F\">{help.title}</span></div>{help.body.Replace("<post>", "").Replace("</post>", "")}<padding value=\"1\"/>";
 
-    [Layout] void OnClickBack()
+    [Layout]
+    void OnClickBack()
     {
         if (param is { fromSceneType: FromSceneType.Top }) TopScene.ReturnToTopSceneSafe();
         else if (!sceneManager.BackScene()) sceneManager.ChangeScene<MyPageScene>();

@@ -21,12 +21,14 @@ public sealed class SettingSupportScene : SceneRoot
 
     [Layout] void OnChange() => sendButton.SetInteractable(comment.Text.Trim() != "");
 
-    [Layout] void OnClickSend() => Services.Get<InquiryService>().Post([Inquiry.Category.Other], comment.Text, ct).OnCompleted(call =>
+    [Layout]
+    void OnClickSend() => Services.Get<InquiryService>().Post([Inquiry.Category.Other], comment.Text, ct).OnCompleted(call =>
     {
         if (call.Success) PopupUtil.ShowAlert("サポート", "お問い合わせを送信しました。\nありがとうございます。").OnClose(OnClickCloseButton);
     });
 
-    [Layout] void OnClickCloseButton()
+    [Layout]
+    void OnClickCloseButton()
     {
         sceneManager.RemoveScene<SettingSupportScene>();
         sceneManager.GetActiveScene<TopMenuWindow>()?.StartScene();

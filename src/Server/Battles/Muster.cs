@@ -115,7 +115,7 @@ sealed class Muster(Master master)
     {
         var traits = new List<Trait>();
         foreach (var gear in worn)
-            for (int slot = 1; slot <= 3; slot++)
+            for (var slot = 1; slot <= 3; slot++)
             {
                 if (master.Curves.Passive(master.Gear[gear.MasterId], gear.Id, gear.Level, slot) is not (> 0 and var level)) continue;
                 var rules = master.Passives[level];

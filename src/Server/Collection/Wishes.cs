@@ -30,7 +30,7 @@ sealed class Wishes(World world, DateTime now)
         if (parts.Count > 0 && bots.Count > 0 && (now - newest).TotalSeconds >= BotSeconds)
         {
             var missing = Math.Min(MostAtOnce, (int)((now - newest).TotalSeconds / BotSeconds));
-            for (int i = missing - 1; i >= 0; i--) AddBotWish(world.Dice.Pick(bots).id, world.Dice.Pick(parts).id, now.AddSeconds(-i * BotSeconds));
+            for (var i = missing - 1; i >= 0; i--) AddBotWish(world.Dice.Pick(bots).id, world.Dice.Pick(parts).id, now.AddSeconds(-i * BotSeconds));
             wishes = world.Entries.All<Wish>(EntryKind.Wish, now);
         }
         return wishes.FindAll(wish => wish.Owner != player.Id && !wish.Value.HiddenFor.Contains(player.Id));

@@ -1,5 +1,3 @@
-using System;
-
 namespace Halvo.Server;
 
 /// <summary>What the next answers of a path do instead of, or besides, the usual.</summary>

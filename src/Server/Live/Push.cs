@@ -1,8 +1,8 @@
 using System;
 using System.Collections;
 using System.Globalization;
-using Halvo.Models.Formatters;
 using Engine;
+using Halvo.Models.Formatters;
 using MessagePack;
 
 namespace Halvo.Server;

@@ -19,7 +19,7 @@ sealed class Ordeals(World world, Player player, DateTime now)
     public void Refresh()
     {
         player.Ordeals.RemoveAll(state => master.Ordeals.Find(state.MissionId) == null);
-        for (int slot = 1; slot <= Slots; slot++)
+        for (var slot = 1; slot <= Slots; slot++)
         {
             var current = player.Ordeals.Find(state => !state.IsReceived && master.Ordeals[state.MissionId].slot == slot);
             if (current != null && Progress(current) >= master.Ordeals[current.MissionId].mission.value) Complete(current);
@@ -55,7 +55,7 @@ sealed class Ordeals(World world, Player player, DateTime now)
         player.Ordeals.RemoveAll(other => other.IsReceived && master.Ordeals[other.MissionId].slot == rules.slot);
         state.IsReceived = true;
         var times = rules.bonusType == Mission.OrdealBonusType.Doubleup ? 2 : 1;
-        for (int i = 0; i < times; i++) Gifts.Add(world, player.Id, rules.mission, $"試練「{rules.mission.title}」", now);
+        for (var i = 0; i < times; i++) Gifts.Add(world, player.Id, rules.mission, $"試練「{rules.mission.title}」", now);
         Begin(rules.slot, rules.order);
     }
 

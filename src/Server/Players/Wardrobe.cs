@@ -29,7 +29,7 @@ sealed class Wardrobe(Master master, Player player, Fighter fighter)
     {
         if (accessories.Where(gear => gear != null).Distinct().Count() != accessories.Count(gear => gear != null)) throw Refusal.Malformed();
         TakeOff(BattleItem.CategoryType.Accessory);
-        for (int slot = 1; slot <= AccessorySlots; slot++)
+        for (var slot = 1; slot <= AccessorySlots; slot++)
         {
             if (accessories[slot - 1] is not { } gear) continue;
             if (Kind(gear).categoryType != BattleItem.CategoryType.Accessory) throw Refusal.Malformed();

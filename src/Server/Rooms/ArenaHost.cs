@@ -16,7 +16,7 @@ sealed class ArenaHost(World world, Lobby lobby, DateTime now) : LobbyHost(world
         world.Lobbies.All.Add(lobby);
         var host = new ArenaHost(world, lobby, now);
         var wait = privacy == ArenaRoom.PrivacyType.Public ? PublicSeconds : PrivateSeconds;
-        for (int i = 0; i < lobby.Size - 1; i++) host.Plan(LobbyStepKind.BotEnters, wait + i * PublicSeconds);
+        for (var i = 0; i < lobby.Size - 1; i++) host.Plan(LobbyStepKind.BotEnters, wait + i * PublicSeconds);
         host.Plan(LobbyStepKind.GiveUp, SearchSeconds);
         return lobby;
     }

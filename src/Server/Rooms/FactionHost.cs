@@ -16,7 +16,7 @@ sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(wor
         world.Lobbies.All.Add(lobby);
         var host = new FactionHost(world, lobby, now);
         var wait = privacy == Room.PrivacyType.Public ? 2 : PrivateSeconds;
-        for (int i = 1; i < lobby.Size; i++) host.Plan(LobbyStepKind.BotEnters, wait + (i - 1) * 2);
+        for (var i = 1; i < lobby.Size; i++) host.Plan(LobbyStepKind.BotEnters, wait + (i - 1) * 2);
         host.Plan(LobbyStepKind.Close, (FactionCalendar.PeriodEnd(now) - now).TotalSeconds);
         return lobby;
     }

@@ -1,5 +1,3 @@
-using Halvo.Models.Data;
-
 namespace Halvo.Server;
 
 /// <summary>What a computer player is about to write: a post, or a mail when there is no channel.</summary>

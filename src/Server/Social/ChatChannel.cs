@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using Halvo.Models.Data;
 using Halvo.Models.World;
 
 namespace Halvo.Server;
@@ -40,7 +39,7 @@ sealed class ChatChannel(World world, EntryKind kind, int owner, int factionId, 
             EntryKind.TeamChat => WorldLineKind.TeamChat,
             _ => WorldLineKind.ExecutiveChat,
         };
-        for (int i = missing - 1; i >= 0; i--) Say(lines, now.AddMinutes(-i * MinutesBetween));
+        for (var i = missing - 1; i >= 0; i--) Say(lines, now.AddMinutes(-i * MinutesBetween));
     }
 
     void Say(WorldLineKind lines, DateTime at)

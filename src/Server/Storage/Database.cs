@@ -46,12 +46,12 @@ sealed class Database : IDisposable
         {
             command = connection.CreateCommand();
             command.CommandText = sql;
-            for (int i = 0; i < values.Length; i++) command.Parameters.Add(new SqliteParameter { ParameterName = $"${i + 1}" });
+            for (var i = 0; i < values.Length; i++) command.Parameters.Add(new SqliteParameter { ParameterName = $"${i + 1}" });
             prepared[sql] = command;
         }
         // Not before the second time: most of what runs once also makes the tables that it goes on with.
         else command.Prepare();
-        for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i] ?? DBNull.Value;
+        for (var i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i] ?? DBNull.Value;
         return command;
     }
 }

@@ -99,7 +99,7 @@ static class SaveFile
     static string KeepAside(string path)
     {
         var kept = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}";
-        for (int n = 2; File.Exists(kept); n++) kept = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}-{n}";
+        for (var n = 2; File.Exists(kept); n++) kept = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}-{n}";
         foreach (var ending in new[] { "", "-wal", "-shm" })
             if (File.Exists(path + ending)) File.Move(path + ending, kept + ending);
         return kept;

@@ -7,6 +7,11 @@ static class Lessons
 {
     public static int After(GameStoryEpisodeMasterData? episode, StoryMaster scenario) => episode is not { episodeNumber: 1 } ? 0 : scenario.scenarioNumber switch
     {
-        1 => 1000, 2 => 2000, 3 => 2100, 4 => 4000, 5 => 4100, _ => 0,
+        1 => 1000,
+        2 => 2000,
+        3 => 2100,
+        4 => 4000,
+        5 => 4100,
+        _ => 0,
     };
 }

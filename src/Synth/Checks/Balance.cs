@@ -14,9 +14,9 @@ public sealed class Balance(Score score)
         var middle = track.Cut(track.Length);
         Equaliser.LowCut(450).Process(middle.Left, middle.Right, 0);
         Equaliser.HighCut(4500).Process(middle.Left, middle.Right, 0);
-        int size = Sound.Samples(Frame);
+        var size = Sound.Samples(Frame);
         var power = new double[track.Length / size];
-        for (int i = 0; i < power.Length * size; i++)
+        for (var i = 0; i < power.Length * size; i++)
             power[i / size] += middle.Left[i] * middle.Left[i] + middle.Right[i] * middle.Right[i];
         powers[part] = power;
     }
@@ -24,14 +24,14 @@ public sealed class Balance(Score score)
     /// <summary>Decibels of each melody against everything else, in the middle of all moments it plays.</summary>
     public IEnumerable<string> Report()
     {
-        foreach (IGrouping<Part, Played> melody in score.Notes.Where(note => note.Written).GroupBy(note => note.Part))
+        foreach (var melody in score.Notes.Where(note => note.Written).GroupBy(note => note.Part))
         {
             var differences = new List<double>();
-            for (int i = 0; i < powers[melody.Key].Length; i++)
+            for (var i = 0; i < powers[melody.Key].Length; i++)
             {
-                double beat = (i + 0.5) * Frame * score.Tune.Tempo / 60;
+                var beat = (i + 0.5) * Frame * score.Tune.Tempo / 60;
                 if (!melody.Any(note => note.Beat <= beat && note.End > beat)) continue;
-                double others = powers.Where(pair => pair.Key != melody.Key).Sum(pair => pair.Value[i]);
+                var others = powers.Where(pair => pair.Key != melody.Key).Sum(pair => pair.Value[i]);
                 differences.Add(10 * Math.Log10((powers[melody.Key][i] + 1e-9) / (others + 1e-9)));
             }
             differences.Sort();

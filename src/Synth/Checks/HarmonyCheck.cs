@@ -15,17 +15,17 @@ public sealed class HarmonyCheck(Score score)
     /// <summary>Long or strong notes of a melody belong to the chord, colour it, or move on by a step.</summary>
     IEnumerable<string> Strangers()
     {
-        foreach (IGrouping<Part, Played> part in notes.Where(note => note.Written).GroupBy(note => note.Part))
+        foreach (var part in notes.Where(note => note.Written).GroupBy(note => note.Part))
         {
             Played[] line = [.. part];
-            for (int i = 0; i < line.Length; i++)
+            for (var i = 0; i < line.Length; i++)
             {
-                Played note = line[i];
-                bool strong = note.Beat % (score.Tune.Beats == 4 ? 2 : score.Tune.Beats) < 0.01 && note.Beats >= 0.5;
+                var note = line[i];
+                var strong = note.Beat % (score.Tune.Beats == 4 ? 2 : score.Tune.Beats) < 0.01 && note.Beats >= 0.5;
                 if (!strong && note.Beats < 1) continue;
-                Chord chord = score.Harmony.At(note.Beat);
+                var chord = score.Harmony.At(note.Beat);
                 if (Fits(chord, note.Pitch)) continue;
-                int step = i + 1 < line.Length ? Math.Abs(line[i + 1].Pitch - note.Pitch) : 12;
+                var step = i + 1 < line.Length ? Math.Abs(line[i + 1].Pitch - note.Pitch) : 12;
                 if (step is 1 or 2 && note.Beats <= 1.5) continue;
                 yield return $"{Place(note.Beat)}: {Name(note)} is strange to {chord.Name}";
             }
@@ -39,15 +39,15 @@ public sealed class HarmonyCheck(Score score)
     /// <summary>Two parts a semitone or a minor ninth apart, for longer than a passing note.</summary>
     IEnumerable<string> Clashes()
     {
-        for (int i = 0; i < notes.Length; i++)
+        for (var i = 0; i < notes.Length; i++)
         {
-            for (int j = i + 1; j < notes.Length && notes[j].Beat < notes[i].End - Passing; j++)
+            for (var j = i + 1; j < notes.Length && notes[j].Beat < notes[i].End - Passing; j++)
             {
                 Played first = notes[i], second = notes[j];
-                double together = Math.Min(first.End, second.End) - second.Beat;
-                int distance = Math.Abs(first.Pitch - second.Pitch);
+                var together = Math.Min(first.End, second.End) - second.Beat;
+                var distance = Math.Abs(first.Pitch - second.Pitch);
                 if (first.Part == second.Part || together < Passing || distance is not (1 or 13)) continue;
-                Chord chord = score.Harmony.At(second.Beat);
+                var chord = score.Harmony.At(second.Beat);
                 if (chord.Contains(first.Pitch) && chord.Contains(second.Pitch)) continue;
                 yield return $"{Place(second.Beat)}: {Name(first)} rubs against {Name(second)} ({chord.Name})";
             }
@@ -67,7 +67,7 @@ public sealed class HarmonyCheck(Score score)
                 before = null;
                 continue;
             }
-            (int bass, int top) = (heard.Min(note => note.Pitch), melody.Max(note => note.Pitch));
+            var (bass, top) = (heard.Min(note => note.Pitch), melody.Max(note => note.Pitch));
             if (before is { } old && old.Bass != bass && old.Top != top && Math.Sign(bass - old.Bass) == Math.Sign(top - old.Top)
                 && (top - bass) % 12 == (old.Top - old.Bass) % 12 && (top - bass) % 12 is 0 or 7)
                 yield return $"{Place(beat)}: bass and melody move in parallel {((top - bass) % 12 == 0 ? "octaves" : "fifths")}";
@@ -80,8 +80,8 @@ public sealed class HarmonyCheck(Score score)
 
     string Place(double beat)
     {
-        (double start, Section section) = score.Sections.Last(at => at.Beat <= beat + 0.01);
-        double inside = beat - start;
+        var (start, section) = score.Sections.Last(at => at.Beat <= beat + 0.01);
+        var inside = beat - start;
         return $"{section.Name} bar {(int)(inside / score.Tune.Beats + 0.001) + 1} beat {inside % score.Tune.Beats + 1:0.##}";
     }
 }

@@ -9,7 +9,7 @@ public sealed class SoundCheck
 
     public SoundCheck(Rendered rendered, double groupLevel)
     {
-        Sound sound = rendered.Sound;
+        var sound = rendered.Sound;
         Seconds = sound.Seconds;
         Peak = sound.Channels.Max(channel => channel.Max(Math.Abs));
         Loudness = Levels.Measure(sound);
@@ -40,7 +40,7 @@ public sealed class SoundCheck
         const int around = 2000;
         float At(int index) => samples[(index % samples.Length + samples.Length) % samples.Length];
         double Kink(int index) => Math.Abs(At(index + 1) - 2 * At(index) + At(index - 1));
-        double seam = Math.Max(Kink(-1), Kink(0));
+        var seam = Math.Max(Kink(-1), Kink(0));
         return seam / Math.Max(0.003, Enumerable.Range(2, around).Max(i => Math.Max(Kink(i), Kink(-i - 1))));
     }
 }

@@ -19,23 +19,23 @@ public sealed class Drum(double loudness, double place, params ILayer[] layers)
     /// <summary>A few different strokes for each force are enough; they are kept.</summary>
     public float[] Play(double force, int seed)
     {
-        int step = (int)Math.Clamp(Math.Round(force * 10), 1, 12);
-        int stroke = (int)((uint)seed * 2654435761 >> 8) % Strokes;
+        var step = (int)Math.Clamp(Math.Round(force * 10), 1, 12);
+        var stroke = (int)((uint)seed * 2654435761 >> 8) % Strokes;
         return played.GetOrAdd((step, stroke), _ => Strike(step / 10.0, stroke + 1));
     }
 
     float[] Strike(double force, int seed)
     {
         if (gain == 0) gain = Sound.FromDecibels(loudness - Loudness.Loudest(new Sound(Sum(Firm, 1))));
-        float[] samples = Sum(force, seed);
-        for (int i = 0; i < samples.Length; i++) samples[i] *= gain * Math.Min(1, (samples.Length - i) / 200f);
+        var samples = Sum(force, seed);
+        for (var i = 0; i < samples.Length; i++) samples[i] *= gain * Math.Min(1, (samples.Length - i) / 200f);
         return samples;
     }
 
     float[] Sum(double force, int seed)
     {
         var samples = new float[Sound.Samples(layers.Max(layer => layer.Length) + 0.005)];
-        foreach (ILayer layer in layers) layer.Add(samples, force, seed);
+        foreach (var layer in layers) layer.Add(samples, force, seed);
         return samples;
     }
 }

@@ -1,5 +1,4 @@
 using Synth.Instruments;
-using Synth.Shaping;
 using Synth.Sources;
 
 namespace Synth.Drums;
@@ -15,7 +14,7 @@ public sealed class Shout(string vowels, double pitch, int people) : ILayer
 
     public void Add(float[] samples, double force, int seed)
     {
-        for (int person = 0; person < people; person++) Call(samples, force, seed * 32 + person);
+        for (var person = 0; person < people; person++) Call(samples, force, seed * 32 + person);
     }
 
     void Call(float[] samples, double force, int seed)
@@ -25,10 +24,10 @@ public sealed class Shout(string vowels, double pitch, int people) : ILayer
         var mouth = new Vowel();
         double own = pitch + dice.Between(-3, 3), size = Size * dice.Between(0.92, 1.12);
         double length = Seconds * dice.Between(0.85, 1.1), hertz = 0;
-        int start = Sound.Samples(dice.Between(0, 0.025));
-        for (int i = 0; start + i < samples.Length; i++)
+        var start = Sound.Samples(dice.Between(0, 0.025));
+        for (var i = 0; start + i < samples.Length; i++)
         {
-            double share = i / (length * Sound.Rate);
+            var share = i / (length * Sound.Rate);
             if (share >= 1) break;
             if (i % 16 == 0)
             {
@@ -36,9 +35,9 @@ public sealed class Shout(string vowels, double pitch, int people) : ILayer
                 mouth.Tune(vowels[0], vowels[^1], share, size);
             }
             // It begins as breath and becomes voice.
-            double voice = Math.Clamp(share * 9 - 0.35, 0, 1);
-            double shape = Math.Min(1, share * 14) * Math.Pow(1 - share, 0.7);
-            float source = cords.Next(hertz) * (float)voice + dice.Next() * (float)(0.65 - 0.45 * voice);
+            var voice = Math.Clamp(share * 9 - 0.35, 0, 1);
+            var shape = Math.Min(1, share * 14) * Math.Pow(1 - share, 0.7);
+            var source = cords.Next(hertz) * (float)voice + dice.Next() * (float)(0.65 - 0.45 * voice);
             samples[start + i] += mouth.Next(source) * (float)(shape * Level * force / Math.Sqrt(people));
         }
     }

@@ -21,18 +21,18 @@ public sealed class Skin(double hertz) : ILayer
     public void Add(float[] samples, double force, int seed)
     {
         var dice = new Noise(seed);
-        double tuned = hertz * (1 + dice.Next() * 0.004);
-        double tension = Math.Pow(2, Drop.Semitones * (0.4 + 0.8 * force) / 12) - 1;
+        var tuned = hertz * (1 + dice.Next() * 0.004);
+        var tension = Math.Pow(2, Drop.Semitones * (0.4 + 0.8 * force) / 12) - 1;
         double phase = 0;
-        int count = Math.Min(samples.Length, Sound.Samples(Fade));
-        for (int i = 0; i < count; i++)
+        var count = Math.Min(samples.Length, Sound.Samples(Fade));
+        for (var i = 0; i < count; i++)
         {
-            double time = (double)i / Sound.Rate;
+            var time = (double)i / Sound.Rate;
             phase += 2 * Math.PI * tuned * (1 + tension * Math.Exp(-time / Drop.Seconds)) / Sound.Rate;
             double sum = 0;
-            for (int n = 0; n < Round.Length; n++)
+            for (var n = 0; n < Round.Length; n++)
             {
-                (double pitch, double level, double share) = Round[n];
+                var (pitch, level, share) = Round[n];
                 if (n > 0) level *= Overtones * force;
                 if (level > 0) sum += level * Math.Exp(-6.9 * time / (Fade * share)) * Math.Sin(phase * pitch);
             }

@@ -25,7 +25,7 @@ public sealed class Effect
     public static Effect Read(string path)
     {
         var effect = new Effect();
-        foreach (Block block in Block.Read(File.ReadAllText(path)))
+        foreach (var block in Block.Read(File.ReadAllText(path)))
         {
             switch (block.Word)
             {
@@ -43,13 +43,13 @@ public sealed class Effect
     public Sound Play()
     {
         var parts = layers.Select(layer => (layer.Level, Pieces: layer.Pieces().ToList())).ToList();
-        double end = parts.SelectMany(part => part.Pieces).Max(piece => piece.Start + (double)piece.Samples.Length / Sound.Rate);
+        var end = parts.SelectMany(part => part.Pieces).Max(piece => piece.Start + (double)piece.Samples.Length / Sound.Rate);
         var sound = new Sound(Sound.Samples(Loop ?? end + (Room > 0 ? 0.5 : 0)));
-        foreach ((double level, var pieces) in parts)
+        foreach (var (level, pieces) in parts)
         {
             // Layers are equally loud until their level says otherwise.
             var track = new Sound(sound.Length);
-            foreach ((float[] samples, double start, float gain) in pieces) track.Add(samples, Sound.Samples(start), gain, gain, Loop is not null);
+            foreach (var (samples, start, gain) in pieces) track.Add(samples, Sound.Samples(start), gain, gain, Loop is not null);
             sound.Add(track, Sound.FromDecibels(Common + level - Loudness.Loudest(track)));
         }
         if (Drive > 0) new Drive(Drive).Run(sound, Loop is not null);
@@ -58,14 +58,14 @@ public sealed class Effect
         Equaliser.LowCut(45).Run(sound, Loop is not null);
         Equaliser.LowShelf(130, -4).Run(sound, Loop is not null);
         if (Loop is not null) return Fold(sound);
-        Sound ending = Fold(sound).Trim(0.004f, 0.018);
-        for (int i = 0; i < SoftStart; i++) ending.Left[i] *= (float)i / SoftStart;
+        var ending = Fold(sound).Trim(0.004f, 0.018);
+        for (var i = 0; i < SoftStart; i++) ending.Left[i] *= (float)i / SoftStart;
         return ending;
     }
 
     void AddRoom(Sound sound)
     {
-        Sound echo = sound.Cut(sound.Length);
+        var echo = sound.Cut(sound.Length);
         new Room(0.45, 0.6).Run(echo, Loop is not null);
         sound.Add(echo, (float)Room / 100 * 1.4f);
     }
@@ -73,7 +73,7 @@ public sealed class Effect
     static Sound Fold(Sound sound)
     {
         var mono = new Sound(sound.Length, mono: true);
-        for (int i = 0; i < mono.Length; i++) mono.Left[i] = (sound.Left[i] + sound.Right[i]) / 2;
+        for (var i = 0; i < mono.Length; i++) mono.Left[i] = (sound.Left[i] + sound.Right[i]) / 2;
         return mono;
     }
 }

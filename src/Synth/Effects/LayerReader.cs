@@ -21,8 +21,8 @@ public sealed class LayerReader
     public LayerReader(Block block)
     {
         this.block = block;
-        string[] words = block.Words;
-        for (int i = 0; i < words.Length; i++)
+        var words = block.Words;
+        for (var i = 0; i < words.Length; i++)
         {
             if (!Known.Contains(words[i])) plain.Add(words[i]);
             else if (i + 1 < words.Length) settings[words[i]] = words[++i];
@@ -32,7 +32,7 @@ public sealed class LayerReader
 
     public Layer Read()
     {
-        Layer layer = block.Word switch
+        var layer = block.Word switch
         {
             "tone" => ReadSweep(Enum.TryParse(First(), true, out Wave wave) ? wave : throw block.Error($"there is no wave '{First()}'")),
             "noise" => ReadSweep(null),
@@ -54,7 +54,7 @@ public sealed class LayerReader
     Layer ReadSweep(Wave? wave)
     {
         double attack = Milliseconds("attack", 2), hold = Milliseconds("hold", 0), fade = Milliseconds("fade", 100);
-        string pitch = settings.GetValueOrDefault("pitch") ?? throw block.Error("a pitch is missing");
+        var pitch = settings.GetValueOrDefault("pitch") ?? throw block.Error("a pitch is missing");
         var sweep = new Sweep
         {
             Wave = wave,
@@ -73,7 +73,7 @@ public sealed class LayerReader
     /// <summary>With "every" the notes follow each other, without it they are a chord.</summary>
     Layer ReadNotes(Instrument instrument)
     {
-        int before = 60;
+        var before = 60;
         int[] pitches = [.. plain.Select(name => before = Pitch.Parse(name, before) ?? throw block.Error($"'{name}' is no note"))];
         double length = Milliseconds("length", 150), force = Number("force", 0.8);
         float[] Play(int pitch, double rise, int seed) => Finish(instrument, instrument.Play(new Note(pitch + rise, length, force, seed)));
@@ -84,31 +84,31 @@ public sealed class LayerReader
     static float[] Finish(Instrument instrument, float[] samples)
     {
         var right = new float[samples.Length];
-        foreach (IStage stage in instrument.Track((double)samples.Length / Sound.Rate)) stage.Process(samples, right, 0);
+        foreach (var stage in instrument.Track((double)samples.Length / Sound.Rate)) stage.Process(samples, right, 0);
         return samples;
     }
 
     static float[] Sum(float[][] notes)
     {
         var sum = new float[notes.Max(note => note.Length)];
-        foreach (float[] note in notes)
-            for (int i = 0; i < note.Length; i++) sum[i] += note[i];
+        foreach (var note in notes)
+            for (var i = 0; i < note.Length; i++) sum[i] += note[i];
         return sum;
     }
 
     string First() => plain.Count > 0 ? plain[0] : throw block.Error("a word is missing");
 
-    double Number(string name, double otherwise) => settings.TryGetValue(name, out string? text) ? block.ToNumber(text) : otherwise;
+    double Number(string name, double otherwise) => settings.TryGetValue(name, out var text) ? block.ToNumber(text) : otherwise;
 
     double Milliseconds(string name, double otherwise) => Number(name, otherwise) / 1000;
 
     (double, double) Pair(string name)
     {
-        if (!settings.TryGetValue(name, out string? text)) return (0, 0);
-        string[] halves = text.Split('/');
+        if (!settings.TryGetValue(name, out var text)) return (0, 0);
+        var halves = text.Split('/');
         return halves.Length == 2 ? (block.ToNumber(halves[0]), block.ToNumber(halves[1])) : throw block.Error($"{name} is written as 6/0.5");
     }
 
     static double? ToHertz(string text) =>
-        Pitch.Parse(text, 60) is { } pitch ? Note.ToHertz(pitch) : double.TryParse(text, CultureInfo.InvariantCulture, out double hertz) ? hertz : null;
+        Pitch.Parse(text, 60) is { } pitch ? Note.ToHertz(pitch) : double.TryParse(text, CultureInfo.InvariantCulture, out var hertz) ? hertz : null;
 }

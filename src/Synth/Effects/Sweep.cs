@@ -26,22 +26,22 @@ public sealed class Sweep
         var noise = new Noise(seed + samples.Length);
         var filter = new Filter(Pass);
         double up = Math.Pow(2, semitones / 12), phase = 0, hertz = 0;
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
         {
-            double time = (double)i / Sound.Rate;
+            var time = (double)i / Sound.Rate;
             if (i % 8 == 0)
             {
                 hertz = Pitch.At(time) * up * Math.Pow(2, Wobble.Semitones * Math.Sin(2 * Math.PI * Wobble.Hertz * time) / 12);
                 if (Wave is null) filter.Tune(hertz, Width);
             }
             phase += 2 * Math.PI * hertz / Sound.Rate;
-            float value = Wave is null ? filter.Next(noise.Next())
+            var value = Wave is null ? filter.Next(noise.Next())
                 : Metal.Depth > 0 ? (float)Math.Sin(phase + Metal.Depth * Level(time) * Math.Sin(phase * Metal.Ratio))
                 : tone.Next(hertz);
             samples[i] = value * (float)Level(time);
         }
-        int end = Math.Min(samples.Length, 100);
-        for (int i = 0; i < end; i++) samples[^(i + 1)] *= i / (float)end;
+        var end = Math.Min(samples.Length, 100);
+        for (var i = 0; i < end; i++) samples[^(i + 1)] *= i / (float)end;
         return samples;
     }
 

@@ -29,26 +29,26 @@ public sealed class Blend : Instrument
     {
         var samples = new float[Sound.Samples(Loudness.Total(note.Seconds))];
         var dice = new Noise(note.Seed);
-        (Oscillator[] voices, double[] offsets, float[] levels) = Gather(dice);
+        var (voices, offsets, levels) = Gather(dice);
         var first = new Filter(Pass.Low);
         var second = new Filter(Pass.Low);
-        double scale = 0.4 * Math.Pow(note.Force, 1.2);
+        var scale = 0.4 * Math.Pow(note.Force, 1.2);
         double hertz = note.Hertz, level = 0, loud = 0;
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
         {
-            double time = (double)i / Sound.Rate;
+            var time = (double)i / Sound.Rate;
             if (i % 8 == 0)
             {
                 hertz = Note.ToHertz(note.Pitch + Off(note, time));
                 level = Loudness.At(time, note.Seconds) * scale * Falling(note, time) * Growing(note, time);
                 // Tied notes go on with an open sound.
-                double open = Opening.At(note.From is null ? time : time + Opening.Attack, note.Seconds) * (0.35 + 0.85 * note.Force) * Growing(note, time);
-                double cut = hertz * 0.8 + Colour.Closed * Math.Pow(Colour.Open / Colour.Closed, open);
+                var open = Opening.At(note.From is null ? time : time + Opening.Attack, note.Seconds) * (0.35 + 0.85 * note.Force) * Growing(note, time);
+                var cut = hertz * 0.8 + Colour.Closed * Math.Pow(Colour.Open / Colour.Closed, open);
                 first.Tune(cut, Resonance);
                 second.Tune(cut * 1.4, 0.6);
             }
-            float sum = Breath == 0 ? 0 : dice.Next() * (float)Breath;
-            for (int v = 0; v < Voices; v++) sum += voices[v].Next(hertz * offsets[v]) * levels[v];
+            var sum = Breath == 0 ? 0 : dice.Next() * (float)Breath;
+            for (var v = 0; v < Voices; v++) sum += voices[v].Next(hertz * offsets[v]) * levels[v];
             loud += (level - loud) * 0.1;
             samples[i] = second.Next(first.Next(sum)) * (float)loud;
         }
@@ -63,11 +63,11 @@ public sealed class Blend : Instrument
         var offsets = new double[Voices];
         var levels = new float[Voices];
         double start = dice.Between(0, 1), others = Voices > 3 ? 0.8 : 0.45;
-        double sum = Math.Sqrt(1 + (Voices - 1) * others * others);
-        for (int v = 0; v < Voices; v++)
+        var sum = Math.Sqrt(1 + (Voices - 1) * others * others);
+        for (var v = 0; v < Voices; v++)
         {
             voices[v] = new Oscillator(Wave, (start + dice.Between(0, Voices > 3 ? 1 : 0.15)) % 1, Width);
-            double side = (v % 2 == 0 ? 0.5 : -0.5) * ((v + 1) / 2) / Math.Max(1, Voices / 2);
+            var side = (v % 2 == 0 ? 0.5 : -0.5) * ((v + 1) / 2) / Math.Max(1, Voices / 2);
             offsets[v] = Math.Pow(2, Spread * side * dice.Between(0.85, 1.15) / 12);
             levels[v] = (float)((v == 0 ? 1 : others) / sum);
         }
@@ -76,7 +76,7 @@ public sealed class Blend : Instrument
 
     double Off(Note note, double time)
     {
-        double off = Vibrato.At(time, note.Seed);
+        var off = Vibrato.At(time, note.Seed);
         if (note.From is { } from) off += (from - note.Pitch) * Math.Exp(-time / (note.Slides ? 0.05 : 0.008));
         else off -= Scoop * Math.Exp(-time / 0.022);
         if (note.Falls) off -= 9 * Math.Pow(Math.Max(0, time / note.Seconds - 0.35), 1.5);
@@ -85,7 +85,7 @@ public sealed class Blend : Instrument
 
     double Growing(Note note, double time)
     {
-        double share = time / note.Seconds;
+        var share = time / note.Seconds;
         return note.Seconds < 0.7 || share > 1 ? 1 : 1 - Swell * (1 - share) * Math.Min(1, share * 6);
     }
 

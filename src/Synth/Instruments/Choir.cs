@@ -1,4 +1,3 @@
-using Synth.Shaping;
 using Synth.Sources;
 
 namespace Synth.Instruments;
@@ -17,8 +16,8 @@ public sealed class Choir : Instrument
     public override float[] Play(Note note)
     {
         var samples = new float[Sound.Samples(Loudness.Total(note.Seconds))];
-        for (int singer = 0; singer < Singers; singer++) Sing(samples, note, note.Seed * 16 + singer);
-        for (int i = 0; i < samples.Length; i++)
+        for (var singer = 0; singer < Singers; singer++) Sing(samples, note, note.Seed * 16 + singer);
+        for (var i = 0; i < samples.Length; i++)
             samples[i] *= (float)(Loudness.At((double)i / Sound.Rate, note.Seconds) * note.Force / Math.Sqrt(Singers));
         FadeOut(samples, 0.004);
         return samples;
@@ -31,9 +30,9 @@ public sealed class Choir : Instrument
         var mouth = new Vowel();
         var vibrato = new Vibrato(dice.Between(4.8, 5.9), dice.Between(0.1, 0.22), dice.Between(0.1, 0.4));
         double off = dice.Between(-0.09, 0.09), size = Size * dice.Between(0.95, 1.05), hertz = 0;
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
         {
-            double time = (double)i / Sound.Rate;
+            var time = (double)i / Sound.Rate;
             if (i % 16 == 0)
             {
                 hertz = Note.ToHertz(note.Pitch + off + vibrato.At(time, seed) - 0.5 * Math.Exp(-time / 0.06));

@@ -23,11 +23,11 @@ public sealed class Flute : Instrument
         var tube = new Filter(Pass.Band);
         var air = new Filter(Pass.High);
         air.Tune(2500);
-        double size = 0.38 * Math.Pow(note.Force, 1.1);
+        var size = 0.38 * Math.Pow(note.Force, 1.1);
         double phase = 0, hertz = note.Hertz, level = 0, loud = 0, sway = 0;
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
         {
-            double time = (double)i / Sound.Rate;
+            var time = (double)i / Sound.Rate;
             if (i % 8 == 0)
             {
                 sway = Vibrato.At(time, note.Seed);
@@ -36,12 +36,12 @@ public sealed class Flute : Instrument
                 tube.Tune(hertz, 9);
             }
             phase += 2 * Math.PI * hertz / Sound.Rate;
-            double start = note.From is null ? Math.Exp(-time / 0.03) : 0;
-            double tone = Math.Sin(phase);
-            for (int n = 0; n < Overtones.Length; n++)
+            var start = note.From is null ? Math.Exp(-time / 0.03) : 0;
+            var tone = Math.Sin(phase);
+            for (var n = 0; n < Overtones.Length; n++)
                 tone += Math.Sin(phase * (n + 2)) * Overtones[n] * (n == 0 ? 1 + 1.5 * start * Chiff : 1);
-            float hiss = noise.Next();
-            double breath = tube.Next(hiss) * 1.6 + air.Next(hiss) * 0.05;
+            var hiss = noise.Next();
+            var breath = tube.Next(hiss) * 1.6 + air.Next(hiss) * 0.05;
             loud += (level - loud) * 0.1;
             samples[i] = (float)(loud * (tone + breath * (Breath + Chiff * start)));
         }

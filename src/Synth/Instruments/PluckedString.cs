@@ -25,8 +25,8 @@ public sealed class PluckedString : Instrument
 
     public override float[] Play(Note note)
     {
-        double hertz = note.Hertz;
-        double ring = note.Muted ? 0.05 : Ring * Math.Pow(110 / hertz, 0.35);
+        var hertz = note.Hertz;
+        var ring = note.Muted ? 0.05 : Ring * Math.Pow(110 / hertz, 0.35);
         var samples = new float[Sound.Samples(Math.Min(ring, note.Seconds + LetGo * 1.6) + 0.02)];
         AddPartials(samples, note, hertz, ring);
         if (note is { Slides: true, From: { } from })
@@ -39,21 +39,21 @@ public sealed class PluckedString : Instrument
     void AddPartials(float[] samples, Note note, double hertz, double ring)
     {
         var dice = new Noise(note.Seed);
-        double bright = Bright * (0.5 + 0.75 * note.Force);
-        double place = Place * dice.Between(0.92, 1.08);
+        var bright = Bright * (0.5 + 0.75 * note.Force);
+        var place = Place * dice.Between(0.92, 1.08);
         var levels = new List<double>();
-        for (int n = 1; n * hertz < 14000 && n <= 48; n++)
+        for (var n = 1; n * hertz < 14000 && n <= 48; n++)
         {
-            double over = n * hertz / bright;
+            var over = n * hertz / bright;
             levels.Add(Math.Sin(Math.PI * n * place) / Math.Pow(n, Tilt) / (1 + over * over));
         }
-        double scale = 0.5 * Math.Pow(note.Force, 1.3) / Math.Sqrt(levels.Sum(level => level * level));
-        double drift = dice.Between(0.0002, 0.0007);
-        for (int n = 1; n <= levels.Count; n++)
+        var scale = 0.5 * Math.Pow(note.Force, 1.3) / Math.Sqrt(levels.Sum(level => level * level));
+        var drift = dice.Between(0.0002, 0.0007);
+        for (var n = 1; n <= levels.Count; n++)
         {
-            double partial = n * hertz * Math.Sqrt(1 + Stiffness * n * n);
-            double fade = ring / (1 + Math.Pow(partial / Dull, 1.4));
-            double level = levels[n - 1] * scale;
+            var partial = n * hertz * Math.Sqrt(1 + Stiffness * n * n);
+            var fade = ring / (1 + Math.Pow(partial / Dull, 1.4));
+            var level = levels[n - 1] * scale;
             // A string swings up and down as well as to and fro, at not quite the same speed.
             Partials.Add(samples, partial, level * 0.75, fade);
             Partials.Add(samples, partial * (1 + drift), level * 0.35, fade * 1.5);
@@ -62,21 +62,21 @@ public sealed class PluckedString : Instrument
 
     void AddKnock(float[] samples, Note note)
     {
-        double level = Knock * note.Force * (note.Muted ? 1.6 : 1);
+        var level = Knock * note.Force * (note.Muted ? 1.6 : 1);
         if (level == 0) return;
         var noise = new Noise(note.Seed + 7);
         var filter = new Filter(Pass.Band);
         filter.Tune(KnockHertz, 1.2);
-        double fade = Math.Exp(-1 / (0.006 * Sound.Rate));
-        for (int i = 0; i < samples.Length && level > 1e-4; i++, level *= fade)
+        var fade = Math.Exp(-1 / (0.006 * Sound.Rate));
+        for (var i = 0; i < samples.Length && level > 1e-4; i++, level *= fade)
             samples[i] += filter.Next(noise.Next()) * (float)(level * Math.Min(1, i / 20.0));
     }
 
     void Release(float[] samples, double held)
     {
-        double fade = Math.Pow(0.001, 1 / (LetGo * 1.5 * Sound.Rate));
+        var fade = Math.Pow(0.001, 1 / (LetGo * 1.5 * Sound.Rate));
         double level = 1;
-        for (int i = Math.Max(0, Sound.Samples(held)); i < samples.Length; i++, level *= fade) samples[i] *= (float)level;
+        for (var i = Math.Max(0, Sound.Samples(held)); i < samples.Length; i++, level *= fade) samples[i] *= (float)level;
         FadeOut(samples, 0.004);
     }
 }

@@ -17,16 +17,16 @@ public sealed class StruckBar : Instrument
 
     public override float[] Play(Note note)
     {
-        double ring = Ring * Math.Pow(440 / note.Hertz, 0.5);
-        double length = LetGo is { } after ? Math.Min(ring, note.Seconds + after) : ring;
+        var ring = Ring * Math.Pow(440 / note.Hertz, 0.5);
+        var length = LetGo is { } after ? Math.Min(ring, note.Seconds + after) : ring;
         var samples = new float[Sound.Samples(length + 0.01)];
         var dice = new Noise(note.Seed);
-        double hardness = 0.4 + 0.85 * note.Force;
-        double size = 0.45 * Math.Pow(note.Force, 1.2);
-        for (int i = 0; i < Partials.Length; i++)
+        var hardness = 0.4 + 0.85 * note.Force;
+        var size = 0.45 * Math.Pow(note.Force, 1.2);
+        for (var i = 0; i < Partials.Length; i++)
         {
-            (double pitch, double level, double share) = Partials[i];
-            double hertz = note.Hertz * pitch * (1 + dice.Next() * 0.0004);
+            var (pitch, level, share) = Partials[i];
+            var hertz = note.Hertz * pitch * (1 + dice.Next() * 0.0004);
             Sources.Partials.Add(samples, hertz, size * level * Math.Pow(hardness, i), ring * share);
         }
         AddKnock(samples, note, dice);
@@ -38,9 +38,9 @@ public sealed class StruckBar : Instrument
     {
         var filter = new Filter(Pass.Band);
         filter.Tune(KnockHertz, 1);
-        double level = Knock * note.Force;
-        double fade = Math.Exp(-1 / (0.004 * Sound.Rate));
-        for (int i = 0; i < samples.Length && level > 1e-4; i++, level *= fade)
+        var level = Knock * note.Force;
+        var fade = Math.Exp(-1 / (0.004 * Sound.Rate));
+        for (var i = 0; i < samples.Length && level > 1e-4; i++, level *= fade)
             samples[i] += filter.Next(noise.Next()) * (float)(level * Math.Min(1, i / 12.0));
     }
 }

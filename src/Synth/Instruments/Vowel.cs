@@ -21,7 +21,7 @@ public sealed class Vowel
     /// <param name="size">1 a grown man, 1.2 a girl</param>
     public void Tune(char from, char to, double share, double size)
     {
-        for (int i = 0; i < filters.Length; i++)
+        for (var i = 0; i < filters.Length; i++)
             filters[i].Tune((Shapes[from][i] * (1 - share) + Shapes[to][i] * share) * size, 5 + 2 * i);
     }
 
@@ -29,13 +29,13 @@ public sealed class Vowel
 
     public void Tune(ReadOnlySpan<double> hertz, double size)
     {
-        for (int i = 0; i < filters.Length; i++) filters[i].Tune(hertz[i] * size, 5 + 2 * i);
+        for (var i = 0; i < filters.Length; i++) filters[i].Tune(hertz[i] * size, 5 + 2 * i);
     }
 
     public float Next(float input)
     {
         float sum = 0;
-        for (int i = 0; i < filters.Length; i++) sum += filters[i].Next(input) * (float)Levels[i];
+        for (var i = 0; i < filters.Length; i++) sum += filters[i].Next(input) * (float)Levels[i];
         return sum;
     }
 }

@@ -11,9 +11,9 @@ public sealed class Arranger
         this.tune = tune;
         var chords = new List<(double, Chord)>();
         double beat = 0;
-        foreach (string name in tune.Form)
+        foreach (var name in tune.Form)
         {
-            Section section = tune.Sections[name];
+            var section = tune.Sections[name];
             chords.AddRange(section.Chords.Select(at => (beat + at.Start * tune.Beats, at.Chord.Up(tune.Transpose))));
             beat += section.Bars * tune.Beats;
         }
@@ -23,7 +23,7 @@ public sealed class Arranger
     public static Score Write(Tune tune)
     {
         var arranger = new Arranger(tune);
-        foreach (Part part in tune.Parts) arranger.WritePart(part);
+        foreach (var part in tune.Parts) arranger.WritePart(part);
         return arranger.score;
     }
 
@@ -31,27 +31,27 @@ public sealed class Arranger
     {
         var writer = new PartWriter(part, tune, score);
         double beat = 0;
-        foreach (string name in tune.Form)
+        foreach (var name in tune.Form)
         {
-            Section section = tune.Sections[name];
+            var section = tune.Sections[name];
             if (part == tune.Parts[0]) score.Sections.Add((beat, section));
-            foreach (Row row in section.Rows.GetValueOrDefault(part.Name) ?? []) WriteRow(writer, row, section.Bars, beat);
+            foreach (var row in section.Rows.GetValueOrDefault(part.Name) ?? []) WriteRow(writer, row, section.Bars, beat);
             beat += section.Bars * tune.Beats;
         }
     }
 
     void WriteRow(PartWriter writer, Row row, int bars, double beat)
     {
-        int ending = row.Turns.Skip(row.FirstOfEnding).Sum(turn => turn.Pattern.Bars);
-        int bar = 0;
-        for (int i = 0; bar < bars - ending; i++)
+        var ending = row.Turns.Skip(row.FirstOfEnding).Sum(turn => turn.Pattern.Bars);
+        var bar = 0;
+        for (var i = 0; bar < bars - ending; i++)
         {
-            Turn turn = row.Turns[i % row.FirstOfEnding];
-            int count = Math.Min(turn.Pattern.Bars, bars - ending - bar);
+            var turn = row.Turns[i % row.FirstOfEnding];
+            var count = Math.Min(turn.Pattern.Bars, bars - ending - bar);
             writer.Write(turn, beat + bar * tune.Beats, count);
             bar += count;
         }
-        foreach (Turn turn in row.Turns.Skip(row.FirstOfEnding))
+        foreach (var turn in row.Turns.Skip(row.FirstOfEnding))
         {
             writer.Write(turn, beat + bar * tune.Beats, turn.Pattern.Bars);
             bar += turn.Pattern.Bars;

@@ -28,10 +28,10 @@ public sealed class Band
     {
         var mix = new Sound(length);
         var room = new Sound(length);
-        foreach (Part part in tune.Parts.Where(part => score.Notes.Any(note => note.Part == part)))
+        foreach (var part in tune.Parts.Where(part => score.Notes.Any(note => note.Part == part)))
         {
-            Sound track = PlayPart(part);
-            float gain = Sound.FromDecibels(Lead + part.Level - Loudness.Average(track));
+            var track = PlayPart(part);
+            var gain = Sound.FromDecibels(Lead + part.Level - Loudness.Average(track));
             track.Scale(gain);
             listen?.Invoke(part, track);
             if (part.Echo > 0) new Echo(part.EchoBeats * 60 / tune.Tempo, part.Echo / 100).Run(track, tune.Loop);
@@ -50,16 +50,16 @@ public sealed class Band
     void ShapeSections(Sound mix)
     {
         int ramp = Sound.Samples(0.03), count = score.Sections.Count;
-        for (int s = 0; s < count; s++)
+        for (var s = 0; s < count; s++)
         {
-            int start = Sound.Samples(Seconds(score.Sections[s].Beat)) - ramp;
-            int end = s + 1 < count ? Sound.Samples(Seconds(score.Sections[s + 1].Beat)) - ramp : tune.Loop ? length - ramp : length;
-            float from = Sound.FromDecibels(score.Sections[(s + count - 1) % count].Section.Level);
-            float to = Sound.FromDecibels(score.Sections[s].Section.Level);
-            for (int i = tune.Loop ? start : Math.Max(0, start); i < end; i++)
+            var start = Sound.Samples(Seconds(score.Sections[s].Beat)) - ramp;
+            var end = s + 1 < count ? Sound.Samples(Seconds(score.Sections[s + 1].Beat)) - ramp : tune.Loop ? length - ramp : length;
+            var from = Sound.FromDecibels(score.Sections[(s + count - 1) % count].Section.Level);
+            var to = Sound.FromDecibels(score.Sections[s].Section.Level);
+            for (var i = tune.Loop ? start : Math.Max(0, start); i < end; i++)
             {
-                float gain = to + (from - to) * Math.Max(0, 1 - (i - start) / (float)ramp);
-                int at = (i + length) % length;
+                var gain = to + (from - to) * Math.Max(0, 1 - (i - start) / (float)ramp);
+                var at = (i + length) % length;
                 mix.Left[at] *= gain;
                 mix.Right[at] *= gain;
             }
@@ -69,9 +69,9 @@ public sealed class Band
     Sound PlayPart(Part part)
     {
         var track = new Sound(length);
-        Instrument? instrument = Orchestra.Find(part.Instrument);
-        int number = 0;
-        foreach (Played played in score.Notes.Where(note => note.Part == part))
+        var instrument = Orchestra.Find(part.Instrument);
+        var number = 0;
+        foreach (var played in score.Notes.Where(note => note.Part == part))
         {
             number++;
             if (played.Drum is { } name) Strike(track, part, played, Kit.Find(name)!, number);
@@ -83,13 +83,13 @@ public sealed class Band
 
     void Strike(Sound track, Part part, Played played, Drum drum, int number)
     {
-        (double start, double force) = Loosen(part, played, number);
+        var (start, force) = Loosen(part, played, number);
         Place(track, drum.Play(force, number), start, drum.Place + part.Pan / 100, 1);
     }
 
     void Play(Sound track, Part part, Played played, Instrument instrument, int number)
     {
-        (double start, double force) = Loosen(part, played, number);
+        var (start, force) = Loosen(part, played, number);
         double end = Seconds(played.Beat + played.Beats), held = Math.Max(0.03, end - Seconds(played.Beat));
         var note = new Note(played.Pitch, held - Math.Min(0.02, held * 0.1), force, number)
         {
@@ -112,7 +112,7 @@ public sealed class Band
 
     void Place(Sound track, float[] samples, double start, double place, double gain)
     {
-        double angle = (Math.Clamp(place, -1, 1) + 1) * Math.PI / 4;
+        var angle = (Math.Clamp(place, -1, 1) + 1) * Math.PI / 4;
         track.Add(samples, Sound.Samples(start), (float)(Math.Cos(angle) * gain), (float)(Math.Sin(angle) * gain), tune.Loop);
     }
 
@@ -120,9 +120,9 @@ public sealed class Band
     (double Start, double Force) Loosen(Part part, Played played, int number)
     {
         var dice = new Noise(number * 31 + part.Name.Length);
-        double beat = played.Beat % 1 < 0.01 ? 1.04 : 0.97;
+        var beat = played.Beat % 1 < 0.01 ? 1.04 : 0.97;
         if (played.Written) beat *= 1 + Math.Clamp((played.Pitch - 74) * 0.014, -0.15, 0.15);
-        double start = Seconds(played.Beat) + part.Late / 1000 + dice.Next() * 0.0025 + dice.Next() * 0.0025;
+        var start = Seconds(played.Beat) + part.Late / 1000 + dice.Next() * 0.0025 + dice.Next() * 0.0025;
         return (start, Math.Clamp(played.Force * beat * (1 + dice.Next() * 0.07), 0.05, 1.15));
     }
 

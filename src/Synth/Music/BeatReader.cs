@@ -9,7 +9,7 @@ public static class BeatReader
     public static Pattern Read(IEnumerable<Block> rows)
     {
         var read = rows.Select(row => (Strokes: ReadRow(row).ToList(), Bars: Bars(row).Length)).ToList();
-        int bars = read.Max(row => row.Bars);
+        var bars = read.Max(row => row.Bars);
         // A shorter row goes on from its beginning.
         var strokes = read.SelectMany(row => Enumerable.Range(0, bars / row.Bars)
             .SelectMany(turn => row.Strokes.Select(stroke => stroke with { Start = stroke.Start + turn * row.Bars })));
@@ -21,14 +21,14 @@ public static class BeatReader
     static IEnumerable<Stroke> ReadRow(Block row)
     {
         if (Kit.Find(row.Word) is null) throw row.Error($"there is no drum '{row.Word}'");
-        string[] bars = Bars(row);
-        for (int bar = 0; bar < bars.Length; bar++)
+        var bars = Bars(row);
+        for (var bar = 0; bar < bars.Length; bar++)
         {
-            string steps = bars[bar].Replace(" ", "");
-            for (int i = 0; i < steps.Length; i++)
+            var steps = bars[bar].Replace(" ", "");
+            for (var i = 0; i < steps.Length; i++)
             {
                 double start = bar + (double)i / steps.Length, step = 1.0 / steps.Length;
-                foreach ((double at, double force) in ReadStep(row, steps[i])) yield return new Stroke(start + at * step, row.Word, force);
+                foreach (var (at, force) in ReadStep(row, steps[i])) yield return new Stroke(start + at * step, row.Word, force);
             }
         }
     }

@@ -17,11 +17,11 @@ public sealed record Chord(string Name, int Root, int Bass, int[] Steps)
 
     public static Chord? Find(string name)
     {
-        string[] halves = name.Split('/', 2);
-        int letters = halves[0].Length > 1 && halves[0][1] is '#' or 'b' ? 2 : 1;
+        var halves = name.Split('/', 2);
+        var letters = halves[0].Length > 1 && halves[0][1] is '#' or 'b' ? 2 : 1;
         if (halves[0].Length < letters || Pitch.Class(halves[0][..letters]) is not { } root) return null;
-        if (!Kinds.TryGetValue(halves[0][letters..], out int[]? steps)) return null;
-        int? bass = halves.Length == 2 ? Pitch.Class(halves[1]) : root;
+        if (!Kinds.TryGetValue(halves[0][letters..], out var steps)) return null;
+        var bass = halves.Length == 2 ? Pitch.Class(halves[1]) : root;
         return bass is null ? null : new Chord(name, root, bass.Value, steps);
     }
 
@@ -35,11 +35,11 @@ public sealed record Chord(string Name, int Root, int Bass, int[] Steps)
     public int Degree(int degree, Scale key)
     {
         int octaves = (degree - 1) / 7, step = (degree - 1) % 7 + 1;
-        (int low, int high) = step switch { 1 => (0, 0), 2 => (1, 2), 3 => (3, 5), 4 => (5, 6), 5 => (6, 8), 6 => (8, 9), _ => (10, 11) };
+        var (low, high) = step switch { 1 => (0, 0), 2 => (1, 2), 3 => (3, 5), 4 => (5, 6), 5 => (6, 8), 6 => (8, 9), _ => (10, 11) };
         int[] own = [.. Steps.Select(Pitch.Modulo).Where(note => note >= low && note <= high)];
         if (own.Length > 0 && step is 3 or 5 or 7) return own[0] + 12 * octaves;
-        int best = step is 2 or 6 ? high : low;
-        for (int note = low; note <= high; note++)
+        var best = step is 2 or 6 ? high : low;
+        for (var note = low; note <= high; note++)
             if (key.Contains(Root + note)) best = note;
         return best + 12 * octaves;
     }

@@ -12,14 +12,14 @@ public sealed class Harmony(List<(double Beat, Chord Chord)> chords)
     /// <summary>The chord that a note before this beat leads to; after the last one the tune begins again.</summary>
     public Chord After(double beat)
     {
-        int index = Index(beat - 0.01);
+        var index = Index(beat - 0.01);
         return chords[(index + 1) % chords.Count].Chord;
     }
 
     /// <summary>Where the next chord begins, if that is before the end.</summary>
     public double? Change(double beat, double end)
     {
-        int next = Index(beat) + 1;
+        var next = Index(beat) + 1;
         return next < chords.Count && chords[next].Beat < end - 0.1 ? chords[next].Beat : null;
     }
 
@@ -28,7 +28,7 @@ public sealed class Harmony(List<(double Beat, Chord Chord)> chords)
         int low = 0, high = chords.Count - 1;
         while (low < high)
         {
-            int middle = (low + high + 1) / 2;
+            var middle = (low + high + 1) / 2;
             if (chords[middle].Beat <= beat + Hair) low = middle;
             else high = middle - 1;
         }

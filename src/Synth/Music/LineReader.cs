@@ -12,8 +12,8 @@ public sealed class LineReader(Block block)
 
     public Pattern Read(string text)
     {
-        string[] bars = text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        for (int bar = 0; bar < bars.Length; bar++)
+        var bars = text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        for (var bar = 0; bar < bars.Length; bar++)
         {
             if (bars[bar] == "%") Repeat(bar);
             else ReadBar(Split(bars[bar]), bar);
@@ -23,7 +23,7 @@ public sealed class LineReader(Block block)
 
     void ReadBar(List<string> signs, int bar)
     {
-        double steps = signs.Sum(sign => Weigh(sign).Weight);
+        var steps = signs.Sum(sign => Weigh(sign).Weight);
         if (!Steps.Contains(steps)) throw block.Error($"bar {bar + 1} has {steps} steps");
         ReadGroup(signs, bar, 1);
     }
@@ -34,10 +34,10 @@ public sealed class LineReader(Block block)
     void ReadGroup(List<string> signs, double start, double length)
     {
         var weighted = signs.Select(Weigh).ToList();
-        double total = weighted.Sum(sign => sign.Weight);
-        foreach ((string sign, double weight) in weighted)
+        var total = weighted.Sum(sign => sign.Weight);
+        foreach (var (sign, weight) in weighted)
         {
-            double share = length * weight / total;
+            var share = length * weight / total;
             if (sign[0] == '[') ReadGroup(Split(sign[1..^1]), start, share);
             else if (sign == "-") Hold(share);
             else if (sign != ".") cells.Add(ReadCell(sign, start, share));
@@ -53,16 +53,16 @@ public sealed class LineReader(Block block)
 
     (string Sign, double Weight) Weigh(string sign)
     {
-        int colon = sign.LastIndexOf(':');
+        var colon = sign.LastIndexOf(':');
         return colon < sign.LastIndexOf(']') || colon < 0 ? (sign, 1) : (sign[..colon], block.ToNumber(sign[(colon + 1)..]));
     }
 
     Cell ReadCell(string sign, double start, double length)
     {
-        string core = sign.TrimStart('~').TrimEnd('!', '?', '\'', '\\');
-        string marks = sign[(sign.IndexOf(core, StringComparison.Ordinal) + core.Length)..];
-        double force = marks.Contains('!') ? 0.92 : marks.Contains('?') ? 0.45 : 0.7;
-        (CellKind kind, int value, int shift) = ReadCore(core);
+        var core = sign.TrimStart('~').TrimEnd('!', '?', '\'', '\\');
+        var marks = sign[(sign.IndexOf(core, StringComparison.Ordinal) + core.Length)..];
+        var force = marks.Contains('!') ? 0.92 : marks.Contains('?') ? 0.45 : 0.7;
+        var (kind, value, shift) = ReadCore(core);
         return new Cell(start, length, kind, value, shift, force)
         {
             Slides = sign[0] == '~',
@@ -84,9 +84,9 @@ public sealed class LineReader(Block block)
         if (Pitch.Parse(core, before) is { } pitch) return (CellKind.Note, before = pitch, 0);
 
         // A degree of the chord: 5, #4, and 5, an octave lower.
-        string digits = core.TrimStart('#').TrimEnd(',');
-        if (!int.TryParse(digits, out int degree)) throw block.Error($"'{core}' is neither a note nor a sign");
-        int shift = core.StartsWith('#') ? 1 : 0;
+        var digits = core.TrimStart('#').TrimEnd(',');
+        if (!int.TryParse(digits, out var degree)) throw block.Error($"'{core}' is neither a note nor a sign");
+        var shift = core.StartsWith('#') ? 1 : 0;
         return (CellKind.Degree, degree, shift - 12 * core.Count(sign => sign == ','));
     }
 
@@ -95,9 +95,9 @@ public sealed class LineReader(Block block)
     {
         var signs = new List<string>();
         int depth = 0, start = 0;
-        for (int i = 0; i <= text.Length; i++)
+        for (var i = 0; i <= text.Length; i++)
         {
-            char letter = i < text.Length ? text[i] : ' ';
+            var letter = i < text.Length ? text[i] : ' ';
             if (letter == '[') depth++;
             if (letter == ']') depth--;
             if (depth > 0 || letter != ' ') continue;

@@ -19,11 +19,11 @@ public static class Master
 
     static IEnumerable<IStage> Colour(Sound mix)
     {
-        double[] shares = Octaves(mix);
-        for (int i = 0; i < Pleasant.Length; i++)
+        var shares = Octaves(mix);
+        for (var i = 0; i < Pleasant.Length; i++)
         {
-            (double hertz, double share) = Pleasant[i];
-            double change = Math.Clamp((share - shares[i]) * Trust, -Most, Most);
+            var (hertz, share) = Pleasant[i];
+            var change = Math.Clamp((share - shares[i]) * Trust, -Most, Most);
             yield return i == Pleasant.Length - 1 ? Equaliser.HighShelf(hertz * 0.7, change) : Equaliser.Peak(hertz, change, 1.4);
         }
     }
@@ -32,7 +32,7 @@ public static class Master
     public static double[] Octaves(Sound mix)
     {
         (double Hertz, double Power)[] spectrum = [.. Spectrum.Mean(mix)];
-        double whole = spectrum.Sum(point => point.Power) + 1e-12;
+        var whole = spectrum.Sum(point => point.Power) + 1e-12;
         return [.. Pleasant.Select(octave => 10 * Math.Log10(1e-6 + spectrum
             .Where(point => point.Hertz >= octave.Hertz / Math.Sqrt(2) && point.Hertz < octave.Hertz * Math.Sqrt(2))
             .Sum(point => point.Power) / whole))];

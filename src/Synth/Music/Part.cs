@@ -26,11 +26,11 @@ public sealed record Part(string Name, string Instrument)
 
     public static Part Read(Block block)
     {
-        string[] words = block.Words;
+        var words = block.Words;
         if (words.Length < 2) throw block.Error("a part needs a name and an instrument");
         var part = new Part(words[0], words[1]);
         if (part.Instrument.Contains("bass", StringComparison.Ordinal)) part = part with { Around = 38 };
-        for (int i = 2; i < words.Length; i++)
+        for (var i = 2; i < words.Length; i++)
         {
             if (words[i] == "wide")
             {
@@ -47,7 +47,7 @@ public sealed record Part(string Name, string Instrument)
     {
         if (word == "around")
             return this with { Around = Pitch.Parse(value, 60) ?? throw block.Error($"'{value}' is no note") };
-        double number = block.ToNumber(value);
+        var number = block.ToNumber(value);
         return word switch
         {
             "level" => this with { Level = number },

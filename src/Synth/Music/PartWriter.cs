@@ -12,9 +12,9 @@ public sealed class PartWriter(Part part, Tune tune, Score score)
 
     public void Write(Turn turn, double beat, int bars)
     {
-        foreach (Stroke stroke in turn.Pattern.Strokes.Where(stroke => stroke.Start < bars)) WriteStroke(stroke, turn, beat + stroke.Start * tune.Beats);
-        IEnumerable<Cell> cells = turn.Varied ? Variation.Of(turn.Pattern.Cells, tune, beat) : turn.Pattern.Cells;
-        foreach (Cell cell in cells.Where(cell => cell.Start < bars)) WriteCell(cell, turn, beat + cell.Start * tune.Beats);
+        foreach (var stroke in turn.Pattern.Strokes.Where(stroke => stroke.Start < bars)) WriteStroke(stroke, turn, beat + stroke.Start * tune.Beats);
+        var cells = turn.Varied ? Variation.Of(turn.Pattern.Cells, tune, beat) : turn.Pattern.Cells;
+        foreach (var cell in cells.Where(cell => cell.Start < bars)) WriteCell(cell, turn, beat + cell.Start * tune.Beats);
     }
 
     /// <summary>Soft strokes are left out now and then, so that no two repeats are alike.</summary>
@@ -28,23 +28,23 @@ public sealed class PartWriter(Part part, Tune tune, Score score)
 
     void WriteCell(Cell cell, Turn turn, double beat)
     {
-        double beats = cell.Length * tune.Beats;
+        var beats = cell.Length * tune.Beats;
         if (cell.Kind == CellKind.Muted && IsLeftOut(beat)) return;
         if (cell.Kind == CellKind.Chord && score.Harmony.Change(beat, beat + beats) is { } change)
         {
             // A held chord moves with the harmony.
-            double share = (change - beat) / beats;
+            var share = (change - beat) / beats;
             WriteCell(cell with { Length = cell.Length * share }, turn, beat);
             WriteCell(cell with { Length = cell.Length * (1 - share) }, turn, change);
             return;
         }
-        Chord chord = score.Harmony.At(beat);
-        int[] pitches = Pitches(cell, chord, beat + beats);
+        var chord = score.Harmony.At(beat);
+        var pitches = Pitches(cell, chord, beat + beats);
         if (cell.Kind == CellKind.Note) pitches = Thicken(pitches[0], chord, turn);
-        bool tied = Math.Abs(last.End - beat) < 0.01 && last.Pitches.Length == pitches.Length;
-        for (int i = 0; i < pitches.Length; i++)
+        var tied = Math.Abs(last.End - beat) < 0.01 && last.Pitches.Length == pitches.Length;
+        for (var i = 0; i < pitches.Length; i++)
         {
-            int pitch = pitches[i] + turn.Up;
+            var pitch = pitches[i] + turn.Up;
             score.Notes.Add(new Played(part, beat, cell.Short ? beats * 0.45 : beats, pitch, cell.Force * turn.Force)
             {
                 Slides = cell.Slides,
@@ -74,14 +74,14 @@ public sealed class PartWriter(Part part, Tune tune, Score score)
         if (chord != voiced) voicing = Voicing.Next(chord, voicing, part.Around, part.Voices);
         voiced = chord;
         if (cell.Kind != CellKind.Voice) return voicing!;
-        int index = cell.Value - 1;
+        var index = cell.Value - 1;
         return [voicing![index % voicing.Length] + 12 * (index / voicing.Length)];
     }
 
     /// <summary>A slash chord has its own lowest note.</summary>
     int Degree(Chord chord, int degree)
     {
-        int root = degree is 1 or 8 ? chord.Bass : chord.Root;
+        var root = degree is 1 or 8 ? chord.Bass : chord.Root;
         return part.Around - 5 + Pitch.Modulo(root - part.Around + 5) + chord.Degree(degree, key);
     }
 
@@ -89,15 +89,15 @@ public sealed class PartWriter(Part part, Tune tune, Score score)
     {
         if (turn.Under == 0 && turn.Thick == 0) return [pitch];
         var found = new List<int> { pitch };
-        for (int i = 0; i < Math.Max(turn.Under, turn.Thick); i++) found.Add(Below(found[^1], chord));
+        for (var i = 0; i < Math.Max(turn.Under, turn.Thick); i++) found.Add(Below(found[^1], chord));
         return turn.Under > 0 ? [found[turn.Under]] : [.. found];
     }
 
     /// <summary>The next note of the chord a third or more below; under a passing note the third of the key.</summary>
     int Below(int pitch, Chord chord)
     {
-        bool passing = !chord.Contains(pitch);
-        for (int lower = pitch - 3; lower > pitch - 10; lower--)
+        var passing = !chord.Contains(pitch);
+        for (var lower = pitch - 3; lower > pitch - 10; lower--)
             if (passing ? key.Contains(lower) : chord.Contains(lower)) return lower;
         return pitch - 12;
     }

@@ -11,19 +11,19 @@ public static class Pitch
     public static int? Class(string name)
     {
         if (name.Length is 0 or > 2 || name[0] == ' ') return null;
-        int letter = Letters.IndexOf(char.ToLowerInvariant(name[0]));
+        var letter = Letters.IndexOf(char.ToLowerInvariant(name[0]));
         if (letter < 0) return null;
-        int sign = name.Length == 1 ? 0 : name[1] switch { '#' => 1, 'b' => -1, _ => 99 };
+        var sign = name.Length == 1 ? 0 : name[1] switch { '#' => 1, 'b' => -1, _ => 99 };
         return sign == 99 ? null : Modulo(letter + sign);
     }
 
     /// <summary>"d5", or "d" for the d that is nearest to another pitch.</summary>
     public static int? Parse(string name, int near)
     {
-        string letters = name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+        var letters = name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
         if (Class(letters) is not { } pitchClass) return null;
         if (letters.Length == name.Length) return near - 5 + Modulo(pitchClass - near + 5);
-        int wrap = letters is "cb" ? -12 : letters is "b#" ? 12 : 0;
+        var wrap = letters is "cb" ? -12 : letters is "b#" ? 12 : 0;
         return 12 * (int.Parse(name[letters.Length..]) + 1) + pitchClass + wrap;
     }
 

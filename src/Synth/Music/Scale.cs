@@ -17,7 +17,7 @@ public sealed class Scale
     public int[] Notes { get; }
 
     public static Scale? Find(string root, string mode) =>
-        Pitch.Class(root) is { } first && Modes.TryGetValue(mode, out int[]? steps)
+        Pitch.Class(root) is { } first && Modes.TryGetValue(mode, out var steps)
             ? new Scale([.. steps.Select(step => (first + step) % 12)])
             : null;
 

@@ -8,10 +8,10 @@ public sealed class SectionReader(Tune tune, Block block, Section? model)
     public Section Read(string name)
     {
         var rows = model is null ? [] : new Dictionary<string, Row[]>(model.Rows);
-        IReadOnlyList<ChordAt> chords = model?.Chords ?? [];
-        int bars = model?.Bars ?? 0;
+        var chords = model?.Chords ?? [];
+        var bars = model?.Bars ?? 0;
         double level = 0;
-        foreach (Block row in Join(block.Inner))
+        foreach (var row in Join(block.Inner))
         {
             if (row.Word == "chords") (chords, bars) = ReadChords(row);
             else if (row.Word == "level") level = row.Number;
@@ -26,7 +26,7 @@ public sealed class SectionReader(Tune tune, Block block, Section? model)
     static List<Block> Join(List<Block> rows)
     {
         var joined = new List<Block>();
-        foreach (Block row in rows)
+        foreach (var row in rows)
         {
             if (row.Word == "|" && joined.Count > 0) joined[^1] = joined[^1] with { Rest = $"{joined[^1].Rest} {row.Text}" };
             else joined.Add(row);
@@ -37,19 +37,19 @@ public sealed class SectionReader(Tune tune, Block block, Section? model)
     static (List<ChordAt>, int) ReadChords(Block row)
     {
         var chords = new List<ChordAt>();
-        string[] bars = row.Rest.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        for (int bar = 0; bar < bars.Length; bar++)
+        var bars = row.Rest.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        for (var bar = 0; bar < bars.Length; bar++)
         {
             if (bars[bar] == "%")
             {
                 chords.AddRange([.. chords.Where(old => (int)old.Start == bar - 1).Select(old => old with { Start = old.Start + 1 })]);
                 continue;
             }
-            string[] names = bars[bar].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            for (int i = 0; i < names.Length; i++)
+            var names = bars[bar].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            for (var i = 0; i < names.Length; i++)
             {
                 if (names[i] == "-") continue;
-                Chord chord = Chord.Find(names[i]) ?? throw row.Error($"'{names[i]}' is no chord");
+                var chord = Chord.Find(names[i]) ?? throw row.Error($"'{names[i]}' is no chord");
                 chords.Add(new ChordAt(bar + (double)i / names.Length, chord));
             }
         }
@@ -64,32 +64,32 @@ public sealed class SectionReader(Tune tune, Block block, Section? model)
     /// <summary>"street*3 fill" plays in turn, "street .. fill" repeats the first until the rest ends the section.</summary>
     Row ReadRow(Block row, string text)
     {
-        string[] pieces = text.Split(',', StringSplitOptions.TrimEntries);
+        var pieces = text.Split(',', StringSplitOptions.TrimEntries);
         var turns = new List<Turn>();
-        int ending = -1;
-        foreach (string word in pieces[0].Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        var ending = -1;
+        foreach (var word in pieces[0].Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (word == "..") ending = turns.Count;
             else turns.AddRange(Find(row, word));
         }
-        foreach (string change in pieces.Skip(1)) turns = [.. turns.Select(turn => Change(row, turn, change))];
+        foreach (var change in pieces.Skip(1)) turns = [.. turns.Select(turn => Change(row, turn, change))];
         return new Row(turns, ending < 0 ? turns.Count : ending);
     }
 
     IEnumerable<Turn> Find(Block row, string word)
     {
-        string[] halves = word.Split('*');
-        Pattern? pattern = halves[0] == "." ? Pattern.Rest : tune.Patterns.GetValueOrDefault(halves[0]);
+        var halves = word.Split('*');
+        var pattern = halves[0] == "." ? Pattern.Rest : tune.Patterns.GetValueOrDefault(halves[0]);
         if (pattern is null) throw row.Error($"there is no line or beat '{halves[0]}'");
-        bool drums = tune.Parts.First(part => part.Name == row.Word).Instrument == "drums";
+        var drums = tune.Parts.First(part => part.Name == row.Word).Instrument == "drums";
         if (drums ? pattern.Cells.Count > 0 : pattern.Strokes.Count > 0) throw row.Error($"'{row.Word}' can't play '{halves[0]}'");
         return Enumerable.Repeat(new Turn(pattern), halves.Length == 2 ? (int)row.ToNumber(halves[1]) : 1);
     }
 
     static Turn Change(Block row, Turn turn, string change)
     {
-        string[] words = change.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        int number = words.Length > 1 ? (int)row.ToNumber(words[1]) : 0;
+        var words = change.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var number = words.Length > 1 ? (int)row.ToNumber(words[1]) : 0;
         return words[0] switch
         {
             "up" => turn with { Up = number },

@@ -1,4 +1,3 @@
-using Synth.Drums;
 using Synth.Instruments;
 using Synth.Recipes;
 
@@ -18,7 +17,7 @@ public sealed class TuneReader(string folder)
 
     void ReadFile(string path)
     {
-        foreach (Block block in Block.Read(File.ReadAllText(path))) ReadBlock(block);
+        foreach (var block in Block.Read(File.ReadAllText(path))) ReadBlock(block);
     }
 
     void ReadBlock(Block block)
@@ -62,20 +61,20 @@ public sealed class TuneReader(string folder)
 
     void ReadSwing(Block block)
     {
-        string[] words = block.Words;
+        var words = block.Words;
         tune.Swing = new Swing(words.Length == 3 && words[1] == "of" ? (int)block.ToNumber(words[2]) : 8, block.ToNumber(words[0]));
     }
 
     void ReadKey(Block block)
     {
-        string[] words = block.Words;
+        var words = block.Words;
         tune.KeyName = block.Rest;
         tune.Key = words.Length == 2 && Scale.Find(words[0], words[1]) is { } scale ? scale : throw block.Error($"'{block.Rest}' is no key");
     }
 
     void ReadPart(Block block)
     {
-        Part part = Part.Read(block);
+        var part = Part.Read(block);
         if (part.Instrument != "drums" && Orchestra.Find(part.Instrument) is null) throw block.Error($"there is no instrument '{part.Instrument}'");
         tune.Parts.RemoveAll(other => other.Name == part.Name);
         tune.Parts.Add(part);
@@ -84,7 +83,7 @@ public sealed class TuneReader(string folder)
     void ReadSection(Block block)
     {
         // "section A2 like A" changes only the rows it names.
-        string[] words = block.Words;
+        var words = block.Words;
         Section? model = null;
         if (words.Length == 3 && words[1] == "like" && !tune.Sections.TryGetValue(words[2], out model))
             throw block.Error($"there is no section '{words[2]}'");
@@ -94,7 +93,7 @@ public sealed class TuneReader(string folder)
     void ReadForm(Block block)
     {
         tune.Form.Clear();
-        foreach (string name in block.Words)
+        foreach (var name in block.Words)
             tune.Form.Add(tune.Sections.ContainsKey(name) ? name : throw block.Error($"there is no section '{name}'"));
     }
 }

@@ -7,17 +7,17 @@ public static class Variation
 {
     public static IEnumerable<Cell> Of(IReadOnlyList<Cell> cells, Tune tune, double beat)
     {
-        for (int i = 0; i < cells.Count; i++)
+        for (var i = 0; i < cells.Count; i++)
         {
-            Cell cell = cells[i];
+            var cell = cells[i];
             double beats = cell.Length * tune.Beats, extra = beats >= 1 ? 0.5 : 0.25;
-            bool chosen = new Noise((int)((beat + cell.Start * tune.Beats) * 24)).Next() > -0.4;
+            var chosen = new Noise((int)((beat + cell.Start * tune.Beats) * 24)).Next() > -0.4;
             if (!chosen || beats < 0.75 || i + 1 == cells.Count || Between(cell, cells[i + 1], tune.Key) is not { } pitch)
             {
                 yield return cell;
                 continue;
             }
-            double share = extra / tune.Beats;
+            var share = extra / tune.Beats;
             yield return cell with { Length = cell.Length - share };
             yield return cell with { Start = cell.Start + cell.Length - share, Length = share, Value = pitch, Force = 0.6, Slides = false };
         }
@@ -26,12 +26,12 @@ public static class Variation
     /// <summary>The note of the key on the way from one to the next, if both touch.</summary>
     static int? Between(Cell from, Cell to, Scale key)
     {
-        bool touching = Math.Abs(from.Start + from.Length - to.Start) < 1e-6;
+        var touching = Math.Abs(from.Start + from.Length - to.Start) < 1e-6;
         if (!touching || from.Kind != CellKind.Note || to.Kind != CellKind.Note || from.Short || from.Falls) return null;
-        int way = to.Value - from.Value;
+        var way = to.Value - from.Value;
         if (Math.Abs(way) is not (0 or 3 or 4)) return null;
-        int step = way < 0 ? -1 : 1;
-        bool near = Math.Abs(way) != 4 && key.Contains(from.Value + step);
+        var step = way < 0 ? -1 : 1;
+        var near = Math.Abs(way) != 4 && key.Contains(from.Value + step);
         return from.Value + (near ? step : 2 * step);
     }
 }

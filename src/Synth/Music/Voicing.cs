@@ -7,15 +7,15 @@ public static class Voicing
     {
         int[] notes = [.. Thin(chord, most).Select(Pitch.Modulo)];
         int[] best = [];
-        double bestCost = double.MaxValue;
+        var bestCost = double.MaxValue;
         // Every order of the notes within an octave, from every octave near the middle.
-        for (int first = 0; first < notes.Length; first++)
+        for (var first = 0; first < notes.Length; first++)
         {
             if (most == 2 && notes.Order().ElementAt(first) != chord.Root) continue;
-            for (int octave = 2; octave < 8; octave++)
+            for (var octave = 2; octave < 8; octave++)
             {
-                int[] tried = Stack(notes, first, octave * 12);
-                double cost = Cost(tried, before, middle);
+                var tried = Stack(notes, first, octave * 12);
+                var cost = Cost(tried, before, middle);
                 if (cost < bestCost) (best, bestCost) = (tried, cost);
             }
         }
@@ -36,9 +36,9 @@ public static class Voicing
     {
         int[] sorted = [.. notes.Order()];
         var result = new int[sorted.Length];
-        for (int i = 0; i < sorted.Length; i++)
+        for (var i = 0; i < sorted.Length; i++)
         {
-            int index = first + i;
+            var index = first + i;
             result[i] = from + sorted[index % sorted.Length] + 12 * (index / sorted.Length);
         }
         return result;
@@ -46,12 +46,12 @@ public static class Voicing
 
     static double Cost(int[] tried, int[]? before, double middle)
     {
-        double away = Math.Abs(tried.Average() - middle);
-        double cost = away * (before is null ? 1 : 0.35) + Math.Pow(Math.Max(0, away - 4), 2);
+        var away = Math.Abs(tried.Average() - middle);
+        var cost = away * (before is null ? 1 : 0.35) + Math.Pow(Math.Max(0, away - 4), 2);
         if (before is not null)
             cost += tried.Sum(note => before.Min(old => Math.Abs(old - note))) * 0.5 + Math.Abs(tried[^1] - before[^1]) * 0.4;
         // Neighbours a semitone apart grate, most of all on top.
-        for (int i = 1; i < tried.Length; i++)
+        for (var i = 1; i < tried.Length; i++)
             if (tried[i] - tried[i - 1] == 1) cost += i == tried.Length - 1 ? 8 : 5;
         return cost;
     }

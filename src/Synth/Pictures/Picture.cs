@@ -14,7 +14,7 @@ public sealed class Picture(int width, int height)
     public void Set(int x, int y, uint colour)
     {
         if (x < 0 || y < 0 || x >= width || y >= height) return;
-        int at = y * (width * 3 + 1) + 1 + x * 3;
+        var at = y * (width * 3 + 1) + 1 + x * 3;
         rows[at] = (byte)(colour >> 16);
         rows[at + 1] = (byte)(colour >> 8);
         rows[at + 2] = (byte)colour;
@@ -22,13 +22,13 @@ public sealed class Picture(int width, int height)
 
     public void Fill(int x, int y, int across, int down, uint colour)
     {
-        for (int row = y; row < y + Math.Max(1, down); row++)
-            for (int column = x; column < x + Math.Max(1, across); column++) Set(column, row, colour);
+        for (var row = y; row < y + Math.Max(1, down); row++)
+            for (var column = x; column < x + Math.Max(1, across); column++) Set(column, row, colour);
     }
 
     public void Save(string path)
     {
-        using FileStream file = File.Create(path);
+        using var file = File.Create(path);
         file.Write([0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10]);
         var header = new byte[13];
         BinaryPrimitives.WriteInt32BigEndian(header, width);
@@ -54,10 +54,10 @@ public sealed class Picture(int width, int height)
 
     static uint Checksum(ReadOnlySpan<byte> data, uint sum)
     {
-        foreach (byte value in data)
+        foreach (var value in data)
         {
             sum ^= value;
-            for (int bit = 0; bit < 8; bit++) sum = (sum >> 1) ^ (0xEDB88320 & (0 - (sum & 1)));
+            for (var bit = 0; bit < 8; bit++) sum = (sum >> 1) ^ (0xEDB88320 & (0 - (sum & 1)));
         }
         return sum;
     }

@@ -9,14 +9,14 @@ public static class Spectrogram
     public static void Draw(Picture picture, Sound sound, int top, int height)
     {
         // Short sounds need sharp times, long ones sharp pitches.
-        int size = sound.Seconds < 3 ? 1024 : 4096;
+        var size = sound.Seconds < 3 ? 1024 : 4096;
         var window = new float[size];
-        for (int x = 0; x < picture.Width; x++)
+        for (var x = 0; x < picture.Width; x++)
         {
-            int middle = (int)((long)x * sound.Length / picture.Width);
-            for (int i = 0; i < size; i++)
+            var middle = (int)((long)x * sound.Length / picture.Width);
+            for (var i = 0; i < size; i++)
             {
-                int at = middle - size / 2 + i;
+                var at = middle - size / 2 + i;
                 window[i] = at >= 0 && at < sound.Length ? (sound.Left[at] + sound.Right[at]) / 2 : 0;
             }
             DrawColumn(picture, Spectrum.Of(window), x, top, height);
@@ -25,11 +25,11 @@ public static class Spectrogram
 
     static void DrawColumn(Picture picture, float[] spectrum, int x, int top, int height)
     {
-        for (int y = 0; y < height; y++)
+        for (var y = 0; y < height; y++)
         {
             double low = Bin(spectrum, y + 1, height), high = Bin(spectrum, y, height);
             float peak = 0;
-            for (int i = (int)low; i <= (int)high && i < spectrum.Length; i++) peak = Math.Max(peak, spectrum[i]);
+            for (var i = (int)low; i <= (int)high && i < spectrum.Length; i++) peak = Math.Max(peak, spectrum[i]);
             picture.Set(x, top + y, Colour((Sound.ToDecibels(peak) + Range) / Range));
         }
     }
@@ -39,11 +39,11 @@ public static class Spectrogram
 
     static uint Colour(double share)
     {
-        double place = Math.Clamp(share, 0, 0.999) * (Colours.Length - 1);
-        int index = (int)place;
-        double part = place - index;
+        var place = Math.Clamp(share, 0, 0.999) * (Colours.Length - 1);
+        var index = (int)place;
+        var part = place - index;
         uint result = 0;
-        for (int shift = 0; shift < 24; shift += 8)
+        for (var shift = 0; shift < 24; shift += 8)
             result |= (uint)(((Colours[index] >> shift & 255) * (1 - part)) + ((Colours[index + 1] >> shift & 255) * part)) << shift;
         return result;
     }

@@ -15,14 +15,14 @@ public sealed partial record Block(int Line, string Word, string Rest)
     public static List<Block> Read(string text)
     {
         var blocks = new List<Block>();
-        int number = 0;
-        foreach (string raw in text.Split('\n'))
+        var number = 0;
+        foreach (var raw in text.Split('\n'))
         {
             number++;
-            string line = Remark.Replace(raw, "").TrimEnd();
+            var line = Remark.Replace(raw, "").TrimEnd();
             if (line.Length == 0) continue;
-            bool indented = char.IsWhiteSpace(line[0]);
-            string[] words = line.Trim().Split((char[]?)null, 2, StringSplitOptions.RemoveEmptyEntries);
+            var indented = char.IsWhiteSpace(line[0]);
+            var words = line.Trim().Split((char[]?)null, 2, StringSplitOptions.RemoveEmptyEntries);
             var block = new Block(number, words[0], words.Length > 1 ? words[1].Trim() : "");
             if (!indented) blocks.Add(block);
             else if (blocks.Count > 0) blocks[^1].Inner.Add(block);
@@ -37,7 +37,7 @@ public sealed partial record Block(int Line, string Word, string Rest)
 
     public double Number => ToNumber(Rest);
 
-    public double ToNumber(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double value)
+    public double ToNumber(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out var value)
         ? value
         : throw Error($"'{text}' is not a number");
 

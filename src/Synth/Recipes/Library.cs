@@ -21,7 +21,7 @@ public sealed class Library(string folder)
     public IEnumerable<string> SourcesOf(string name)
     {
         if (name.Split('_') is ["cv", var speaker, _]) return [Path.Combine(folder, "voices", speaker + ".txt")];
-        string tune = Path.Combine(folder, "music", name + ".txt");
+        var tune = Path.Combine(folder, "music", name + ".txt");
         if (!File.Exists(tune)) return [Path.Combine(folder, "effects", name + ".txt")];
         return [tune, .. Directory.EnumerateFiles(Path.Combine(folder, "music/shared")).Order(StringComparer.Ordinal)];
     }
@@ -33,7 +33,7 @@ public sealed class Library(string folder)
         try
         {
             if (name.Split('_') is ["cv", var speaker, var word]) return RenderVoice(name, speakers[speaker], word);
-            string tune = Path.Combine(folder, "music", name + ".txt");
+            var tune = Path.Combine(folder, "music", name + ".txt");
             return File.Exists(tune) ? RenderTune(name, tune) : RenderEffect(name, Path.Combine(folder, "effects", name + ".txt"));
         }
         catch (Exception error) when (error is RecipeException or IOException or InvalidDataException)
@@ -45,7 +45,7 @@ public sealed class Library(string folder)
     /// <summary>How far each melody of a tune stands out.</summary>
     public IEnumerable<string> Weigh(string name)
     {
-        Score score = Arranger.Write(TuneReader.Read(Path.Combine(folder, "music", name + ".txt")));
+        var score = Arranger.Write(TuneReader.Read(Path.Combine(folder, "music", name + ".txt")));
         var balance = new Balance(score);
         Band.Play(score, balance.Listen);
         return balance.Report();
@@ -53,31 +53,31 @@ public sealed class Library(string folder)
 
     Rendered RenderTune(string name, string path)
     {
-        Score score = Arranger.Write(TuneReader.Read(path));
-        Sound sound = Band.Play(score);
+        var score = Arranger.Write(TuneReader.Read(path));
+        var sound = Band.Play(score);
         levels.Apply(sound, score.Tune.Group, 0, score.Tune.Loop);
         return new Rendered(name, score.Tune.Group, score.Tune.Loop, sound, score);
     }
 
     Rendered RenderEffect(string name, string path)
     {
-        Effect effect = Effect.Read(path);
-        Sound sound = effect.Play();
-        bool loop = effect.Loop is not null;
+        var effect = Effect.Read(path);
+        var sound = effect.Play();
+        var loop = effect.Loop is not null;
         levels.Apply(sound, effect.Group, effect.Level, loop);
         return new Rendered(name, effect.Group, loop, sound, null);
     }
 
     Rendered RenderVoice(string name, Speaker speaker, string word)
     {
-        Sound sound = speaker.Say(word);
+        var sound = speaker.Say(word);
         levels.Apply(sound, "voices", 0, false);
         return new Rendered(name, "voices", false, sound, null);
     }
 
     static Speaker ReadSpeaker(string folder, string name)
     {
-        string path = Path.Combine(folder, "voices", name + ".txt");
+        var path = Path.Combine(folder, "voices", name + ".txt");
         try
         {
             return Speaker.Read(path);

@@ -10,13 +10,13 @@ public sealed class Compressor(double threshold, double ratio, double attack, do
 
     public void Process(Span<float> left, Span<float> right, int position)
     {
-        for (int i = 0; i < left.Length; i++)
+        for (var i = 0; i < left.Length; i++)
         {
             double now = (left[i] * left[i] + right[i] * right[i]) / 2;
             power = now + (power - now) * (now > power ? rise : fall);
             if (i % 8 == 0)
             {
-                double over = 10 * Math.Log10(power + 1e-12) - threshold;
+                var over = 10 * Math.Log10(power + 1e-12) - threshold;
                 gain = over <= 0 ? 1 : Sound.FromDecibels(-over * (1 - 1 / ratio));
             }
             left[i] *= gain;

@@ -19,8 +19,8 @@ public sealed class DelayLine
 
     public float Read(double ago)
     {
-        int whole = (int)ago;
-        float part = (float)(ago - whole);
+        var whole = (int)ago;
+        var part = (float)(ago - whole);
         return Read(whole) * (1 - part) + Read(whole + 1) * part;
     }
 }

@@ -14,11 +14,11 @@ public sealed class Drive(double drive) : IStage
     // The mean of the curve between two samples instead of its value at each: no harsh mirrored overtones.
     void Run(Span<float> samples, ref (double Value, double Area) last)
     {
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
         {
-            double now = samples[i] * drive;
+            var now = samples[i] * drive;
             double step = now - last.Value, area = Area(now);
-            double value = Math.Abs(step) < 1e-4 ? Math.Tanh((now + last.Value) / 2) : (area - last.Area) / step;
+            var value = Math.Abs(step) < 1e-4 ? Math.Tanh((now + last.Value) / 2) : (area - last.Area) / step;
             last = (now, area);
             samples[i] = (float)(value / drive);
         }
@@ -27,7 +27,7 @@ public sealed class Drive(double drive) : IStage
     /// <summary>The integral of tanh.</summary>
     static double Area(double x)
     {
-        double size = Math.Abs(x);
+        var size = Math.Abs(x);
         return size + Math.Log(1 + Math.Exp(-2 * size));
     }
 }

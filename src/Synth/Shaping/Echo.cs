@@ -9,7 +9,7 @@ public sealed class Echo(double seconds, double share, double feedback = 0.35) :
 
     public void Process(Span<float> left, Span<float> right, int position)
     {
-        for (int i = 0; i < left.Length; i++)
+        for (var i = 0; i < left.Length; i++)
         {
             leftDull += (leftLine.Read(length - 1) - leftDull) * 0.4f;
             rightDull += (rightLine.Read(length - 1) - rightDull) * 0.4f;

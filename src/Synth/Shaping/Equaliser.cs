@@ -11,26 +11,26 @@ public sealed class Equaliser : IStage
 
     public static Equaliser Peak(double hertz, double decibels, double width = 1)
     {
-        (double cos, double alpha, double gain) = Prepare(hertz, width, decibels);
+        var (cos, alpha, gain) = Prepare(hertz, width, decibels);
         return new(1 + alpha * gain, -2 * cos, 1 - alpha * gain, 1 + alpha / gain, -2 * cos, 1 - alpha / gain);
     }
 
     public static Equaliser LowCut(double hertz, double width = 0.707)
     {
-        (double cos, double alpha, _) = Prepare(hertz, width, 0);
+        var (cos, alpha, _) = Prepare(hertz, width, 0);
         return new((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
     public static Equaliser HighCut(double hertz, double width = 0.707)
     {
-        (double cos, double alpha, _) = Prepare(hertz, width, 0);
+        var (cos, alpha, _) = Prepare(hertz, width, 0);
         return new((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
     public static Equaliser HighShelf(double hertz, double decibels, double width = 0.707)
     {
-        (double cos, double alpha, double gain) = Prepare(hertz, width, decibels);
-        double root = 2 * Math.Sqrt(gain) * alpha;
+        var (cos, alpha, gain) = Prepare(hertz, width, decibels);
+        var root = 2 * Math.Sqrt(gain) * alpha;
         return new(
             gain * (gain + 1 + (gain - 1) * cos + root), -2 * gain * (gain - 1 + (gain + 1) * cos), gain * (gain + 1 + (gain - 1) * cos - root),
             gain + 1 - (gain - 1) * cos + root, 2 * (gain - 1 - (gain + 1) * cos), gain + 1 - (gain - 1) * cos - root);
@@ -38,8 +38,8 @@ public sealed class Equaliser : IStage
 
     public static Equaliser LowShelf(double hertz, double decibels, double width = 0.707)
     {
-        (double cos, double alpha, double gain) = Prepare(hertz, width, decibels);
-        double root = 2 * Math.Sqrt(gain) * alpha;
+        var (cos, alpha, gain) = Prepare(hertz, width, decibels);
+        var root = 2 * Math.Sqrt(gain) * alpha;
         return new(
             gain * (gain + 1 - (gain - 1) * cos + root), 2 * gain * (gain - 1 - (gain + 1) * cos), gain * (gain + 1 - (gain - 1) * cos - root),
             gain + 1 + (gain - 1) * cos + root, -2 * (gain - 1 + (gain + 1) * cos), gain + 1 + (gain - 1) * cos - root);
@@ -53,11 +53,11 @@ public sealed class Equaliser : IStage
 
     void Run(Span<float> samples)
     {
-        (double x1, double x2) = (left.First, left.Second);
-        for (int i = 0; i < samples.Length; i++)
+        var (x1, x2) = (left.First, left.Second);
+        for (var i = 0; i < samples.Length; i++)
         {
             double input = samples[i];
-            double output = b0 * input + x1;
+            var output = b0 * input + x1;
             x1 = b1 * input - a1 * output + x2;
             x2 = b2 * input - a2 * output;
             samples[i] = (float)output;
@@ -68,9 +68,9 @@ public sealed class Equaliser : IStage
     /// <summary>Each output waits for the one before; two channels at once use that time.</summary>
     void Run(Span<float> one, Span<float> other)
     {
-        (double x1, double x2, double y1, double y2) = (left.First, left.Second, right.First, right.Second);
+        var (x1, x2, y1, y2) = (left.First, left.Second, right.First, right.Second);
         other = other[..one.Length];
-        for (int i = 0; i < one.Length; i++)
+        for (var i = 0; i < one.Length; i++)
         {
             double x = one[i], y = other[i];
             double first = b0 * x + x1, second = b0 * y + y1;
@@ -86,7 +86,7 @@ public sealed class Equaliser : IStage
 
     static (double Cos, double Alpha, double Gain) Prepare(double hertz, double width, double decibels)
     {
-        double turn = 2 * Math.PI * hertz / Sound.Rate;
+        var turn = 2 * Math.PI * hertz / Sound.Rate;
         return (Math.Cos(turn), Math.Sin(turn) / (2 * width), Math.Pow(10, decibels / 40));
     }
 

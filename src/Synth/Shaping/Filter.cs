@@ -10,7 +10,7 @@ public struct Filter(Pass pass)
 
     public void Tune(double hertz, double resonance = 0.7)
     {
-        double g = Math.Tan(Math.PI * Math.Clamp(hertz, 10, Sound.Rate * 0.45) / Sound.Rate);
+        var g = Math.Tan(Math.PI * Math.Clamp(hertz, 10, Sound.Rate * 0.45) / Sound.Rate);
         damping = (float)(1 / resonance);
         a = (float)(1 / (1 + g * (g + damping)));
         b = (float)(g * a);
@@ -19,9 +19,9 @@ public struct Filter(Pass pass)
 
     public float Next(float input)
     {
-        float rest = input - second;
-        float band = a * first + b * rest;
-        float low = second + b * first + c * rest;
+        var rest = input - second;
+        var band = a * first + b * rest;
+        var low = second + b * first + c * rest;
         first = 2 * band - first;
         second = 2 * low - second;
         return pass switch
@@ -36,6 +36,6 @@ public struct Filter(Pass pass)
     {
         var filter = new Filter(pass);
         filter.Tune(hertz, resonance);
-        for (int i = 0; i < samples.Length; i++) samples[i] = filter.Next(samples[i]);
+        for (var i = 0; i < samples.Length; i++) samples[i] = filter.Next(samples[i]);
     }
 }

@@ -18,7 +18,7 @@ public static class Stages
     {
         if (loop)
         {
-            int from = Math.Max(0, sound.Length - WarmUp);
+            var from = Math.Max(0, sound.Length - WarmUp);
             Process(stages, sound.Left[from..], sound.Right[from..], from);
         }
         Process(stages, sound.Left, sound.Right, 0);
@@ -27,10 +27,10 @@ public static class Stages
     /// <summary>In pieces that stay close to the processor until all stages are through.</summary>
     static void Process(IStage[] stages, float[] left, float[] right, int position)
     {
-        for (int at = 0; at < left.Length; at += Piece)
+        for (var at = 0; at < left.Length; at += Piece)
         {
-            int count = Math.Min(Piece, left.Length - at);
-            foreach (IStage stage in stages) stage.Process(left.AsSpan(at, count), right.AsSpan(at, count), position + at);
+            var count = Math.Min(Piece, left.Length - at);
+            foreach (var stage in stages) stage.Process(left.AsSpan(at, count), right.AsSpan(at, count), position + at);
         }
     }
 

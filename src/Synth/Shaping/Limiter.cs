@@ -9,21 +9,21 @@ public static class Limiter
     /// <summary>False when nothing was too loud.</summary>
     public static bool Run(Sound sound, bool loop)
     {
-        float[] wanted = Wanted(sound);
+        var wanted = Wanted(sound);
         if (Array.TrueForAll(wanted, gain => gain == 1)) return false;
-        int reach = Sound.Samples(Window);
-        float[] gains = Smooth(Lowest(wanted, reach, loop), reach, loop);
-        foreach (float[] channel in sound.Channels)
-            for (int i = 0; i < channel.Length; i++) channel[i] *= gains[i];
+        var reach = Sound.Samples(Window);
+        var gains = Smooth(Lowest(wanted, reach, loop), reach, loop);
+        foreach (var channel in sound.Channels)
+            for (var i = 0; i < channel.Length; i++) channel[i] *= gains[i];
         return true;
     }
 
     static float[] Wanted(Sound sound)
     {
         var result = new float[sound.Length];
-        for (int i = 0; i < result.Length; i++)
+        for (var i = 0; i < result.Length; i++)
         {
-            float peak = Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i]));
+            var peak = Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i]));
             result[i] = peak <= Ceiling ? 1 : (float)(Ceiling / peak);
         }
         return result;
@@ -36,9 +36,9 @@ public static class Limiter
         // Those that may still become the lowest, rising, with their places: never more than the window holds.
         var candidates = new (int Place, float Value)[2 * reach + 2];
         int first = 0, count = 0;
-        for (int i = -reach; i < values.Length + reach; i++)
+        for (var i = -reach; i < values.Length + reach; i++)
         {
-            float value = At(values, i, loop);
+            var value = At(values, i, loop);
             while (count > 0 && candidates[(first + count - 1) % candidates.Length].Value >= value) count--;
             candidates[(first + count++) % candidates.Length] = (i, value);
             if (candidates[first].Place < i - 2 * reach) (first, count) = ((first + 1) % candidates.Length, count - 1);
@@ -51,8 +51,8 @@ public static class Limiter
     {
         var result = new float[values.Length];
         double sum = 0;
-        for (int i = -reach; i < reach; i++) sum += At(values, i, loop);
-        for (int i = 0; i < values.Length; i++)
+        for (var i = -reach; i < reach; i++) sum += At(values, i, loop);
+        for (var i = 0; i < values.Length; i++)
         {
             sum += At(values, i + reach, loop);
             result[i] = (float)(sum / (2 * reach + 1));

@@ -9,8 +9,8 @@ public static class Loudness
     /// <summary>The mean over everything that is not much softer than the rest.</summary>
     public static double Average(Sound sound)
     {
-        double[] blocks = Blocks(sound, 0.4, 0.1);
-        double gate = Mean(blocks, Silence) - 10;
+        var blocks = Blocks(sound, 0.4, 0.1);
+        var gate = Mean(blocks, Silence) - 10;
         return Mean(blocks, gate);
     }
 
@@ -34,13 +34,13 @@ public static class Loudness
         // The head lifts the treble, the ear hears little bass.
         IStage[] ear = [Equaliser.HighShelf(1682, 4, 0.707), Equaliser.LowCut(38, 0.5)];
         double sum = 0;
-        for (int at = 0; at < sound.Length; at += Piece)
+        for (var at = 0; at < sound.Length; at += Piece)
         {
-            int count = Math.Min(Piece, sound.Length - at);
+            var count = Math.Min(Piece, sound.Length - at);
             sound.Left.AsSpan(at, count).CopyTo(left);
             if (!sound.IsMono) sound.Right.AsSpan(at, count).CopyTo(right);
-            foreach (IStage stage in ear) stage.Process(left, right, at);
-            for (int i = 0; i < count; i++)
+            foreach (var stage in ear) stage.Process(left, right, at);
+            for (var i = 0; i < count; i++)
             {
                 sum += left[i] * left[i] + (sound.IsMono ? 0 : right[i] * right[i]);
                 sums[at + i + 1] = sum;
@@ -48,7 +48,7 @@ public static class Loudness
         }
         int size = Math.Min(Sound.Samples(window), sound.Length), hop = Sound.Samples(step);
         var blocks = new List<double>();
-        for (int at = 0; at + size <= sound.Length; at += hop)
+        for (var at = 0; at + size <= sound.Length; at += hop)
             blocks.Add(scale * (sums[at + size] - sums[at]) / Sound.Samples(window));
         return [.. blocks];
     }

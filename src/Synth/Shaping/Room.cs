@@ -22,10 +22,10 @@ public sealed class Room : IStage
     public Room(double fade, double size = 1, double brightness = 5500)
     {
         damping = (float)Math.Exp(-2 * Math.PI * brightness / Sound.Rate);
-        for (int line = 0; line < Count; line++)
+        for (var line = 0; line < Count; line++)
         {
             // Uneven steps, so that no two walls ring together.
-            double share = (line + 0.37 * (line * line % 3 - 1)) / (Count - 1);
+            var share = (line + 0.37 * (line * line % 3 - 1)) / (Count - 1);
             lengths[line] = Sound.Samples(size * Shortest * Math.Pow(Longest / Shortest, share)) | 1;
             lines[line] = new DelayLine(lengths[line]);
             losses[line] = (float)Math.Pow(0.001, lengths[line] / (fade * Sound.Rate)) / 4;
@@ -34,28 +34,28 @@ public sealed class Room : IStage
 
     public void Process(Span<float> left, Span<float> right, int position)
     {
-        int gap = Sound.Samples(Gap);
+        var gap = Sound.Samples(Gap);
         Vector<float> damping = new(this.damping);
-        for (int i = 0; i < left.Length; i++)
+        for (var i = 0; i < left.Length; i++)
         {
             beforeLeft.Write(left[i]);
             beforeRight.Write(right[i]);
             float fromLeft = Diffuse(this.left, beforeLeft.Read(gap)), fromRight = Diffuse(this.right, beforeRight.Read(gap));
-            for (int line = 0; line < Count; line++) heard[line] = lines[line].Read(lengths[line] - 1);
-            for (int line = 0; line < Count; line += Vector<float>.Count)
+            for (var line = 0; line < Count; line++) heard[line] = lines[line].Read(lengths[line] - 1);
+            for (var line = 0; line < Count; line += Vector<float>.Count)
             {
                 Vector<float> value = new(heard, line), soft = value + (new Vector<float>(dull, line) - value) * damping;
                 soft.CopyTo(dull, line);
                 (soft * new Vector<float>(losses, line)).CopyTo(heard, line);
             }
             (left[i], right[i]) = (0, 0);
-            for (int line = 0; line < Count; line += 4)
+            for (var line = 0; line < Count; line += 4)
             {
                 left[i] += (dull[line] - dull[line + 2]) * 0.35f;
                 right[i] += (dull[line + 1] - dull[line + 3]) * 0.35f;
             }
             Scatter(heard);
-            for (int line = 0; line < Count; line += 2)
+            for (var line = 0; line < Count; line += 2)
             {
                 lines[line].Write(heard[line] + fromLeft);
                 lines[line + 1].Write(heard[line + 1] + fromRight);
@@ -66,15 +66,15 @@ public sealed class Room : IStage
     /// <summary>Every wall sends to every other, half of them turned over.</summary>
     static void Scatter(float[] values)
     {
-        for (int half = 1; half < Count; half *= 2)
-            for (int start = 0; start < Count; start += 2 * half)
-                for (int i = start; i < start + half; i++)
+        for (var half = 1; half < Count; half *= 2)
+            for (var start = 0; start < Count; start += 2 * half)
+                for (var i = start; i < start + half; i++)
                     (values[i], values[i + half]) = (values[i] + values[i + half], values[i] - values[i + half]);
     }
 
     static float Diffuse(Diffuser[] diffusers, float value)
     {
-        foreach (Diffuser diffuser in diffusers) value = diffuser.Next(value);
+        foreach (var diffuser in diffusers) value = diffuser.Next(value);
         return value;
     }
 
@@ -86,8 +86,8 @@ public sealed class Room : IStage
 
         public float Next(float input)
         {
-            float old = line.Read(length - 1);
-            float fresh = input + old * Share;
+            var old = line.Read(length - 1);
+            var fresh = input + old * Share;
             line.Write(fresh);
             return old - fresh * Share;
         }

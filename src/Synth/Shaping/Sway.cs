@@ -8,9 +8,9 @@ public sealed class Sway(double hertz, double depth, double mix, double tremolo 
 
     public void Process(Span<float> left, Span<float> right, int position)
     {
-        for (int i = 0; i < left.Length; i++)
+        for (var i = 0; i < left.Length; i++)
         {
-            double angle = 2 * Math.PI * hertz * (position + i) / Sound.Rate;
+            var angle = 2 * Math.PI * hertz * (position + i) / Sound.Rate;
             double sine = Math.Sin(angle), cosine = Math.Cos(angle);
             leftLine.Write(left[i]);
             rightLine.Write(right[i]);

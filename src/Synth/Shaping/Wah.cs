@@ -8,13 +8,13 @@ public sealed class Wah(double low, double high, double mix) : IStage
 
     public void Process(Span<float> left, Span<float> right, int position)
     {
-        for (int i = 0; i < left.Length; i++)
+        for (var i = 0; i < left.Length; i++)
         {
             double now = Math.Abs(left[i]) + Math.Abs(right[i]);
             level = now > level ? level + (now - level) * 0.004 : level * 0.99985;
             if (i % 16 == 0)
             {
-                double hertz = low * Math.Pow(high / low, Math.Min(1, level * 1.4));
+                var hertz = low * Math.Pow(high / low, Math.Min(1, level * 1.4));
                 leftFilter.Tune(hertz, 2.2);
                 rightFilter.Tune(hertz, 2.2);
             }

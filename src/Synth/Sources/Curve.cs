@@ -13,12 +13,12 @@ public sealed class Curve
     /// <param name="toHertz">reads a number or the name of a note; null when it is neither</param>
     public static Curve? Parse(string text, double seconds, Func<string, double?> toHertz)
     {
-        string[] pieces = text.Split('>');
+        var pieces = text.Split('>');
         var points = new (double, double)[pieces.Length];
-        for (int i = 0; i < pieces.Length; i++)
+        for (var i = 0; i < pieces.Length; i++)
         {
-            string[] halves = pieces[i].Split('@');
-            double time = pieces.Length == 1 ? 0 : seconds * i / (pieces.Length - 1);
+            var halves = pieces[i].Split('@');
+            var time = pieces.Length == 1 ? 0 : seconds * i / (pieces.Length - 1);
             if (halves.Length == 2 && !double.TryParse(halves[1], CultureInfo.InvariantCulture, out time)) return null;
             if (toHertz(halves[0]) is not { } hertz) return null;
             points[i] = (hertz, halves.Length == 2 ? time / 1000 : time);
@@ -28,11 +28,11 @@ public sealed class Curve
 
     public double At(double time)
     {
-        int next = Array.FindIndex(points, point => point.Time > time);
+        var next = Array.FindIndex(points, point => point.Time > time);
         if (next < 0) return points[^1].Hertz;
         if (next == 0) return points[0].Hertz;
-        (double from, double start) = points[next - 1];
-        (double to, double end) = points[next];
+        var (from, start) = points[next - 1];
+        var (to, end) = points[next];
         return from * Math.Pow(to / from, (time - start) / (end - start));
     }
 }

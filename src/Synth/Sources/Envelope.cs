@@ -8,9 +8,9 @@ public readonly record struct Envelope(double Attack, double Decay, double Susta
 
     public double At(double time, double held)
     {
-        double level = Held(Math.Min(time, held));
+        var level = Held(Math.Min(time, held));
         if (time <= held) return level;
-        double left = 1 - (time - held) / Release;
+        var left = 1 - (time - held) / Release;
         return left <= 0 ? 0 : level * left * left;
     }
 
@@ -18,7 +18,7 @@ public readonly record struct Envelope(double Attack, double Decay, double Susta
     {
         if (time < Attack)
         {
-            double x = time / Attack;
+            var x = time / Attack;
             return x * x * (3 - 2 * x);
         }
         return Sustain + (1 - Sustain) * Math.Exp(-(time - Attack) * 4 / Math.Max(Decay, 1e-4));

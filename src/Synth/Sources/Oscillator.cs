@@ -10,7 +10,7 @@ public struct Oscillator(Wave wave, double phase = 0, double width = 0.5)
 
     public float Next(double hertz)
     {
-        double step = hertz / Sound.Rate;
+        var step = hertz / Sound.Rate;
         phase += step;
         phase -= Math.Floor(phase);
         switch (wave)
@@ -30,7 +30,7 @@ public struct Oscillator(Wave wave, double phase = 0, double width = 0.5)
 
     readonly double Pulse(double width, double step)
     {
-        double second = phase + 1 - width;
+        var second = phase + 1 - width;
         second -= Math.Floor(second);
         return (phase < width ? 1 : -1) + Corner(phase, step) - Corner(second, step);
     }
@@ -40,12 +40,12 @@ public struct Oscillator(Wave wave, double phase = 0, double width = 0.5)
     {
         if (phase < step)
         {
-            double t = phase / step;
+            var t = phase / step;
             return t + t - t * t - 1;
         }
         if (phase > 1 - step)
         {
-            double t = (phase - 1) / step;
+            var t = (phase - 1) / step;
             return t * t + t + t + 1;
         }
         return 0;

@@ -13,14 +13,14 @@ public static class Partials
         if (hertz >= Sound.Rate * 0.45 || hertz <= 0 || level == 0 || fade <= 0) return;
 
         // Several samples at once: every lane is turned on by as many samples as there are lanes.
-        int lanes = Vector<float>.Count;
-        double turn = 2 * Math.PI * hertz / Sound.Rate;
-        double shrink = Math.Pow(0.001, 1 / (fade * Sound.Rate));
+        var lanes = Vector<float>.Count;
+        var turn = 2 * Math.PI * hertz / Sound.Rate;
+        var shrink = Math.Pow(0.001, 1 / (fade * Sound.Rate));
         Span<float> sines = stackalloc float[lanes];
         Span<float> cosines = stackalloc float[lanes];
-        for (int i = 0; i < lanes; i++)
+        for (var i = 0; i < lanes; i++)
         {
-            double size = level * Math.Pow(shrink, i);
+            var size = level * Math.Pow(shrink, i);
             sines[i] = (float)(size * Math.Sin(phase + turn * i));
             cosines[i] = (float)(size * Math.Cos(phase + turn * i));
         }
@@ -29,15 +29,15 @@ public static class Partials
         var c = new Vector<float>((float)(Math.Pow(shrink, lanes) * Math.Cos(turn * lanes)));
         var s = new Vector<float>((float)(Math.Pow(shrink, lanes) * Math.Sin(turn * lanes)));
 
-        double audible = Math.Log(Inaudible / Math.Abs(level)) / Math.Log(shrink);
-        int end = (int)Math.Clamp(audible, 0, target.Length);
-        int at = 0;
+        var audible = Math.Log(Inaudible / Math.Abs(level)) / Math.Log(shrink);
+        var end = (int)Math.Clamp(audible, 0, target.Length);
+        var at = 0;
         for (; at + lanes <= end; at += lanes)
         {
-            Span<float> place = target.Slice(at, lanes);
+            var place = target.Slice(at, lanes);
             (new Vector<float>(place) + sine).CopyTo(place);
             (sine, cosine) = (sine * c + cosine * s, cosine * c - sine * s);
         }
-        for (int i = 0; at + i < end; i++) target[at + i] += sine[i];
+        for (var i = 0; at + i < end; i++) target[at + i] += sine[i];
     }
 }

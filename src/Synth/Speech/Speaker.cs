@@ -26,7 +26,7 @@ public sealed class Speaker
     public static Speaker Read(string path)
     {
         var speaker = new Speaker();
-        foreach (Block line in Block.Read(File.ReadAllText(path)))
+        foreach (var line in Block.Read(File.ReadAllText(path)))
             switch (line.Word)
             {
                 case "pitch": speaker.Pitch = Music.Pitch.Parse(line.Rest, 60) ?? throw line.Error($"'{line.Rest}' is no note"); break;
@@ -41,23 +41,23 @@ public sealed class Speaker
 
     public Sound Say(string word)
     {
-        Syllable[] syllables = words[word];
+        var syllables = words[word];
         var samples = new float[Sound.Samples(syllables.Sum(syllable => syllable.Seconds) / Speed + 0.1)];
         var mouth = new Mouth(this, word.Length + (int)Pitch);
         double end = 0, from = syllables[0].Rise - 3;
-        int at = 0;
+        var at = 0;
         void SpeakUntil(double seconds, Phone phone, Func<double, (double Rise, double Force)> melody)
         {
             for (; at < Math.Min(Sound.Samples(seconds), samples.Length); at += Step)
             {
-                (double rise, double force) = melody((double)at / Sound.Rate);
+                var (rise, force) = melody((double)at / Sound.Rate);
                 mouth.Speak(samples.AsSpan(at, Math.Min(Step, samples.Length - at)), phone, Pitch + rise, force);
             }
         }
-        foreach (Syllable syllable in syllables)
+        foreach (var syllable in syllables)
         {
             double start = end, length = syllable.Seconds / Speed, before = from;
-            foreach (Phone phone in syllable.Phones)
+            foreach (var phone in syllable.Phones)
                 SpeakUntil(end += phone.Seconds / Speed, phone, time => Melody(syllable, before, (time - start) / length, syllable == syllables[^1]));
             from = syllable.Rise;
         }
@@ -71,8 +71,8 @@ public sealed class Speaker
     /// <summary>The pitch swings to its new place; at the end of a word voice and pitch sink.</summary>
     static (double Rise, double Force) Melody(Syllable syllable, double from, double share, bool last)
     {
-        double rise = from + (syllable.Rise - from) * Math.Sin(Math.PI / 2 * Math.Min(1, share * 1.6));
-        double sinking = last ? Math.Pow(Math.Clamp((share - 0.4) / 0.6, 0, 1), 1.5) : Math.Clamp(share - 0.6, 0, 1) * 0.6;
+        var rise = from + (syllable.Rise - from) * Math.Sin(Math.PI / 2 * Math.Min(1, share * 1.6));
+        var sinking = last ? Math.Pow(Math.Clamp((share - 0.4) / 0.6, 0, 1), 1.5) : Math.Clamp(share - 0.6, 0, 1) * 0.6;
         return (rise - sinking * 1.6, syllable.Force * (1 - sinking * 0.8));
     }
 }

@@ -19,12 +19,12 @@ public sealed partial record Syllable(Phone[] Phones, double Rise, double Force)
 
     public static Syllable Read(string text, Block line)
     {
-        Match match = Form.Match(text);
+        var match = Form.Match(text);
         if (!match.Success) throw line.Error($"'{text}' is no syllable");
-        char vowel = match.Groups["vowel"].Value[0];
-        double seconds = Number(match, "time", Usual) / 1000;
-        Phone last = vowel == '.' ? Phone.Closed(Number(match, "time", 70) / 1000) : new Phone(seconds, vowel, vowel == 'n' ? 0.55 : 1, 0.04);
-        Phone[] start = Phone.Begin(match.Groups["start"].Value, vowel) ?? throw line.Error($"'{text}' begins with no known sound");
+        var vowel = match.Groups["vowel"].Value[0];
+        var seconds = Number(match, "time", Usual) / 1000;
+        var last = vowel == '.' ? Phone.Closed(Number(match, "time", 70) / 1000) : new Phone(seconds, vowel, vowel == 'n' ? 0.55 : 1, 0.04);
+        var start = Phone.Begin(match.Groups["start"].Value, vowel) ?? throw line.Error($"'{text}' begins with no known sound");
         return new Syllable([.. start, last], Number(match, "rise", 0), match.Groups["call"].Success ? 1.35 : 1);
     }
 

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Diagnostics;
 using System.Linq;
 using Halvo.Desktop;
-using Halvo.Models.Data;
 using Halvo.Server;
 using Server.Tests;
 
@@ -30,7 +29,7 @@ public sealed class BattleBench : IBench
             foreach (var quest in master.Quests.All.OrderBy(quest => quest.id))
             {
                 var (won, turns, left, times, actions) = (0, 0, 0.0, new List<double>(), 0L);
-                for (int seed = 0; seed < Rounds; seed++)
+                for (var seed = 0; seed < Rounds; seed++)
                 {
                     var sparring = new Sparring(master, seed);
                     var player = sparring.Party(Math.Clamp(quest.id / 100 * 2 - 2, 1, 10), 11001, 23001, 32001);

@@ -50,7 +50,7 @@ sealed class BattleTeller(Master master, TextWriter output)
     void Draw(Bout bout)
     {
         var squares = master.Stages[bout.StageId].GetStageSquares();
-        for (int y = squares.GetLength(1) - 1; y >= 0; y--)
+        for (var y = squares.GetLength(1) - 1; y >= 0; y--)
             output.WriteLine("      " + string.Join(' ', Enumerable.Range(0, squares.GetLength(0)).Select(x =>
                 bout.Combatants.Find(who => who.IsActive && who.X == x && who.Y == y) is { } who ? $"{who.Id,2}" : squares[x, y] ? " ." : " #")));
         output.WriteLine("  " + string.Join("  ", bout.Combatants.Where(who => who.Status != BattleCharacter.Status.Waiting).Select(who => $"{who.Id}:{who.Hp}/{who.MaxHp}")));

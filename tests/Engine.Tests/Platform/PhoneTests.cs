@@ -51,7 +51,7 @@ public class PhoneTests : HostTest
     public void The_advertising_id_comes_once_and_stays()
     {
         var answers = new List<string>();
-        for (int i = 0; i < 2; i++) Device.RequestAdvertisingId((id, tracking, error) => answers.Add($"{id}{tracking}{error}"));
+        for (var i = 0; i < 2; i++) Device.RequestAdvertisingId((id, tracking, error) => answers.Add($"{id}{tracking}{error}"));
         Assert.Empty(answers);
         Frames(3);
         Assert.Equal(2, answers.Count);

@@ -2,7 +2,6 @@ using System;
 using System.IO;
 using System.Linq;
 using System.Runtime.CompilerServices;
-using System.Text;
 using Xunit;
 
 namespace Engine.Tests.Storage;
@@ -18,14 +17,14 @@ public class AssetTests : HostTest
     /// <summary>A page of 4 x 3 pixels that count up from the top left, with two icons and a sheet of three digits.</summary>
     internal static string Write()
     {
-        string place = Directory.CreateTempSubdirectory("assets-").FullName;
+        var place = Directory.CreateTempSubdirectory("assets-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(place, recursive: true);
-        foreach (string file in new[] { "builtin.pack", "faces.ab" })
+        foreach (var file in new[] { "builtin.pack", "faces.ab" })
         {
-            string start = file == "faces.ab" ? "faces.ab/" : "";
+            var start = file == "faces.ab" ? "faces.ab/" : "";
             using var writer = new PackWriter(Path.Combine(place, file));
             byte[] pixels = [.. Enumerable.Range(0, 12).SelectMany(i => new byte[] { (byte)i, 0, 0, 255 })];
-            int page = writer.AddPage(4, 3, PackBlob.Plain(pixels));
+            var page = writer.AddPage(4, 3, PackBlob.Plain(pixels));
             writer.AddPicture(start + "Icons/coin.png", new(2, 1) { Page = page, PageX = 1, PageY = 0, Pivot = new(0, 1), Border = new(1, 0, 0, 0) });
             writer.AddPicture(start + "Icons/Deep/stone.png", new(1, 2) { Page = page, PageX = 3, PageY = 1 });
             writer.AddSheet(start + "Numbers/big.png", new[] { "9", "0", "5" }.Select((name, x) => (name, new PictureInfo(1, 1) { Page = page, PageX = x })));
@@ -52,7 +51,7 @@ public class AssetTests : HostTest
         Assert.Equal(["coin", "stone"], Assets.LoadAll<Sprite>("Icons").Select(sprite => sprite.Name));
         Assert.Equal(3, Assets.Load<SpriteArray>("Numbers/big")!.Sprites.Count);
         Assert.NotNull(Assets.Load<SpriteDictionary>("Numbers/big")!.Find("5"));
-        foreach (string path in new[] { "", "Icons", "Icons/coin.png", "icons/coin", "../assets", "/etc/hostname", "Icons/../Icons/coin" })
+        foreach (var path in new[] { "", "Icons", "Icons/coin.png", "icons/coin", "../assets", "/etc/hostname", "Icons/../Icons/coin" })
             Assert.Null(Assets.Load<Sprite>(path));
     }
 

@@ -84,7 +84,7 @@ public class BundleDownloadTests : HostTest
     public void Long_unused_bundles_go_at_the_start()
     {
         string used = BundleCache.PathOf("used", key), old = BundleCache.PathOf("old", key);
-        foreach (string path in new[] { used, old }) File.WriteAllBytes(path, file);
+        foreach (var path in new[] { used, old }) File.WriteAllBytes(path, file);
         File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddYears(-1));
         Assert.True(Host.StepUntil(() => BundleCache.Ready));
         Assert.True(BundleCache.Contains("used", key));

@@ -8,7 +8,7 @@ public class DamagedAssetTests() : HostTest(new HostOptions { Graphics = false, 
     static string Write(int damagedPixel)
     {
         string folder = AssetTests.Write(), file = Path.Combine(folder, "builtin.pack");
-        byte[] pack = File.ReadAllBytes(file);
+        var pack = File.ReadAllBytes(file);
         pack[damagedPixel] ^= 0xff;
         File.WriteAllBytes(file, pack);
         return folder;
@@ -28,7 +28,7 @@ public class DamagedAssetTests() : HostTest(new HostOptions { Graphics = false, 
     [Fact]
     public void Without_readable_assets_the_program_says_so()
     {
-        string folder = AssetTests.Write();
+        var folder = AssetTests.Write();
         File.WriteAllText(Path.Combine(folder, "builtin.pack"), "no pack");
         using var host = new EngineHost(new HostOptions { Graphics = false, Content = folder });
         host.Step();

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
-using System.Text;
 using Xunit;
 using Xunit.Abstractions;
 
@@ -104,7 +103,7 @@ public class JsonTests(ITestOutputHelper output)
             cardId = long.MaxValue, power = 2, rank = (Rank)40, name = "火 & <b>", obtainedAt = new(2024, 5, 1, 0, 0, 0, 250), rangeInfo = [1, 2], isHuge = true,
             extra = new() { ["a"] = 1L, ["b"] = 1.0, ["c"] = null, ["d"] = new List<object?> { "x", true } }, parts = [new() { Level = 2 }], Cache = new(),
         };
-        string text = Json.Write(card);
+        var text = Json.Write(card);
         var back = Json.Read<BigCard>(text)!;
         Assert.Equal(text, Json.Write(back));
         Assert.Contains("\"card_id\":9223372036854775807", text);
@@ -200,12 +199,12 @@ public class JsonTests(ITestOutputHelper output)
     public void A_document_of_several_megabytes_is_read_quickly()
     {
         var cards = new List<Card>();
-        for (int i = 0; i < 30000; i++)
+        for (var i = 0; i < 30000; i++)
             cards.Add(new Card { cardId = i, name = $"カード{i}", power = i * 0.5f, obtainedAt = new(2024, 5, 1, 1, 2, 3), rangeInfo = [i, 2, 3] });
-        byte[] bytes = Json.WriteBytes(cards);
+        var bytes = Json.WriteBytes(cards);
         var watch = Stopwatch.StartNew();
-        double best = double.MaxValue;
-        for (int i = 0; i < 5; i++)
+        var best = double.MaxValue;
+        for (var i = 0; i < 5; i++)
         {
             watch.Restart();
             Assert.Equal(30000, Json.Read<List<Card>>(bytes)!.Count);

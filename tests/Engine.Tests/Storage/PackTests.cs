@@ -16,9 +16,9 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void Everything_written_is_read_back()
     {
-        byte[] noise = new byte[5000];
+        var noise = new byte[5000];
         new Random(1).NextBytes(noise);
-        byte[] page = new byte[64 * 32 * 4];
+        var page = new byte[64 * 32 * 4];
         page[0] = 200;
         var digits = Enumerable.Range(0, 10).Select(i => ($"{i}", new PictureInfo(6, 9) { Page = 0, PageX = i * 6 }));
         var flag = new PictureInfo(4, 2) { Border = new(1, 0, 2, 0), Pivot = new(0, 1), Tiles = true };
@@ -51,10 +51,10 @@ public sealed class PackTests : IDisposable
             writer.AddPicture("b.png", new PictureInfo(9, 9) { Page = 0, PageX = 7 });
             writer.Finish();
         }
-        byte[] whole = File.ReadAllBytes(path);
-        for (int i = 0; i < whole.Length; i++)
+        var whole = File.ReadAllBytes(path);
+        for (var i = 0; i < whole.Length; i++)
         {
-            byte[] damaged = whole.ToArray();
+            var damaged = whole.ToArray();
             damaged[i] ^= 0x41;
             AssertDamaged(damaged);
             AssertDamaged(whole[..i]);

@@ -16,7 +16,7 @@ public class SmallPictureTests : DrawingTest
     /// <summary>Rows of white and black, one pixel high: whoever skips rows gets one of them instead of grey.</summary>
     static string Write()
     {
-        string folder = Directory.CreateTempSubdirectory("small-").FullName;
+        var folder = Directory.CreateTempSubdirectory("small-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         byte[] pixels = [.. Enumerable.Range(0, 128 * 128).SelectMany(i => Enumerable.Repeat(i / 128 % 2 == 0 ? (byte)255 : (byte)0, 3).Append((byte)255))];
         using var writer = new PackWriter(Path.Combine(folder, "builtin.pack"));
@@ -32,6 +32,6 @@ public class SmallPictureTests : DrawingTest
         shown.Sprite = Assets.Load<Sprite>("stripes");
         shown.Placement.LocalScale = new Vector3(0.22f, 0.22f, 1);
         var picture = Shoot("stripes");
-        for (int y = 40; y < 60; y++) AssertColor(picture, 100, y, new Color32(127, 127, 127), tolerance: 4);
+        for (var y = 40; y < 60; y++) AssertColor(picture, 100, y, new Color32(127, 127, 127), tolerance: 4);
     }
 }

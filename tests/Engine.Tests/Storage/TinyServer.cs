@@ -41,7 +41,7 @@ sealed class TinyServer : IDisposable
     public async Task<string> ReadHead(Stream stream)
     {
         var head = new StringBuilder();
-        byte[] one = new byte[1];
+        var one = new byte[1];
         while (!head.ToString().EndsWith("\r\n\r\n") && await stream.ReadAsync(one) > 0) head.Append((char)one[0]);
         Requests++;
         return head.ToString();

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Text;
 using System.Threading.Tasks;
 using Xunit;
 
@@ -61,7 +60,7 @@ public class WebRequestTests : HostTest
         Assert.Equal(0, request.Progress);
         go.SetResult();
         Assert.True(Host.StepUntil(() => request.Progress > 0));
-        float first = request.Progress;
+        var first = request.Progress;
         more.SetResult();
         Assert.True(Host.StepUntil(() => request.Progress > first));
         Assert.False(request.Done);
@@ -75,7 +74,7 @@ public class WebRequestTests : HostTest
     [InlineData(true, "POST ")]
     public void Even_an_empty_body_makes_a_post(bool body, string method)
     {
-        string head = "";
+        var head = "";
         using var server = new TinyServer((text, stream) =>
         {
             head = text;

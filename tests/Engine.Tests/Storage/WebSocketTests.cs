@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Concurrent;
-using System.Collections.Generic;
 using System.Linq;
 using System.Net.Sockets;
 using System.Security.Cryptography;
@@ -19,18 +18,18 @@ public class WebSocketTests
 
     static async Task Accept(string head, NetworkStream stream, params byte[] extra)
     {
-        string key = Regex.Match(head, "Sec-WebSocket-Key: (.+)\r").Groups[1].Value;
-        string accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
-        string answer = $"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {accept}\r\n\r\n";
+        var key = Regex.Match(head, "Sec-WebSocket-Key: (.+)\r").Groups[1].Value;
+        var accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
+        var answer = $"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {accept}\r\n\r\n";
         await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(answer), .. extra]);
     }
 
     static async Task<(int First, byte[] Data)> ReadFrame(NetworkStream stream)
     {
-        byte[] head = new byte[6];
+        var head = new byte[6];
         await stream.ReadExactlyAsync(head);
         Assert.True(head[1] > 0x7f, "a client masks");
-        byte[] data = new byte[head[1] & 0x7f];
+        var data = new byte[head[1] & 0x7f];
         await stream.ReadExactlyAsync(data);
         return (head[0], data.Select((b, i) => (byte)(b ^ head[2 + (i & 3)])).ToArray());
     }
@@ -61,7 +60,7 @@ public class WebSocketTests
     [Fact]
     public void Messages_arrive_whole_and_the_server_closes()
     {
-        string seen = "";
+        var seen = "";
         using var server = new TinyServer(async (head, stream) =>
         {
             // The first message comes together with the answer, the second in fragments with a ping between them.
@@ -115,7 +114,7 @@ public class WebSocketTests
     [Fact]
     public void A_proxy_is_asked_for_a_tunnel()
     {
-        string asked = "";
+        var asked = "";
         TinyServer? proxy = null;
         proxy = new TinyServer(async (head, stream) =>
         {
@@ -155,7 +154,7 @@ public class WebSocketTests
     [InlineData(new byte[] { 0x82, 127, 0, 0, 1, 0, 0, 0, 0, 0 }, 1009)]
     public void Frames_against_the_protocol_end_the_connection(byte[] frame, int code)
     {
-        int told = 0;
+        var told = 0;
         using var server = new TinyServer(async (head, stream) =>
         {
             await Accept(head, stream);

@@ -1,6 +1,4 @@
-using System.Linq;
 using Ardun.Practices.ServiceLocation;
-using Engine;
 using Xunit;
 
 namespace Halvo.Tests.App;

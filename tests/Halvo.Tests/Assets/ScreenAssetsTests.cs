@@ -1,7 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
-using Ardun;
 using Ardun.Assets;
 using Ardun.Practices.ServiceLocation;
 using Engine;

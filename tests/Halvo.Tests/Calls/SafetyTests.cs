@@ -1,13 +1,9 @@
 using System;
-using System.Collections.Generic;
-using System.IO;
 using System.Linq;
-using System.Text;
 using Ardun;
 using Ardun.Data;
 using Ardun.ServiceModel;
 using Ardun.Util;
-using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Server;

@@ -1,7 +1,6 @@
 using System;
 using Ardun.Util;
 using Halvo.SyncTimeUtil;
-using Halvo.Util;
 using Xunit;
 
 namespace Halvo.Tests.Core;

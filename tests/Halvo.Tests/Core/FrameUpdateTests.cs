@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.IO;
 using Ardun.Threading;
-using Engine;
 using Xunit;
 
 namespace Halvo.Tests.Core;

@@ -198,7 +198,7 @@ public sealed class OperationTests : HostTest
     public void LongChainOfOperationsCostsFewFrames()
     {
         var source = new OperationCompletionSource<int>();
-        Operation<int> last = source.Operation;
+        var last = source.Operation;
         for (var i = 0; i < 8; i++) last = last.Select(o => o);
         Frames(1);
         source.SetResult(1);

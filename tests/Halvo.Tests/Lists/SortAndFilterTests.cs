@@ -22,8 +22,9 @@ public sealed class SortAndFilterTests : WidgetTest
             (1, 1, 3, 9, 1, 2), (12, 4, 2, 2, 3, 9), (10, 4, 1, 2, 1, 0), (0, 5, 4, 1, 2, 8), (3, 2, 3, 5, 1, 1),
         ];
         rows.Select((row, i) => new SkillData { id = i + 1, name = "", consumeAp = row.Ap, rarity = row.Rarity, usableType = (Skill.UsableType)row.Use, sortOrder = row.Order, classType = 1 }).ToList().CreateTable();
-        new List<SkillLevelMasterData>(from rarity in Enumerable.Range(1, 5) from level in Enumerable.Range(1, 3)
-            select new SkillLevelMasterData { id = rarity * 10 + level, rarity = rarity, classType = 1, level = level, requiredTotalSkillCardCount = level * level - 1, requiredSoulToNextLevelInfo = [] }).CreateTable();
+        new List<SkillLevelMasterData>(from rarity in Enumerable.Range(1, 5)
+                                       from level in Enumerable.Range(1, 3)
+                                       select new SkillLevelMasterData { id = rarity * 10 + level, rarity = rarity, classType = 1, level = level, requiredTotalSkillCardCount = level * level - 1, requiredSoulToNextLevelInfo = [] }).CreateTable();
         MyUserData.Instance = new UserinfoResponse { user = new UserLargeData { coin = 100 }, userSouls = [], skillCards = [], characters = [] };
         cards = [.. rows.Select((row, i) => new SkillCardListItemParam(new SkillCardData { id = i + 1, skillId = i + 1, skillLevel = row.Level, totalGotCount = row.Got }, null, null))];
     }

@@ -1,10 +1,8 @@
 using System.Collections.Generic;
-using System.Linq;
 using Ardun.Data;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Formatters;
-using Halvo.Models.Messages;
 using Xunit;
 
 namespace Halvo.Tests.Model;

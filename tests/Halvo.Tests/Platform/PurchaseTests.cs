@@ -1,6 +1,4 @@
-using Ardun;
 using Ardun.Data;
-using Engine;
 using Halvo.Models.Data;
 using Halvo.Server;
 using Halvo.Tests.Net;

@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Linq;
 using Ardun.Data;
 using Engine;
-using Halvo.Models;
 using Halvo.Models.Data;
 using Xunit;
 using Category = Halvo.UsualItemListController.Category;

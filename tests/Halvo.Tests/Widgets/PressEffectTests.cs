@@ -8,8 +8,6 @@ namespace Halvo.Tests.Widgets;
 
 public sealed class PressEffectTests : WidgetTest
 {
-    const float F = 1 / 30f;
-
     T Effect<T>() where T : PressEffect, new()
     {
         var place = Area("button", 0, 0);

@@ -57,7 +57,7 @@ public sealed class OnlineBattleTests : IDisposable
         developer.StepClock(TimeSpan.Zero);
         developer.SetClock(new DateTime(2030, 5, 14, 15, 1, 0));
         developer.Dice([], seed: 1);
-        for (int i = 0; i < Battles; i++)
+        for (var i = 0; i < Battles; i++)
         {
             // Every hour has its own board.
             developer.MoveClock(TimeSpan.FromHours(1));
@@ -69,7 +69,7 @@ public sealed class OnlineBattleTests : IDisposable
             });
             var id = developer.Battle(me, isArena: true);
             developer.Run(() => { new OnlineCourse(world, world.Battles.Find(id)!, world.Clock.Now).Loaded(); return true; });
-            for (int step = 0; !developer.Run(() => Act(world, world.Battles.Find(id)!, me)); step++)
+            for (var step = 0; !developer.Run(() => Act(world, world.Battles.Find(id)!, me)); step++)
             {
                 Assert.True(step < 600, "The battle does not end.");
                 developer.StepClock(TimeSpan.FromSeconds(2));
@@ -117,7 +117,7 @@ public sealed class OnlineBattleTests : IDisposable
 
         var orders = new HashSet<(int, Battle.OrderSequence)>();
         BattleInfoResponse now;
-        for (int step = 0; ; step++)
+        for (var step = 0; ; step++)
         {
             Assert.True(step < 600, "The battle does not end.");
             now = (await client.Get("battle/info", ("battle_id", id))).As<BattleInfoResponse>();

@@ -1,8 +1,6 @@
-using System.Collections.Generic;
 using System.Linq;
 using System.Threading.Tasks;
 using Halvo.Models.Data;
-using Halvo.Server;
 using Xunit;
 
 namespace Server.Tests;
@@ -19,7 +17,7 @@ public sealed class QuestCallsTests : System.IDisposable
     /// <summary>The way a client with automatic play goes: party, enemies, party ...</summary>
     static async Task<PveFullAutoActionsResponse> PlayOn(PlainClient client, PveInfoResponse quest)
     {
-        for (int turn = 1; ; turn++)
+        for (var turn = 1; ; turn++)
         {
             var actions = (await client.Post("pve/auto_actions", ("battle_id", quest.questBattle.id), ("elapsed_time", 1))).As<PveFullAutoActionsResponse>();
             if (actions.questBattle.status == Battle.BattleStatus.Closed) return actions;

@@ -27,7 +27,7 @@ public class QuestRulesTests
     {
         var (random, played) = (new Random(5), new HashSet<int>());
         var quests = Master.Quests.All.ToList();
-        for (int seed = 0; seed < 1000; seed++)
+        for (var seed = 0; seed < 1000; seed++)
         {
             var (sparring, book) = (new Sparring(Master, seed) { Whims = 10 }, new Rulebook(Master));
             (sparring.OnStart, sparring.OnBurst) = (book.Begin, book.Burst);
@@ -53,7 +53,7 @@ public class QuestRulesTests
     [Fact]
     public void Battles_between_players_keep_them_too()
     {
-        for (int seed = 0; seed < 300; seed++)
+        for (var seed = 0; seed < 300; seed++)
         {
             var (random, sparring, book) = (new Random(seed), new Sparring(Master, seed) { Whims = 30 }, new Rulebook(Master));
             var bout = new Bout { StageId = Master.Stages.All.ElementAt(seed % Master.Stages.All.Count()).id, Online = new OnlineRun() };

@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using System.Linq;
 using Halvo;
 using Halvo.Models.Data;
@@ -49,7 +48,7 @@ sealed class Sparring(Master master, int seed)
         var course = new QuestCourse(master, Dice, bout, Now);
         while (!bout.IsClosed && bout.Turn <= MostTurns)
         {
-            for (int second = 2; second < 60 && !bout.IsClosed && Enumerable.Any(bout.Active(Battle.OrderSequence.Second)); second += 4)
+            for (var second = 2; second < 60 && !bout.IsClosed && Enumerable.Any(bout.Active(Battle.OrderSequence.Second)); second += 4)
             {
                 if (course.Burst(second) is { } burst) OnBurst?.Invoke(burst.Number);
                 var acted = false;
@@ -81,11 +80,11 @@ sealed class Sparring(Master master, int seed)
     {
         var referee = new Referee(master, Dice, bout, Now);
         var mind = new Tactician(referee);
-        for (int order = 0; order < 2 * OnlineRun.FinalTurn && !bout.IsClosed; order++)
+        for (var order = 0; order < 2 * OnlineRun.FinalTurn && !bout.IsClosed; order++)
         {
             var side = order % 2 == 0 ? Battle.OrderSequence.First : Battle.OrderSequence.Second;
             referee.BeginOrder(order / 2 + 1, side);
-            for (int second = 0; second < 20; second += 4)
+            for (var second = 0; second < 20; second += 4)
             {
                 if (!bout.IsClosed && referee.CanBurst(bout.Side(side))) onBurst(referee.Burst(bout.Side(side)));
                 foreach (var fighter in bout.Active(side).ToList())

@@ -3,7 +3,6 @@ using System.Linq;
 using System.Threading.Tasks;
 using Engine;
 using Halvo.Models.Data;
-using Halvo.Server;
 using Xunit;
 
 namespace Server.Tests;

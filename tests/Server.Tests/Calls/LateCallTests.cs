@@ -2,7 +2,6 @@ using System;
 using System.Linq;
 using System.Threading.Tasks;
 using Halvo.Models.Data;
-using Halvo.Server;
 using Xunit;
 
 namespace Server.Tests;
@@ -57,7 +56,7 @@ public class LateCallTests
         using var house = new ServerHouse();
         using var player = await house.Player();
         var mails = (await player.Get("user/mail/list", ("category_type", 1), ("filter_type", 1))).As<UserMailListResponse>().mailList;
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
             Assert.Equal(mails.Count - 1, (await player.Post("user/mail/delete", ("user_mail_id", mails[0].id), ("category_type", 1), ("filter_type", 1))).As<UserMailDeleteResponse>().mailList.Count);
         (await player.Post("user/mail/mark_as_read", ("user_mail_ids", mails.Select(mail => mail.id)))).Fine();
     }

@@ -164,7 +164,7 @@ public class RoomCallTests
 
     static void Step(CheckedPlayer player, int seconds)
     {
-        for (int i = 0; i < seconds; i++) player.House.Server.Developer.StepClock(TimeSpan.FromSeconds(1));
+        for (var i = 0; i < seconds; i++) player.House.Server.Developer.StepClock(TimeSpan.FromSeconds(1));
     }
 
     /// <summary>Every character of the sample has a job of its own.</summary>

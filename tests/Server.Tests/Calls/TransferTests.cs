@@ -30,7 +30,7 @@ public class TransferTests
         Assert.Equal(me.user.id, (await phone.Info()).user.id);
 
         // Guessing locks the user code, also for who knows the right one.
-        for (int i = 0; i < 5; i++) await phone.Challenged("user_transfer/code_confirm_transfer", Body($"guess{i}"));
+        for (var i = 0; i < 5; i++) await phone.Challenged("user_transfer/code_confirm_transfer", Body($"guess{i}"));
         Assert.Equal(1101, (await phone.Challenged("user_transfer/code_confirm_transfer", Body("any"))).Error);
         house.Server.Developer.MoveClock(System.TimeSpan.FromMinutes(11));
         Assert.Equal(3L, (await phone.Challenged("user_transfer/code_confirm_transfer", Body("any"))).Fine()["transferStatus"]);

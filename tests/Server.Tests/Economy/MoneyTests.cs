@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Threading.Tasks;
-using Halvo.Models.Data;
 using Halvo.Server;
 using Xunit;
 
@@ -23,7 +22,7 @@ public class MoneyTests
         using var client = await house.Player();
         var (dice, seen) = (new Random(seed), new Dictionary<int, int>());
         var info = await client.Info();
-        for (int i = 0; i < Calls; i++)
+        for (var i = 0; i < Calls; i++)
         {
             var (path, body) = Spending.Choose(client, dice, info, i);
             var text = client.Body(body);

@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using System.Net.Http;
 using System.Net.Sockets;
 using System.Text;
@@ -63,7 +62,7 @@ public class SafetyTests
     {
         using var house = new ServerHouse();
         using var client = await house.Player();
-        for (int hour = 0; hour < 3; hour++)
+        for (var hour = 0; hour < 3; hour++)
         {
             house.Server.Developer.StepClock(TimeSpan.FromHours(1));
             (await client.Post("resume")).Fine();

@@ -23,10 +23,10 @@ public class RoomPushTests
         (await client.Post("room/join_queue", ("privacy_type", 1), ("phase_war_id", war), ("character_ids", fighters))).Fine();
 
         // Until both others have come and are ready.
-        for (int i = 0; i < 8; i++) house.Server.Developer.StepClock(TimeSpan.FromSeconds(1));
+        for (var i = 0; i < 8; i++) house.Server.Developer.StepClock(TimeSpan.FromSeconds(1));
         (await client.Post("room/ready")).Fine();
         (await client.Post("room/ready_for_matching")).Fine();
-        for (int i = 0; i < 3; i++) house.Server.Developer.StepClock(TimeSpan.FromSeconds(1));
+        for (var i = 0; i < 3; i++) house.Server.Developer.StepClock(TimeSpan.FromSeconds(1));
         var events = new List<(string Event, string Time)>();
         while (events.Count == 0 || events[^1].Event != "3.1") events.Add(await Read(socket));
         Assert.Equal((3, 2), (events.Count(one => one.Event == "2.1"), events.TakeWhile(one => one.Event != "2.9").Count(one => one.Event == "2.4")));

@@ -29,11 +29,11 @@ static class SampleFighters
             world.characters.Add(new CharacterRules { characterMasterId = id, hp = 600, power = 100, technique = 100, defense = 30, maxEquipCost = 40 });
             AddNodes(document, id);
             AddSkill(document, world, Exclusive(id), 5, Skill.UsableType.Character, character: id);
-            for (int i = 0; i < 8; i++) AddSkill(document, world, 2000 + id * 100 + i, 1 + i % 5, Skill.UsableType.Job, job: id);
+            for (var i = 0; i < 8; i++) AddSkill(document, world, 2000 + id * 100 + i, 1 + i % 5, Skill.UsableType.Job, job: id);
         }
-        for (int i = 0; i < 12; i++) AddSkill(document, world, 3000 + i, 1 + i % 5, Skill.UsableType.Common);
-        for (int rarity = 1; rarity <= 5; rarity++)
-            for (int level = 1; level <= 4; level++)
+        for (var i = 0; i < 12; i++) AddSkill(document, world, 3000 + i, 1 + i % 5, Skill.UsableType.Common);
+        for (var rarity = 1; rarity <= 5; rarity++)
+            for (var level = 1; level <= 4; level++)
                 document.skillLevelMasters.Add(new SkillLevelMasterData
                 {
                     id = rarity * 10 + level, rarity = rarity, classType = 1, level = level, requiredTotalSkillCardCount = 1 + (level - 1) * 3,
@@ -44,7 +44,7 @@ static class SampleFighters
 
     static void AddNodes(ClientDataJsonResponse document, int character)
     {
-        for (int i = 0; i < 12; i++)
+        for (var i = 0; i < 12; i++)
             document.growthTreeMasters.Add(new GrowthTreeMasterData
             {
                 id = character * 100 + i, characterMasterId = character, growthType = (GrowthTree.GrowthType)(1 + i % 6), value = 10,
@@ -79,7 +79,7 @@ static class SampleFighters
                 avatarType = id == 28 ? Character.AvatarType.Girl : Character.AvatarType.None, canEquipCharacterMasterId = id == 29 ? 2 : 0,
             });
         document.battleItemGradeMasters.Add(new BattleItemGradeMasterData { id = 1, maxLevel = 5, enhanceGainingExp = 60, enhanceRequiredCoin = 30 });
-        for (int level = 1; level <= 6; level++)
+        for (var level = 1; level <= 6; level++)
         {
             document.battleItemLevelGrowthValues.Add(new BattleItemLevelGrowthValueData { id = level, growthTypeId = 1, level = level, value = (level - 1) * 100 });
             document.battleItemParamGrowthValues.Add(new BattleItemParamGrowthValueData { id = level, growthTypeId = 1, level = level, value = level - 1 });

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Linq;
 using Halvo.Models.Data;
 using Halvo.Models.World;
@@ -10,19 +9,19 @@ static class SamplePeople
 {
     public static void Fill(ClientDataJsonResponse document, WorldDocument world)
     {
-        for (int faction = 1; faction <= 5; faction++)
+        for (var faction = 1; faction <= 5; faction++)
         {
             document.factions.Add(new FactionData { id = faction, name = $"faction {faction}", leaderNpcId = 1 });
             world.homes.Add(new HomeSpot { spotId = faction * 10, factionId = faction });
-            for (int i = 0; i < 3; i++)
+            for (var i = 0; i < 3; i++)
                 document.spots.Add(new SpotData
                 {
                     id = faction * 10 + i, name = $"spot {faction}-{i}", spotType = i == 0 ? Spot.SpotType.Home : Spot.SpotType.Base, gradeId = 1, mapX = faction * 100 + i * 20, mapY = 0,
                     adjacentSpotIds = i == 2 && faction < 5 ? [faction * 10 + 11] : i == 1 && faction > 1 ? [faction * 10 - 8] : [],
                 });
-            for (int team = 0; team < 2; team++)
+            for (var team = 0; team < 2; team++)
                 world.teams.Add(new BotTeam { id = faction * 2 - 1 + team, name = $"team {faction}-{team}", comment = "", factionId = faction, isPrivate = team == 1, requirement = new(), symbol = new() });
-            for (int i = 0; i < 10; i++)
+            for (var i = 0; i < 10; i++)
                 world.bots.Add(new Bot
                 {
                     id = faction * 10 + i, name = $"bot {faction}-{i}", comment = "hi", factionId = faction, teamId = faction * 2 - 1 + i % 2, strength = 1 + i, symbol = new(),

@@ -9,10 +9,10 @@ static class SampleStories
 {
     public static void Fill(ClientDataJsonResponse document, WorldDocument world)
     {
-        for (int episode = 1; episode <= 2; episode++)
+        for (var episode = 1; episode <= 2; episode++)
         {
             document.gameStoryEpisodeMasters.Add(new GameStoryEpisodeMasterData { id = episode, episodeNumber = episode, title = $"episode {episode}" });
-            for (int number = 1; number <= 3; number++)
+            for (var number = 1; number <= 3; number++)
                 document.gameStoryMasters.Add(new GameStoryMasterData
                 {
                     id = episode * 10 + number, gameStoryEpisodeMasterId = episode, scenarioNumber = number, title = $"{episode}-{number}", type = number == 2 ? Story.Type.Pve : Story.Type.Adv,
@@ -33,8 +33,8 @@ static class SampleStories
         Add(2, Mission.Type.Normal, WorldCounter.GachaDrawn, 5, isFirst: false);
         Add(3, Mission.Type.Daily, WorldCounter.Login, 1);
         Add(4, Mission.Type.Weekly, WorldCounter.CardEnhanced, 2);
-        for (int slot = 1; slot <= 3; slot++)
-            for (int order = 1; order <= 3; order++)
+        for (var slot = 1; slot <= 3; slot++)
+            for (var order = 1; order <= 3; order++)
                 world.ordeals.Add(new OrdealRules { mission = Data(slot * 10 + order, Mission.Type.OrdealNormal, 1), slot = slot, order = order, counter = slot == 1 ? WorldCounter.GachaDrawn : WorldCounter.BattleWon, bonusType = Mission.OrdealBonusType.Doubleup });
         world.loginBonuses.Add(new LoginBonusData
         {

@@ -18,7 +18,7 @@ public class SavedGameTests
     {
         var folder = Directory.CreateTempSubdirectory("server-test-").FullName;
         var (uuid, answered) = (Guid.NewGuid().ToString(), 0);
-        for (int round = 0; round < 3; round++)
+        for (var round = 0; round < 3; round++)
         {
             var (process, address) = Start(folder);
             using var client = new PlainClient(address, folder) { Uuid = uuid };
@@ -37,7 +37,7 @@ public class SavedGameTests
             _ = Task.Delay(400).ContinueWith(_ => process.Kill());
             try
             {
-                for (int i = answered + 1; ; i++)
+                for (var i = answered + 1; ; i++)
                 {
                     (await client.Post("user/edit_comment", ("comment", $"{i}"))).Fine();
                     answered = i;

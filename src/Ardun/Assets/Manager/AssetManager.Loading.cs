@@ -13,7 +13,7 @@ public partial class AssetManager
     IEnumerator LoadAssetAsyncInternal<TAsset>(Uri assetUri, LoadingOptions loading, CancellationToken token) where TAsset : EngineObject
     {
         var results = new List<(TAsset Asset, AssetName Name)>();
-        string bundleName = "";
+        var bundleName = "";
         Operation<Bundle>? opening = null;
         try
         {

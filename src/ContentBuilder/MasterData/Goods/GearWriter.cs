@@ -10,12 +10,12 @@ public static class GearWriter
 {
     public static void Write(Draft draft, SourceLine source)
     {
-        int id = source.Int(1, "the number");
+        var id = source.Int(1, "the number");
         var slot = (BattleItem.CategoryType)(id / 100000);
-        int rarity = id / 1000 % 10;
+        var rarity = id / 1000 % 10;
         if (slot is < BattleItem.CategoryType.Glove or > BattleItem.CategoryType.Accessory || rarity is < 1 or > 5)
             throw source.Fault("the number is slot, body, rarity and three digits");
-        string picture = source.Word(2, "the picture");
+        var picture = source.Word(2, "the picture");
         var gear = new BattleItemData
         {
             id = id,

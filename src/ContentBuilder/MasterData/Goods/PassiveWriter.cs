@@ -15,7 +15,7 @@ public static class PassiveWriter
 
     public static void Write(Draft draft, SourceLine source)
     {
-        int id = source.Int(1, "the number");
+        var id = source.Int(1, "the number");
         draft.Name(source.Word(2, "the name for sources"), id, source);
         draft.Add(draft.Document.passiveEffectMasters, new PassiveEffectMasterData
         {
@@ -27,9 +27,9 @@ public static class PassiveWriter
         int[] amounts = [.. source.Words.Skip(5).Select(source.ToInt)];
         if (amounts.Length != GearLevels.Length || source.Below.Count != 1)
             throw source.Fault($"{GearLevels.Length} amounts and a sentence are needed");
-        for (int i = 0; i < amounts.Length; i++)
+        for (var i = 0; i < amounts.Length; i++)
         {
-            int level = id * 10 + i + 1;
+            var level = id * 10 + i + 1;
             draft.Add(draft.Document.passiveEffectLevelMasters, new PassiveEffectLevelMasterData
             {
                 id = level,

@@ -17,8 +17,8 @@ public sealed class BotWriter(Draft draft)
 
     public void Team(SourceLine source)
     {
-        int id = source.Int(1, "the number");
-        string style = source.Word(3, "the play style");
+        var id = source.Int(1, "the number");
+        var style = source.Word(3, "the play style");
         draft.Add(draft.World.teams, new BotTeam
         {
             id = id,
@@ -45,7 +45,7 @@ public sealed class BotWriter(Draft draft)
 
     public void Deck(SourceLine source)
     {
-        int character = draft.Id(source.Word(1, "the character"), source);
+        var character = draft.Id(source.Word(1, "the character"), source);
         var cards = source.Words.Skip(2).Select(word => draft.Id(word, source)).ToList();
         if (cards.Count != 8 || cards.Distinct().Count() != 8)
             throw source.Fault($"a deck has eight different cards, not {cards.Distinct().Count()}");
@@ -60,11 +60,11 @@ public sealed class BotWriter(Draft draft)
         var characters = decks.Keys.Order().ToList();
         foreach (var line in source.Below)
         {
-            int number = draft.World.bots.Count;
+            var number = draft.World.bots.Count;
             if (number / TeamSize >= draft.World.teams.Count)
                 throw line.Fault($"more players than the teams have places ({TeamSize} each)");
             var team = draft.World.teams[number / TeamSize];
-            string[] cells = line.Content.Split('|', StringSplitOptions.TrimEntries);
+            var cells = line.Content.Split('|', StringSplitOptions.TrimEntries);
             draft.Add(draft.World.bots, new Bot
             {
                 id = number + 1,

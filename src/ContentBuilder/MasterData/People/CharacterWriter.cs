@@ -17,7 +17,7 @@ public static class CharacterWriter
 
     public static void Write(Draft draft, SourceLine source)
     {
-        int id = source.Int(1, "the number");
+        var id = source.Int(1, "the number");
         var character = new CharacterMasterData
         {
             id = id,
@@ -75,15 +75,15 @@ public static class CharacterWriter
     /// <summary>"tree hp=60 power=8 technique=8 defence=3 equip=5 skill=15101": what a node of each branch adds.</summary>
     static void AddTree(Draft draft, int characterId, SourceLine line)
     {
-        int number = 0;
+        var number = 0;
         foreach (var growth in Enum.GetValues<GrowthTree.GrowthType>())
         {
-            int value = Needed(line, SoulOf[(int)growth]);
-            bool isSkill = growth == GrowthTree.GrowthType.Skill;
+            var value = Needed(line, SoulOf[(int)growth]);
+            var isSkill = growth == GrowthTree.GrowthType.Skill;
             int? parent = null;
-            for (int step = 0; step < BranchLength; step++)
+            for (var step = 0; step < BranchLength; step++)
             {
-                int id = characterId * 100 + ++number;
+                var id = characterId * 100 + ++number;
                 draft.Add(draft.Document.growthTreeMasters, new GrowthTreeMasterData
                 {
                     id = id,
@@ -99,7 +99,7 @@ public static class CharacterWriter
                 parent = step == 2 ? parent : id;
             }
         }
-        for (int level = 1; level <= 2; level++)
+        for (var level = 1; level <= 2; level++)
             draft.Add(draft.Document.limitBreakLevelMasters, new LimitBreakLevelMasterData
             {
                 id = characterId * 10 + level,

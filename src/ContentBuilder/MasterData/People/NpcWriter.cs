@@ -27,7 +27,7 @@ public static class NpcWriter
 
     public static void Write(Draft draft, SourceLine source)
     {
-        string key = source.Word(2, "the name for sources");
+        var key = source.Word(2, "the name for sources");
         var npc = new NpcData { id = source.Int(1, "the number"), name = source.NeededText, cvName = "", jobTitle = "", faceiconName = key };
         draft.Name(key, npc.id, source);
         draft.Add(draft.Document.npcs, npc, source);
@@ -35,7 +35,7 @@ public static class NpcWriter
             npc.faceiconName = face;
         else
             AddFaces(draft, npc.id, source, source.Option("hands") == "yes" ? MouthWithHands : Mouth);
-        bool hasVoice = source.Option("voice") != "no";
+        var hasVoice = source.Option("voice") != "no";
         source.CheckOptions();
         foreach (var line in source.Below.Select(line => line.Read()))
             switch (line.Kind)
@@ -63,7 +63,7 @@ public static class NpcWriter
     /// <summary>"shop_top happy : いらっしゃい！"; a situation stands after the scene's name.</summary>
     static void AddWords(Draft draft, int npcId, SourceLine line, bool hasVoice)
     {
-        bool hasSituation = line.Words.Count > 1 && int.TryParse(line.Words[1], out _);
+        var hasSituation = line.Words.Count > 1 && int.TryParse(line.Words[1], out _);
         draft.Add(draft.Document.npcWordsMasters, new NpcWordsMasterData
         {
             id = line.IntOption("id") ?? draft.Document.npcWordsMasters.Count + 1,

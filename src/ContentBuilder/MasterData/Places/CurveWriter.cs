@@ -35,14 +35,14 @@ public static class CurveWriter
 
     public static void Cards(Draft draft, SourceLine source)
     {
-        int rarity = source.Int(1, "the rarity");
-        int coin = source.IntOption("coin") ?? throw source.Fault("\"coin=\" is missing");
+        var rarity = source.Int(1, "the rarity");
+        var coin = source.IntOption("coin") ?? throw source.Fault("\"coin=\" is missing");
         source.CheckOptions();
         var totals = source.Words.Skip(2).Select(source.ToInt).ToList();
         if (totals.Count != SkillWriter.Levels)
             throw source.Fault($"cards have {SkillWriter.Levels} levels");
-        for (int classType = 1; classType <= 3; classType++)
-            for (int level = 1; level <= SkillWriter.Levels; level++)
+        for (var classType = 1; classType <= 3; classType++)
+            for (var level = 1; level <= SkillWriter.Levels; level++)
                 draft.Add(draft.Document.skillLevelMasters, new SkillLevelMasterData
                 {
                     id = rarity * 100 + classType * 10 + level,

@@ -12,7 +12,7 @@ public static class EnemyWriter
 {
     public static void Write(Draft draft, SourceLine source)
     {
-        int id = source.Int(1, "the number");
+        var id = source.Int(1, "the number");
         draft.Name(source.Word(2, "the name for sources"), id, source);
         source.Below.ForEach(line => line.Read());
         var wears = source.Below.Find(line => line.Kind == "wears") ?? throw source.Fault("\"wears\" is missing");

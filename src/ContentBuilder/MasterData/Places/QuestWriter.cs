@@ -101,7 +101,7 @@ public static class QuestWriter
 
         void Put(string name, string range)
         {
-            string[] ends = range.Split('-');
+            var ends = range.Split('-');
             typeof(T).GetProperty(name + "Min")!.SetValue(row, line.ToInt(ends[0]));
             typeof(T).GetProperty(name + "Max")!.SetValue(row, line.ToInt(ends[^1]));
         }
@@ -109,20 +109,20 @@ public static class QuestWriter
 
     static QuestWave Wave(Draft draft, QuestRules quest, SourceLine source, Dictionary<char, QuestEnemy> enemies)
     {
-        int stageId = draft.Id(source.Word(1, "the stage"), source);
+        var stageId = draft.Id(source.Word(1, "the stage"), source);
         source.CheckOptions();
         var stage = draft.Document.stages.Find(row => row.id == stageId) ?? throw source.Fault("there is no such stage");
         var wave = new QuestWave { stageId = stageId, enemies = [] };
         var party = new SortedDictionary<char, PointData>();
         if (source.Below.Count != StageWriter.Height)
             throw source.Fault($"a wave is drawn in {StageWriter.Height} rows");
-        for (int y = 0; y < StageWriter.Height; y++)
+        for (var y = 0; y < StageWriter.Height; y++)
         {
             var line = source.Below[y];
-            string row = line.Content.Replace(" ", "");
+            var row = line.Content.Replace(" ", "");
             if (row.Length != StageWriter.Width)
                 throw line.Fault($"a row has {StageWriter.Width} cells");
-            for (int x = 0; x < row.Length; x++)
+            for (var x = 0; x < row.Length; x++)
             {
                 if (row[x] is '.' or '#')
                     continue;

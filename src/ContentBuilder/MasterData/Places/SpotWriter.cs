@@ -14,8 +14,8 @@ public static class SpotWriter
 {
     public static void Write(Draft draft, SourceLine source)
     {
-        int id = source.Int(1, "the number");
-        int? home = source.IntOption("home");
+        var id = source.Int(1, "the number");
+        var home = source.IntOption("home");
         if (home is { } faction)
             draft.World.homes.Add(new HomeSpot { spotId = id, factionId = faction });
         draft.Add(draft.Document.spots, new SpotData
@@ -40,7 +40,7 @@ public static class SpotWriter
     {
         var spots = draft.Document.spots.ToDictionary(spot => spot.id);
         foreach (var spot in spots.Values.ToList())
-            foreach (int other in spot.adjacentSpotIds.ToList())
+            foreach (var other in spot.adjacentSpotIds.ToList())
                 if (!spots.TryGetValue(other, out var neighbour))
                     draft.Fault(spot, $"there is no spot {other}");
                 else if (!neighbour.adjacentSpotIds.Contains(spot.id))

@@ -1,4 +1,3 @@
-using System.Linq;
 using Halvo.Models.Data;
 
 namespace Halvo.ContentBuilder;
@@ -27,10 +26,10 @@ public static class StageWriter
         if (stage.squares.Count != Height || stage.squares[0].Count != Width)
             throw source.Fault($"the camera is made for boards of {Width} by {Height}");
         draft.Add(draft.Document.stages, stage, source);
-        for (int y = 0; y < Height; y++)
+        for (var y = 0; y < Height; y++)
         {
-            string row = source.Below[y].Content.Replace(" ", "");
-            for (int x = 0; x < Width; x++)
+            var row = source.Below[y].Content.Replace(" ", "");
+            for (var x = 0; x < Width; x++)
                 if (row[x] is 'L' or 'R')
                     draft.Add(draft.Document.stageInitialPositions, new StageInitialPositionData
                     {

@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.Linq;
-using Halvo.Models.Data;
 using Halvo.Models.World;
 
 namespace Halvo.ContentBuilder;
@@ -12,7 +11,7 @@ public sealed class EffectLine
     {
         Source = line;
         OnSelf = line.Kind == "self";
-        int at = OnSelf ? 1 : 0;
+        var at = OnSelf ? 1 : 0;
         Word = words[line.Word(at, "the effect"), line];
         if (Word.Word == "attack")
             ByTechnique = line.Word(++at, "power or technique") switch
@@ -21,8 +20,8 @@ public sealed class EffectLine
                 "technique" => true,
                 var other => throw line.Fault($"an attack goes by power or technique, not by \"{other}\""),
             };
-        int first = line.Words.Count > at + 1 ? line.Int(at + 1, "the amount") : 0;
-        int more = line.Words.Count > at + 2 ? line.Int(at + 2, "the amount a level") : 0;
+        var first = line.Words.Count > at + 1 ? line.Int(at + 1, "the amount") : 0;
+        var more = line.Words.Count > at + 2 ? line.Int(at + 2, "the amount a level") : 0;
         Amounts = Enumerable.Range(0, SkillWriter.Levels).Select(level => first + level * more).ToList();
         Turns = line.IntOption("turns");
         Uses = line.IntOption("uses");

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -42,16 +41,16 @@ public static class EffectText
             if (line.Option(key) is { } word)
                 data[key] = long.Parse(names.FirstOrDefault(name => name.StartsWith(word + " "))?.Split(' ')[1]
                     ?? throw line.Fault($"there is no {key} \"{word}\""), CultureInfo.InvariantCulture);
-        foreach (string key in Texts)
+        foreach (var key in Texts)
             if (line.Option(key) is { } text)
                 data[key] = text;
-        foreach (string key in Flags)
+        foreach (var key in Flags)
             if (line.Option(key) is { } flag)
                 data[key] = flag == "yes";
-        foreach (string key in Numbers)
+        foreach (var key in Numbers)
             if (line.Option(key) is { } number)
                 data[key] = Number(number);
-        foreach (string key in Pairs)
+        foreach (var key in Pairs)
             if (line.Option(key) is { } pair)
                 data[key] = pair.Split(',').Select(Number).ToArray();
         line.CheckOptions();

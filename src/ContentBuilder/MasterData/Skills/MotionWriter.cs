@@ -20,7 +20,7 @@ public static class MotionWriter
 
     public static void Pattern(Draft draft, SourceLine source)
     {
-        string kind = source.Word(3, "the pattern's kind");
+        var kind = source.Word(3, "the pattern's kind");
         if (!Enum.TryParse(kind, out SkillMotionPatternType pattern))
             throw source.Fault($"there is no pattern \"{kind}\"");
         var data = new Dictionary<string, object?> { ["motionPattern"] = (int)pattern };
@@ -56,9 +56,9 @@ public static class MotionWriter
 
     public static void Series(Draft draft, SourceLine source)
     {
-        int series = source.Int(1, "the number");
+        var series = source.Int(1, "the number");
         draft.Name(source.Word(2, "the name"), series, source);
-        int level = source.Below.Count;
+        var level = source.Below.Count;
         foreach (var line in source.Below)
             draft.Add(draft.Document.skillMotionEffects, new SkillMotionEffectData
             {
@@ -83,7 +83,7 @@ public static class MotionWriter
 
     public static void Common(Draft draft, SourceLine source)
     {
-        string word = source.Word(1, "the situation");
+        var word = source.Word(1, "the situation");
         if (!Enum.TryParse(word, out SkillMotionCommonEffectSituation situation))
             throw source.Fault($"there is no situation \"{word}\"");
         draft.Add(draft.Document.skillMotionCommonEffects, new SkillMotionCommonEffectData

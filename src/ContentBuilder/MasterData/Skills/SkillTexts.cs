@@ -10,11 +10,11 @@ public static class SkillTexts
     public static string Explain(SkillData skill, bool isArea, IReadOnlyList<EffectLine> effects, int level)
     {
         var text = new StringBuilder();
-        for (int i = 0; i < effects.Count; i++)
+        for (var i = 0; i < effects.Count; i++)
         {
             var effect = effects[i];
-            bool isFirst = i == 0;
-            string who = effect.OnSelf || skill.targetType == Skill.TargetType.Self ? "自分"
+            var isFirst = i == 0;
+            var who = effect.OnSelf || skill.targetType == Skill.TargetType.Self ? "自分"
                 : isFirst ? Target(skill.targetType, isArea) : Same(skill.targetType, isArea);
             text.Append(effect.Word.Sentence
                 .Replace("{who}", who)

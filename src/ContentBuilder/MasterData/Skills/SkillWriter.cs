@@ -29,9 +29,9 @@ public sealed class SkillWriter(Draft draft, EffectWords words)
         source.CheckOptions();
         draft.Add(draft.Document.skills, skill, source);
         draft.World.skills.Add(Rules(skill, effects));
-        bool isArea = skill.skillEffectRangeMasterId is { } range
+        var isArea = skill.skillEffectRangeMasterId is { } range
             && draft.Document.skillEffectRangeMasters.Find(row => row.id == range) is { hasEffectArea: true };
-        for (int level = 1; level <= Levels; level++)
+        for (var level = 1; level <= Levels; level++)
             AddLevel(skill, isArea, effects, level, source);
     }
 
@@ -39,7 +39,7 @@ public sealed class SkillWriter(Draft draft, EffectWords words)
     void SetOwner(SkillData skill, SourceLine source)
     {
         skill.rarity = skill.id / 1000 % 10;
-        int job = skill.id / 10000;
+        var job = skill.id / 10000;
         skill.usableType = Skill.UsableType.Common;
         if (source.Option("of") is { } character)
             (skill.usableType, skill.characterMasterId) = (Skill.UsableType.Character, draft.Id(character, source));
@@ -77,7 +77,7 @@ public sealed class SkillWriter(Draft draft, EffectWords words)
         skill.triggerType = source.Option("unmoved") is not null ? Skill.TriggerType.NotMovedYet : Skill.TriggerType.None;
         skill.triggerEffectType = (Skill.TriggerEffectType)(int)skill.triggerType;
         skill.triggerCardEffectType = (Skill.TriggerCardEffectType)(int)skill.triggerType;
-        bool hurts = effects.Any(effect => effect.Word.Word is "attack" or "counter" or "selfdamage");
+        var hurts = effects.Any(effect => effect.Word.Word is "attack" or "counter" or "selfdamage");
         skill.attackCount = hurts ? effects.Max(effect => effect.Hits) ?? 1 : null;
         skill.types = [TypeOf(skill, effects)];
     }
@@ -92,7 +92,7 @@ public sealed class SkillWriter(Draft draft, EffectWords words)
 
     void SetLook(SkillData skill, SourceLine source, List<EffectLine> effects)
     {
-        string picture = source.Word(2, "the picture");
+        var picture = source.Word(2, "the picture");
         skill.classType = Array.IndexOf(Classes, picture.Split('/')[0]) + 1;
         if (skill.classType == 0)
             throw source.Fault("the picture lies in attack/, guard/ or trick/");
@@ -103,7 +103,7 @@ public sealed class SkillWriter(Draft draft, EffectWords words)
         skill.cardAnimationType = (Skill.CardAnimationType)((int)skill.mainColorType switch { 1 => 2, 2 => 3, 3 => 1, _ => 4 });
         skill.motionPatternId = draft.Id(source.Option("motion") ?? throw source.Fault("\"motion=\" is missing"), source);
         skill.motionEffectSeriesIds = draft.Ids(source.Option("show") ?? throw source.Fault("\"show=\" is missing"), source);
-        bool hits = effects.Any(effect => effect.Word.Word == "attack");
+        var hits = effects.Any(effect => effect.Word.Word == "attack");
         skill.lightSkillValueMotionEffectSets = hits ? draft.Ids("hit-light", source) : [];
         skill.middleSkillValueMotionEffectSets = hits ? draft.Ids("hit-middle", source) : [];
         skill.hardSkillValueMotionEffectSets = hits ? draft.Ids("hit-hard", source) : [];

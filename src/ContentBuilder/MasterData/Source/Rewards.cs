@@ -10,11 +10,11 @@ public static class Rewards
 {
     public static T Read<T>(Draft draft, string text, SourceLine line) where T : WorldReward, new()
     {
-        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length < 2)
             throw line.Fault($"\"{text}\" is no reward: kind and number are needed");
         var reward = new T { productType = KindOf(words[0], line), productNumber = draft.Id(words[1], line), amount = 1 };
-        foreach (string word in words.Skip(2))
+        foreach (var word in words.Skip(2))
             if (word[0] == 'x')
                 reward.amount = line.ToInt(word[1..]);
             else if (word.StartsWith("lv"))

@@ -14,7 +14,7 @@ public static class SourceDate
     {
         if (text is "ever" or "never")
             return text == "ever" ? ContentWeek.Ever : ContentWeek.Never;
-        string[] parts = text.Split('/');
+        var parts = text.Split('/');
         if (parts[0].Length < 2 || parts[0][0] is not ('+' or '-'))
             throw line.Fault($"\"{text}\" is no date: \"+3\" or \"-7/18:00\" count days from Monday");
         var time = parts.Length > 1 ? TimeSpan.Parse(parts[1], CultureInfo.InvariantCulture) : TimeSpan.Zero;

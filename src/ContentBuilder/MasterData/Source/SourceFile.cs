@@ -17,11 +17,11 @@ public static class SourceFile
         var open = new Stack<(int Depth, List<SourceLine> Below)>([(-1, top)]);
         foreach (var (raw, number) in text.Select((line, i) => (line.TrimEnd(), i + 1)))
         {
-            string content = raw.TrimStart(' ');
+            var content = raw.TrimStart(' ');
             if (content.Length == 0 || content[0] == '#' && !content.StartsWith("##"))
                 continue;
             var line = new SourceLine(name, number, content);
-            int depth = raw.Length - content.Length;
+            var depth = raw.Length - content.Length;
             if (content[0] == '\t')
                 throw line.Fault("indent with spaces");
             while (open.Peek().Depth >= depth)

@@ -33,14 +33,14 @@ public sealed class SourceLine(string file, int number, string content)
     /// <summary>Takes the line apart. Lines of grids and tables are left as they are.</summary>
     public SourceLine Read()
     {
-        string head = Content;
-        int colon = Content.IndexOf(": ", StringComparison.Ordinal);
+        var head = Content;
+        var colon = Content.IndexOf(": ", StringComparison.Ordinal);
         if (colon >= 0)
             (head, Text) = (Content[..colon], Unescape(Content[(colon + 2)..].Trim()));
         else if (Content.EndsWith(':'))
             (head, Text) = (Content[..^1], Paragraph());
         var words = new List<string>();
-        foreach (string part in head.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var part in head.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             if (part.IndexOf('=') is > 0 and var equals)
                 options[part[..equals]] = part[(equals + 1)..];
             else
@@ -53,7 +53,7 @@ public sealed class SourceLine(string file, int number, string content)
 
     public int Int(int index, string what) => ToInt(Word(index, what));
 
-    public int ToInt(string word) => int.TryParse(word, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)
+    public int ToInt(string word) => int.TryParse(word, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)
         ? value
         : throw Fault($"\"{word}\" is no number");
 

@@ -1,8 +1,6 @@
 using System;
 using System.Collections;
-using System.Collections.Generic;
 using System.Linq;
-using System.Reflection;
 using System.Text.RegularExpressions;
 
 namespace Halvo.ContentBuilder;
@@ -25,21 +23,21 @@ public sealed class SourceTable(Draft draft, SourceLine table)
 
     public void Read(object document)
     {
-        string name = table.Word(1, "the name of the table");
+        var name = table.Word(1, "the name of the table");
         var property = document.GetType().GetProperty(name) ?? throw table.Fault($"there is no table \"{name}\"");
         var rows = (IList)property.GetValue(document)!;
         var type = property.PropertyType.GetGenericArguments()[0];
         if (table.Below.Count == 0)
             return;
-        string[] columns = Cells(table.Below[0]);
+        var columns = Cells(table.Below[0]);
         foreach (var line in table.Below.Skip(1))
         {
-            object row = Activator.CreateInstance(type)!;
+            var row = Activator.CreateInstance(type)!;
             type.GetProperty("id")?.SetValue(row, Convert.ChangeType(rows.Count + 1, type.GetProperty("id")!.PropertyType));
-            string[] cells = Cells(line);
+            var cells = Cells(line);
             if (cells.Length != columns.Length)
                 throw line.Fault($"{cells.Length} cells instead of {columns.Length}");
-            for (int i = 0; i < cells.Length; i++)
+            for (var i = 0; i < cells.Length; i++)
                 Put(row, columns[i], cells[i], line);
             typeof(Draft).GetMethod(nameof(Draft.Add))!.MakeGenericMethod(type).Invoke(draft, [rows, row, line]);
         }

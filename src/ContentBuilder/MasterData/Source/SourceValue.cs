@@ -11,7 +11,7 @@ public static class SourceValue
     /// <summary>"value mvpAdditionalRewardPercentage : 50" sets one of the document's single values.</summary>
     public static void Set(Draft draft, SourceLine source)
     {
-        string name = source.Word(1, "the value's name");
+        var name = source.Word(1, "the value's name");
         var property = typeof(Models.Data.ClientDataJsonResponse).GetProperty(name) ?? throw source.Fault($"there is no value \"{name}\"");
         property.SetValue(draft.Document, Read(draft, property.PropertyType, source.Text ?? "", source));
     }
@@ -34,7 +34,7 @@ public static class SourceValue
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
         {
             var list = (IList)Activator.CreateInstance(type)!;
-            foreach (string item in cell.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            foreach (var item in cell.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
                 list.Add(Read(draft, type.GetGenericArguments()[0], item, line));
             return list;
         }

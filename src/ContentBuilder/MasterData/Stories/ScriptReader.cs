@@ -12,7 +12,7 @@ namespace Halvo.ContentBuilder;
 /// </summary>
 public sealed class ScriptReader(Draft draft)
 {
-    const char Remark = '＃', Command = '％', Speaker = '＠', Space = '\u3000', Colon = '：';
+    const char Command = '％', Speaker = '＠', Space = '\u3000', Colon = '：';
 
     static readonly string[] Words =
     [
@@ -33,8 +33,8 @@ public sealed class ScriptReader(Draft draft)
     {
         foreach (var (file, name) in files)
         {
-            string text = File.ReadAllText(file).Replace("\r", "").TrimEnd();
-            if (!int.TryParse(Path.GetFileNameWithoutExtension(name), out int id))
+            var text = File.ReadAllText(file).Replace("\r", "").TrimEnd();
+            if (!int.TryParse(Path.GetFileNameWithoutExtension(name), out var id))
                 draft.Faults.Add($"scripts/{name}: a script is called by its number");
             draft.World.scripts.Add(new AdventureScriptMasterData { id = id, script = text });
             Check($"scripts/{name}", text.Split('\n'));
@@ -44,7 +44,7 @@ public sealed class ScriptReader(Draft draft)
     void Check(string file, string[] lines)
     {
         int frames = 0, starts = 0;
-        for (int i = 0; i < lines.Length; i++)
+        for (var i = 0; i < lines.Length; i++)
             try
             {
                 if (lines[i].Length > 0 && lines[i][0] is Command or Speaker)
@@ -60,14 +60,14 @@ public sealed class ScriptReader(Draft draft)
 
     void Check(string text, SourceLine line, ref int frames, ref int starts)
     {
-        string[] parts = text[1..].Split(Space);
-        string word = text[0] == Speaker ? "キャラ" : parts[0];
+        var parts = text[1..].Split(Space);
+        var word = text[0] == Speaker ? "キャラ" : parts[0];
         var arguments = parts.Skip(1).Select(part => part.Split(Colon, 2)).ToDictionary(pair => pair[0], pair => pair.ElementAtOrDefault(1) ?? "");
         if (text[0] == Speaker)
             arguments["名前"] = parts[0];
         if (!Words.Contains(word))
             throw line.Fault($"\"{word}\" is no command");
-        string name = arguments.GetValueOrDefault("名前", "");
+        var name = arguments.GetValueOrDefault("名前", "");
         switch (word)
         {
             case "初期化完了": starts++; break;
@@ -85,13 +85,13 @@ public sealed class ScriptReader(Draft draft)
                 Known(name, d.adventureCharacterMasters, "なし", "モノローグ");
                 break;
         }
-        if (arguments.TryGetValue("キャラ名", out string? person))
+        if (arguments.TryGetValue("キャラ名", out var person))
             Known(person, d.adventureCharacterMasters);
-        if (arguments.TryGetValue("背景名", out string? place))
+        if (arguments.TryGetValue("背景名", out var place))
             Known(place, d.adventureBackgroundMasters, AnyPlace);
-        if (arguments.TryGetValue("エモート", out string? sign))
+        if (arguments.TryGetValue("エモート", out var sign))
             Known(sign, d.adventureEmoticonMasters);
-        if (arguments.TryGetValue("表情", out string? face) && !Faces.Contains(face))
+        if (arguments.TryGetValue("表情", out var face) && !Faces.Contains(face))
             throw line.Fault($"there is no face \"{face}\"");
 
         void Known<T>(string wanted, List<T> rows, params string[] others) where T : NamedMasterRow<T>

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Halvo.Models.Data;
-using Halvo.Models.World;
 
 namespace Halvo.ContentBuilder;
 
@@ -18,7 +17,7 @@ public sealed class StoryWriter(Draft draft)
 
     public void Write(SourceLine source)
     {
-        Action<SourceLine, int, List<string>> scene = source.Word(1, "the kind of story") switch
+        var scene = source.Word(1, "the kind of story") switch
         {
             "main" => Main(source),
             "character" => Character(source),
@@ -28,7 +27,7 @@ public sealed class StoryWriter(Draft draft)
         };
         source.CheckOptions();
         var rewards = new List<string>();
-        int number = 0;
+        var number = 0;
         foreach (var line in source.Below.Select(line => line.Read()))
         {
             if (line.Kind == "rewards")
@@ -45,7 +44,7 @@ public sealed class StoryWriter(Draft draft)
 
     Action<SourceLine, int, List<string>> Main(SourceLine source)
     {
-        int id = source.Int(2, "the number");
+        var id = source.Int(2, "the number");
         draft.Add(Document.gameStoryEpisodeMasters, new GameStoryEpisodeMasterData
         {
             id = id,
@@ -64,7 +63,7 @@ public sealed class StoryWriter(Draft draft)
 
     Action<SourceLine, int, List<string>> Character(SourceLine source)
     {
-        int series = source.Int(2, "the number");
+        var series = source.Int(2, "the number");
         draft.Add(Document.characterStoryEpisodeMasters, new CharacterStoryEpisodeMasterData
         {
             id = series,
@@ -80,7 +79,7 @@ public sealed class StoryWriter(Draft draft)
 
     Action<SourceLine, int, List<string>> Event(SourceLine source)
     {
-        int id = source.Int(2, "the number");
+        var id = source.Int(2, "the number");
         draft.Add(Document.eventStoryEpisodeMasters, new EventStoryEpisodeMasterData
         {
             id = id,
@@ -103,7 +102,7 @@ public sealed class StoryWriter(Draft draft)
 
     Action<SourceLine, int, List<string>> Faction(SourceLine source)
     {
-        int id = source.Int(2, "the number");
+        var id = source.Int(2, "the number");
         draft.Add(Document.factionStoryEpisodeMasters, new FactionStoryEpisodeMasterData { id = id, episodeNumber = id }, source);
         return (line, number, rewards) => Scene(line, id * 100 + number, number, rewards, Document.factionStoryMasters, Document.factionStoryChallengeMasters,
             new FactionStoryMasterData
@@ -129,7 +128,7 @@ public sealed class StoryWriter(Draft draft)
             throw line.Fault("\"rewards\" with four rewards must stand before the scenes: three goals and all of them");
         var texts = Goals(scene.questId, line);
         int?[] ids = [null, null, null, null];
-        for (int i = 0; i < texts.Length; i++)
+        for (var i = 0; i < texts.Length; i++)
         {
             var goal = new TGoal { id = id * 10 + i + 1, description = texts[i] };
             Rewards.Put(draft, goal, rewards[i], line);
@@ -144,7 +143,7 @@ public sealed class StoryWriter(Draft draft)
     {
         if (questId is not { } id)
             return ["最後まで読む"];
-        int turns = draft.World.quests.Find(quest => quest.id == id)?.turnGoal ?? throw line.Fault($"there is no quest {id}");
+        var turns = draft.World.quests.Find(quest => quest.id == id)?.turnGoal ?? throw line.Fault($"there is no quest {id}");
         return ["勝利する", "誰も倒されずに勝利する", $"{turns}ターン以内に勝利する", "すべての目標を達成する"];
     }
 }

@@ -16,10 +16,10 @@ public static class PageText
     public static string Write(IEnumerable<SourceLine> lines)
     {
         var page = new StringBuilder("<post>");
-        bool inList = false;
+        var inList = false;
         foreach (var line in lines)
         {
-            bool isPoint = line.Content.StartsWith("- ");
+            var isPoint = line.Content.StartsWith("- ");
             if (isPoint != inList)
                 page.Append(isPoint ? "<ul>" : "</ul>");
             inList = isPoint;
@@ -39,9 +39,9 @@ public static class PageText
     /// <summary>Points of lists hold no elements, but their text may hold tags.</summary>
     static string Strong(string text, string form)
     {
-        string[] parts = text.Split('*');
+        var parts = text.Split('*');
         var result = new StringBuilder();
-        for (int i = 0; i < parts.Length; i++)
+        for (var i = 0; i < parts.Length; i++)
             result.Append(i % 2 == 0 ? parts[i] : string.Format(CultureInfo.InvariantCulture, form, StrongColour, parts[i]));
         return result.ToString();
     }

@@ -81,7 +81,7 @@ partial class GraphicsDevice
     unsafe void SendSmaller(TexturePage page, Color32[][] sizes)
     {
         if (sizes.Length == 0) Gl.GenerateMipmap(TextureTarget.Texture2D);
-        for (int i = 0; i < sizes.Length; i++)
+        for (var i = 0; i < sizes.Length; i++)
             fixed (Color32* first = sizes[i])
                 Gl.TexImage2D(TextureTarget.Texture2D, i + 1, InternalFormat.Rgba8, (uint)Math.Max(1, page.Width >> i + 1),
                     (uint)Math.Max(1, page.Height >> i + 1), 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);

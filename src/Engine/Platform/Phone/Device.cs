@@ -79,7 +79,7 @@ public static class Device
         string id = "", error = "";
         try
         {
-            string file = Path.Combine(Files.Persistent, "advertising-id");
+            var file = Path.Combine(Files.Persistent, "advertising-id");
             id = File.Exists(file) ? File.ReadAllText(file) : "";
             if (!Guid.TryParse(id, out _)) Files.WriteAtomic(file, id = Guid.NewGuid().ToString(), ownerOnly: true);
         }

@@ -35,7 +35,7 @@ public static class Phone
     /// <summary>The service itself, one and the same for all callers.</summary>
     public static PhoneObject Static(string className)
     {
-        string name = ShortName(className);
+        var name = ShortName(className);
         if (!statics.TryGetValue(name, out var found)) statics[name] = found = Create(className);
         return found;
     }

@@ -189,7 +189,7 @@ sealed class AssetShelf : IDisposable
     {
         var source = new AssetSource(this, entry, path, sources.Count);
         sources.Add(source);
-        foreach (string whole in sheet == null ? [path] : new[] { path, sheet })
+        foreach (var whole in sheet == null ? [path] : new[] { path, sheet })
         {
             Name(WithoutExtension(whole), source);
             if (!IsDownloaded) continue;

@@ -1,5 +1,3 @@
-using System.IO;
-
 namespace Engine;
 
 /// <summary>One stored asset as the loader of its kind sees it. Reading is allowed on any thread.</summary>

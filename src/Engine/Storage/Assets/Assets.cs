@@ -87,7 +87,7 @@ public static class Assets
         Close();
         Problem = null;
         if (folder.Length == 0) return;
-        string file = Path.Combine(folder, FileName);
+        var file = Path.Combine(folder, FileName);
         try
         {
             if (File.Exists(file)) shelf = new AssetShelf(PackFile.Open(file), downloaded: false);

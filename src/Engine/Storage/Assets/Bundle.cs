@@ -72,7 +72,7 @@ public sealed class Bundle : EngineObject
     {
         var loads = sources.Select(source => Shelf.LoadAsync(typeof(T), source)).ToArray();
         var request = new Request<IReadOnlyList<T>>();
-        int left = loads.Length;
+        var left = loads.Length;
         void Count(Request? _)
         {
             request.Progress = 1 - left / (loads.Length + 1f);

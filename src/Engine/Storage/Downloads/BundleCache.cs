@@ -23,7 +23,7 @@ public static class BundleCache
             if (owner != EngineHost.Current)
             {
                 owner = EngineHost.Current;
-                string folder = Folder;
+                var folder = Folder;
                 cleaning = Task.Run(() => Clean(folder));
             }
             return cleaning.IsCompleted;
@@ -48,8 +48,8 @@ public static class BundleCache
     /// <summary>Whether everything could be removed.</summary>
     public static bool Clear()
     {
-        bool whole = true;
-        foreach (string file in Directory.GetFiles(Folder)) whole &= Delete(file);
+        var whole = true;
+        foreach (var file in Directory.GetFiles(Folder)) whole &= Delete(file);
         return whole;
     }
 
@@ -75,10 +75,10 @@ public static class BundleCache
     static void Clean(string folder)
     {
         var oldest = DateTime.UtcNow.AddSeconds(-Expiration);
-        foreach (string file in Directory.GetFiles(folder))
+        foreach (var file in Directory.GetFiles(folder))
         {
             // Drafts of a run that was broken off are of no use after an hour.
-            bool draft = file.EndsWith(BundleFetch.Draft, StringComparison.Ordinal);
+            var draft = file.EndsWith(BundleFetch.Draft, StringComparison.Ordinal);
             if (File.GetLastWriteTimeUtc(file) < (draft ? DateTime.UtcNow.AddHours(-1) : oldest)) Delete(file);
         }
     }

@@ -45,10 +45,10 @@ sealed class BundleFetch
 
     async Task Work()
     {
-        string draft = $"{target}.{Guid.NewGuid():N}{Draft}";
+        var draft = $"{target}.{Guid.NewGuid():N}{Draft}";
         string? error;
         IOException? storage = null;
-        bool damaged = false;
+        var damaged = false;
         try
         {
             await using (var file = new FileStream(draft, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, BufferSize = 0 }))

@@ -14,7 +14,7 @@ public readonly record struct Hash128(ulong High, ulong Low)
 
     /// <summary>Anything but 32 hexadecimal digits gives the invalid hash.</summary>
     public static Hash128 Parse(string? text) =>
-        text?.Length == 32 && Half(text.AsSpan(0, 16), out ulong high) && Half(text.AsSpan(16), out ulong low) ? new(high, low) : default;
+        text?.Length == 32 && Half(text.AsSpan(0, 16), out var high) && Half(text.AsSpan(16), out var low) ? new(high, low) : default;
 
     public override string ToString() => $"{High:x16}{Low:x16}";
 

@@ -22,7 +22,7 @@ public static class Files
     /// <summary>Writes beside the file and then puts the result in its place, so that nobody ever finds half of it.</summary>
     public static void WriteAtomic(string path, ReadOnlySpan<byte> contents, bool ownerOnly = false)
     {
-        string draft = $"{path}.{Guid.NewGuid():N}.part";
+        var draft = $"{path}.{Guid.NewGuid():N}.part";
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, BufferSize = 0 };
         if (ownerOnly && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         try

@@ -21,9 +21,9 @@ internal static class FieldPlace
     public static int Find(FieldInfo field, Type owner)
     {
         if (Trace(field.FieldType) is not { } trace) return None;
-        object empty = RuntimeHelpers.GetUninitializedObject(owner);
+        var empty = RuntimeHelpers.GetUninitializedObject(owner);
         field.SetValue(empty, trace);
-        int place = 0;
+        var place = 0;
         if (field.FieldType.IsValueType) while (Of(empty, place) == 0) place++;
         else while (IsNull(ref Of(empty, place))) place += Unsafe.SizeOf<nint>();
         return place;

@@ -51,7 +51,7 @@ public static class Json
 
     static object? Read(Type type, string text, JsonCall call)
     {
-        byte[] bytes = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(text.Length));
+        var bytes = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(text.Length));
         try { return Read(type, bytes.AsSpan(0, Encoding.UTF8.GetBytes(text, bytes)), call); }
         finally { ArrayPool<byte>.Shared.Return(bytes); }
     }
@@ -63,13 +63,13 @@ public static class Json
         try
         {
             reader.Read();
-            object? value = call.Formats.Get(type).ReadBoxed(ref reader, call);
+            var value = call.Formats.Get(type).ReadBoxed(ref reader, call);
             while (reader.Read()) { }
             return value;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException or OverflowException or InvalidCastException)
         {
-            string where = call.Member is { } member ? $" near {member.Name}" : "";
+            var where = call.Member is { } member ? $" near {member.Name}" : "";
             throw new JsonError($"Cannot read {type.Name} at byte {reader.TokenStartIndex}{where}: {e.Message}", e);
         }
     }

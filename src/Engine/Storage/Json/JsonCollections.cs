@@ -13,7 +13,7 @@ internal sealed class JsonEnumFormat<T> : JsonFormat<T> where T : struct, Enum
     protected override T ReadValue(ref Utf8JsonReader reader, JsonCall call)
     {
         if (reader.TokenType == JsonTokenType.String) return Enum.Parse<T>(reader.GetString()!, ignoreCase: true);
-        long number = JsonScalars.ReadInt64(ref reader);
+        var number = JsonScalars.ReadInt64(ref reader);
         return Unsafe.SizeOf<T>() == 4 ? Unsafe.BitCast<int, T>((int)number) : (T)Enum.ToObject(typeof(T), number);
     }
 
@@ -47,7 +47,7 @@ internal sealed class JsonListFormat<TList, T> : JsonFormat<TList> where TList :
     {
         if (reader.TokenType != JsonTokenType.StartArray) throw new FormatException("a list is expected");
         item ??= call.Formats.Get<T>();
-        ICollection<T?> items = typeof(TList).IsAssignableFrom(typeof(List<T?>)) ? new List<T?>()
+        var items = typeof(TList).IsAssignableFrom(typeof(List<T?>)) ? new List<T?>()
             : typeof(TList).IsAssignableFrom(typeof(HashSet<T?>)) ? new HashSet<T?>()
             : (ICollection<T?>)Activator.CreateInstance(typeof(TList), nonPublic: true)!;
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) items.Add(item.Read(ref reader, call));
@@ -88,8 +88,8 @@ internal sealed class JsonMapFormat<TMap, TKey, TValue> : JsonFormat<TMap> where
             ? new Dictionary<TKey, TValue?>() : (IDictionary<TKey, TValue?>)Activator.CreateInstance(typeof(TMap), nonPublic: true)!;
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {
-            string name = reader.GetString()!;
-            object key = typeof(TKey) == typeof(string) ? name
+            var name = reader.GetString()!;
+            var key = typeof(TKey) == typeof(string) ? name
                 : typeof(TKey).IsEnum ? Enum.Parse(typeof(TKey), name, ignoreCase: true)
                 : Convert.ChangeType(name, typeof(TKey), CultureInfo.InvariantCulture);
             reader.Read();

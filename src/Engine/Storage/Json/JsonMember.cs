@@ -76,13 +76,13 @@ internal sealed class JsonMember
         if (place == FieldPlace.Unknown) Prepare(owner.GetType());
         if (place >= 0)
         {
-            ref byte field = ref FieldPlace.Of(owner, place);
+            ref var field = ref FieldPlace.Of(owner, place);
             if (Required && takesNull && (Type.IsValueType ? field == 0 : FieldPlace.IsNull(ref field))) throw MissingValue();
             writer.WritePropertyName(encoded);
             format.WriteField(writer, ref field, call);
             return;
         }
-        object? value = slot != null ? slot.GetValue(owner) : property!.GetValue(owner);
+        var value = slot != null ? slot.GetValue(owner) : property!.GetValue(owner);
         if (Required && value == null) throw MissingValue();
         writer.WritePropertyName(encoded);
         format.WriteBoxed(writer, value, call);
@@ -94,8 +94,8 @@ internal sealed class JsonMember
     public static byte[] Loosen(ReadOnlySpan<byte> key)
     {
         var result = new byte[key.Length];
-        int length = 0;
-        foreach (byte b in key)
+        var length = 0;
+        foreach (var b in key)
             if (b != '_') result[length++] = b is >= (byte)'A' and <= (byte)'Z' ? (byte)(b + 32) : b;
         return result[..length];
     }

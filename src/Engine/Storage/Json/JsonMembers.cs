@@ -22,9 +22,9 @@ internal static class JsonMembers
             foreach (var info in level.GetMembers(Own))
             {
                 if (Choose(info, options, fieldsOnly) is not { } key) continue;
-                bool required = key.Required || (options.Strict && !fieldsOnly && !AllowsNull(info));
+                var required = key.Required || (options.Strict && !fieldsOnly && !AllowsNull(info));
                 var member = new JsonMember(info, key.Name ?? NameOf(info.Name, fieldsOnly ? JsonNames.AsDeclared : options.Names), required);
-                int overridden = result.FindIndex(one => one.Name == info.Name);
+                var overridden = result.FindIndex(one => one.Name == info.Name);
                 if (overridden >= 0) result[overridden] = (info.Name, member);
                 else result.Add((info.Name, member));
             }
@@ -66,10 +66,10 @@ internal static class JsonMembers
     static string Snake(string name)
     {
         var text = new StringBuilder(name.Length + 8);
-        for (int i = 0; i < name.Length; i++)
+        for (var i = 0; i < name.Length; i++)
         {
-            char c = name[i];
-            bool starts = char.IsUpper(c) && i > 0 && name[i - 1] != '_' && (!char.IsUpper(name[i - 1]) || (i + 1 < name.Length && char.IsLower(name[i + 1])));
+            var c = name[i];
+            var starts = char.IsUpper(c) && i > 0 && name[i - 1] != '_' && (!char.IsUpper(name[i - 1]) || (i + 1 < name.Length && char.IsLower(name[i + 1])));
             if (starts) text.Append('_');
             text.Append(char.ToLowerInvariant(c));
         }

@@ -15,7 +15,7 @@ internal sealed class JsonObjectFormat<T> : JsonFormat<T>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     protected override T ReadValue(ref Utf8JsonReader reader, JsonCall call)
     {
-        object owner = plan.Read(ref reader, call);
+        var owner = plan.Read(ref reader, call);
         return typeof(T).IsValueType ? (T)owner : Unsafe.As<object, T>(ref owner);
     }
 
@@ -43,9 +43,9 @@ internal sealed class JsonObjectPlan(Type type)
     {
         if (reader.TokenType != JsonTokenType.StartObject) throw new FormatException($"an object is expected for {type.Name}");
         if (members == null) FindMembers(call.Formats);
-        object owner = Create();
+        var owner = Create();
         JsonMember? last = null;
-        int missing = required;
+        var missing = required;
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {
             var expected = last == null ? first : last.Next;
@@ -87,7 +87,7 @@ internal sealed class JsonObjectPlan(Type type)
     void FindMembers(JsonFormats formats)
     {
         var found = JsonMembers.Of(type, formats.FieldsOnly);
-        int count = 0;
+        var count = 0;
         foreach (var member in found) if (member.Required && member.CanRead) count++;
         required = count;
         members = found;
@@ -95,10 +95,10 @@ internal sealed class JsonObjectPlan(Type type)
 
     JsonMember? Find(ref Utf8JsonReader reader)
     {
-        byte[] key = reader.ValueIsEscaped ? Encoding.UTF8.GetBytes(reader.GetString()!) : reader.ValueSpan.ToArray();
+        var key = reader.ValueIsEscaped ? Encoding.UTF8.GetBytes(reader.GetString()!) : reader.ValueSpan.ToArray();
         foreach (var member in members!)
             if (key.AsSpan().SequenceEqual(member.Key)) return member;
-        byte[] loose = JsonMember.Loosen(key);
+        var loose = JsonMember.Loosen(key);
         foreach (var member in members)
         {
             if (!loose.AsSpan().SequenceEqual(member.LooseKey)) continue;

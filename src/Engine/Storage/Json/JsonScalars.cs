@@ -31,7 +31,7 @@ internal static class JsonScalars
     public static long ReadInt64(ref Utf8JsonReader reader)
     {
         if (reader.TokenType == JsonTokenType.Number)
-            return reader.TryGetInt64(out long value) ? value : Whole(reader.GetDouble());
+            return reader.TryGetInt64(out var value) ? value : Whole(reader.GetDouble());
         if (reader.TokenType is JsonTokenType.True or JsonTokenType.False) return reader.GetBoolean() ? 1 : 0;
         return long.Parse(reader.GetString()!, CultureInfo.InvariantCulture);
     }
@@ -77,7 +77,7 @@ internal static class JsonScalars
     {
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         protected override int ReadValue(ref Utf8JsonReader reader, JsonCall call) =>
-            reader.TokenType == JsonTokenType.Number && reader.TryGetInt32(out int value) ? value : checked((int)ReadInt64(ref reader));
+            reader.TokenType == JsonTokenType.Number && reader.TryGetInt32(out var value) ? value : checked((int)ReadInt64(ref reader));
 
         protected override void WriteValue(Utf8JsonWriter writer, int value, JsonCall call) => writer.WriteNumberValue(value);
     }

@@ -34,7 +34,7 @@ public static class JsonValue
             case JsonTokenType.False: return false;
             case JsonTokenType.String: return reader.GetString();
             case JsonTokenType.Number:
-                if (reader.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') < 0 && reader.TryGetInt64(out long whole)) return whole;
+                if (reader.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') < 0 && reader.TryGetInt64(out var whole)) return whole;
                 return reader.GetDouble();
             case JsonTokenType.StartArray:
                 var list = new List<object?>();
@@ -44,7 +44,7 @@ public static class JsonValue
                 var map = new Dictionary<string, object?>();
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
                 {
-                    string key = reader.GetString()!;
+                    var key = reader.GetString()!;
                     reader.Read();
                     map[key] = Read(ref reader);
                 }

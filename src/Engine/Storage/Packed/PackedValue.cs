@@ -46,21 +46,21 @@ public static class PackedValue
         {
             case MessagePackType.Integer:
                 if (reader.NextCode != MessagePackCode.UInt64) return reader.ReadInt64();
-                ulong large = reader.ReadUInt64();
+                var large = reader.ReadUInt64();
                 return large <= long.MaxValue ? (long)large : large;
             case MessagePackType.Boolean: return reader.ReadBoolean();
             case MessagePackType.Float: return reader.ReadDouble();
             case MessagePackType.String: return reader.ReadString();
             case MessagePackType.Binary: return reader.ReadBytes()?.ToArray();
             case MessagePackType.Array:
-                int length = reader.ReadArrayHeader();
+                var length = reader.ReadArrayHeader();
                 var list = new List<object?>(length);
-                for (int i = 0; i < length; i++) list.Add(Read(ref reader, depth + 1));
+                for (var i = 0; i < length; i++) list.Add(Read(ref reader, depth + 1));
                 return list;
             case MessagePackType.Map:
-                int count = reader.ReadMapHeader();
+                var count = reader.ReadMapHeader();
                 var map = new PackedMap();
-                for (int i = 0; i < count; i++)
+                for (var i = 0; i < count; i++)
                 {
                     if (Read(ref reader, depth + 1) is long key) map[key] = Read(ref reader, depth + 1);
                     else reader.Skip();

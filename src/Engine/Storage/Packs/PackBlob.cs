@@ -13,18 +13,18 @@ public sealed record PackBlob(PackCoding Coding, int Size, uint Checksum, ReadOn
     /// <summary>Compressed where that saves at least a twentieth. Slow to make, quick to read.</summary>
     public static PackBlob Compressed(ReadOnlyMemory<byte> contents, LZ4Level level = LZ4Level.L09_HC)
     {
-        byte[] room = new byte[LZ4Codec.MaximumOutputSize(contents.Length)];
-        int length = LZ4Codec.Encode(contents.Span, room, level);
+        var room = new byte[LZ4Codec.MaximumOutputSize(contents.Length)];
+        var length = LZ4Codec.Encode(contents.Span, room, level);
         if (length <= 0 || length > contents.Length * 0.95)
             return Plain(contents);
-        byte[] stored = room.AsSpan(0, length).ToArray();
+        var stored = room.AsSpan(0, length).ToArray();
         return new(PackCoding.Lz4, contents.Length, PackChecksum.Of(stored), stored);
     }
 
     /// <summary>The contents as they were before.</summary>
     public byte[] Unpack()
     {
-        byte[] contents = new byte[Size];
+        var contents = new byte[Size];
         if (Coding == PackCoding.Plain)
             Stored.CopyTo(contents);
         else if (LZ4Codec.Decode(Stored.Span, contents) != Size)

@@ -9,10 +9,10 @@ static class PackChecksum
 {
     public static uint Of(ReadOnlySpan<byte> data)
     {
-        uint crc = uint.MaxValue;
+        var crc = uint.MaxValue;
         for (; data.Length >= 8; data = data[8..])
             crc = BitOperations.Crc32C(crc, BinaryPrimitives.ReadUInt64LittleEndian(data));
-        foreach (byte b in data)
+        foreach (var b in data)
             crc = BitOperations.Crc32C(crc, b);
         return ~crc;
     }

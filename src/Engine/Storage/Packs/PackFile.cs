@@ -64,7 +64,7 @@ public sealed class PackFile : IDisposable
 
     public byte[] Read(PackEntry entry)
     {
-        byte[] contents = new byte[entry.Size];
+        var contents = new byte[entry.Size];
         Read(entry, contents);
         return contents;
     }
@@ -72,7 +72,7 @@ public sealed class PackFile : IDisposable
     /// <summary>The contents as they are stored, to be written into another pack.</summary>
     public PackBlob ReadBlob(PackEntry entry)
     {
-        byte[] stored = new byte[entry.StoredSize];
+        var stored = new byte[entry.StoredSize];
         ReadStored(entry, stored);
         return new(entry.Coding, entry.Size, entry.Checksum, stored);
     }
@@ -91,7 +91,7 @@ public sealed class PackFile : IDisposable
             ReadStored(entry, target);
             return;
         }
-        byte[] stored = ArrayPool<byte>.Shared.Rent(entry.StoredSize);
+        var stored = ArrayPool<byte>.Shared.Rent(entry.StoredSize);
         try
         {
             var part = stored.AsSpan(0, entry.StoredSize);
@@ -118,7 +118,7 @@ public sealed class PackFile : IDisposable
     {
         while (target.Length > 0)
         {
-            int count = RandomAccess.Read(file, target, offset);
+            var count = RandomAccess.Read(file, target, offset);
             if (count == 0)
                 throw Damaged("it ends too early");
             target = target[count..];
@@ -132,11 +132,11 @@ public sealed class PackFile : IDisposable
         ReadFully(0, header);
         if (!header.StartsWith(PackIndex.Mark))
             throw Damaged("it is no pack of this version");
-        long place = BitConverter.ToInt64(header[8..]);
-        int length = BitConverter.ToInt32(header[16..]);
+        var place = BitConverter.ToInt64(header[8..]);
+        var length = BitConverter.ToInt32(header[16..]);
         if (length < 0 || place < PackIndex.HeaderSize || place != RandomAccess.GetLength(file) - length)
             throw Damaged("it is not complete");
-        byte[] index = new byte[length];
+        var index = new byte[length];
         ReadFully(place, index);
         if (PackChecksum.Of(index) != BitConverter.ToUInt32(header[20..]))
             throw Damaged("its index has changed");

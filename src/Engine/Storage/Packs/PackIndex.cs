@@ -53,11 +53,11 @@ static class PackIndex
 
     static PackEntry[] ReadList(BinaryReader reader, long contentsEnd, int depth)
     {
-        int count = reader.Read7BitEncodedInt();
+        var count = reader.Read7BitEncodedInt();
         if (count < 0 || count > reader.BaseStream.Length || (depth > 1 && count > 0))
             throw new InvalidDataException("impossible number of entries");
         var entries = new PackEntry[count];
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
             entries[i] = ReadEntry(reader, contentsEnd, depth);
         return entries;
     }
@@ -76,16 +76,16 @@ static class PackIndex
             Picture = reader.ReadBoolean() ? ReadPicture(reader) : null,
             Parts = ReadList(reader, contentsEnd, depth + 1),
         };
-        bool inside = entry.Offset >= 0 && entry.StoredSize >= 0 && entry.Size >= 0
+        var inside = entry.Offset >= 0 && entry.StoredSize >= 0 && entry.Size >= 0
             && entry.Offset <= contentsEnd - entry.StoredSize;
         // LZ4 cannot shrink by more than 255: a larger claim would only eat memory.
-        bool plausible = entry.Coding switch
+        var plausible = entry.Coding switch
         {
             PackCoding.Plain => entry.Size == entry.StoredSize,
             PackCoding.Lz4 => entry.Size <= entry.StoredSize * 256L,
             _ => false,
         };
-        bool whole = entry.Picture is not { Page: < 0 } own || entry.Size == own.Width * own.Height * 4L;
+        var whole = entry.Picture is not { Page: < 0 } own || entry.Size == own.Width * own.Height * 4L;
         return inside && plausible && whole ? entry : throw new InvalidDataException($"impossible entry {entry.Path}");
     }
 

@@ -47,8 +47,8 @@ public sealed class PackWriter : IDisposable
 
     public void Finish()
     {
-        byte[] index = PackIndex.Write(entries);
-        long place = stream.Position;
+        var index = PackIndex.Write(entries);
+        var place = stream.Position;
         stream.Write(index);
         stream.Position = 0;
         stream.Write(PackIndex.Mark);
@@ -67,7 +67,7 @@ public sealed class PackWriter : IDisposable
 
     PackEntry Store(string name, PackKind kind, PackBlob contents, PictureInfo? picture)
     {
-        long offset = stream.Position;
+        var offset = stream.Position;
         stream.Write(contents.Stored.Span);
         return new PackEntry
         {

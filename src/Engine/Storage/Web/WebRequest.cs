@@ -23,7 +23,7 @@ public sealed class WebRequest : Request, IDisposable
         {
             await transfer.Run(target).ConfigureAwait(false);
             // An answer that came in one piece has filled the array exactly.
-            byte[] bytes = target.GetBuffer();
+            var bytes = target.GetBuffer();
             if (bytes.Length != target.Length) bytes = target.ToArray();
             object? content = null;
             if (read != null && transfer.Status != 0) Guard.Run(() => content = read(bytes));

@@ -111,14 +111,14 @@ public sealed class WebSocketConnection : IDisposable
     /// <summary>Whether the other side answered in time.</summary>
     public bool Ping()
     {
-        long number = Interlocked.Increment(ref lastPing);
+        var number = Interlocked.Increment(ref lastPing);
         if (!Send(WebSocketFrameKind.Ping, BitConverter.GetBytes(number))) return false;
-        long limit = Environment.TickCount64 + (long)AnswerLimit.TotalMilliseconds;
+        var limit = Environment.TickCount64 + (long)AnswerLimit.TotalMilliseconds;
         lock (pongs)
         {
             while (lastPong < number && State == WebSocketConnectionState.Open)
             {
-                int left = (int)(limit - Environment.TickCount64);
+                var left = (int)(limit - Environment.TickCount64);
                 if (left <= 0 || !Monitor.Wait(pongs, left)) break;
             }
             return lastPong >= number;
@@ -128,7 +128,7 @@ public sealed class WebSocketConnection : IDisposable
     /// <summary>Says goodbye, waits a little for the answer and lets go of the line.</summary>
     public void Close(int code = 1000, string reason = "")
     {
-        byte[] goodbye = WebSocketFrames.CloseData(code, reason);
+        var goodbye = WebSocketFrames.CloseData(code, reason);
         bool open;
         lock (pongs)
         {
@@ -170,7 +170,7 @@ public sealed class WebSocketConnection : IDisposable
         }
         catch (Exception error) when (error is WebSocketFault or ObjectDisposedException or InvalidOperationException)
         {
-            int code = (error as WebSocketFault)?.Code ?? 1006;
+            var code = (error as WebSocketFault)?.Code ?? 1006;
             if (code != 1006) Send(WebSocketFrameKind.Close, WebSocketFrames.CloseData(code, ""));
             if (closing == null) Raise(error.Message, error);
             End(closing ?? (code, error.Message));

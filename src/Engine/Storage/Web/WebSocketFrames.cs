@@ -16,8 +16,8 @@ sealed class WebSocketFrames(Stream stream, byte[] readAhead)
 
     public static byte[] Encode(WebSocketFrameKind kind, ReadOnlySpan<byte> data)
     {
-        int lengthBytes = data.Length < 126 ? 0 : data.Length <= ushort.MaxValue ? 2 : 8;
-        byte[] frame = new byte[2 + lengthBytes + 4 + data.Length];
+        var lengthBytes = data.Length < 126 ? 0 : data.Length <= ushort.MaxValue ? 2 : 8;
+        var frame = new byte[2 + lengthBytes + 4 + data.Length];
         frame[0] = (byte)(0x80 | (int)kind);
         frame[1] = (byte)(0x80 | (lengthBytes == 0 ? data.Length : lengthBytes == 2 ? 126 : 127));
         if (lengthBytes == 2) BinaryPrimitives.WriteUInt16BigEndian(frame.AsSpan(2), (ushort)data.Length);
@@ -25,14 +25,14 @@ sealed class WebSocketFrames(Stream stream, byte[] readAhead)
         var key = frame.AsSpan(2 + lengthBytes, 4);
         RandomNumberGenerator.Fill(key);
         var payload = frame.AsSpan(6 + lengthBytes);
-        for (int i = 0; i < data.Length; i++) payload[i] = (byte)(data[i] ^ key[i & 3]);
+        for (var i = 0; i < data.Length; i++) payload[i] = (byte)(data[i] ^ key[i & 3]);
         return frame;
     }
 
     public static byte[] CloseData(int code, string reason)
     {
         if (code == 1005) return [];
-        byte[] text = Encoding.UTF8.GetBytes(reason);
+        var text = Encoding.UTF8.GetBytes(reason);
         if (text.Length > 123) throw new ArgumentException("The reason for closing is longer than 123 bytes.", nameof(reason));
         return [(byte)(code >> 8), (byte)code, .. text];
     }
@@ -67,7 +67,7 @@ sealed class WebSocketFrames(Stream stream, byte[] readAhead)
         Fill(header[..2]);
         long length = header[1] & 0x7f;
         if ((header[0] & 0x70) != 0 || header[1] > 0x7f) throw new WebSocketFault("A frame uses extensions or a mask that were not agreed upon.");
-        bool final = header[0] > 0x7f;
+        var final = header[0] > 0x7f;
         var kind = (WebSocketFrameKind)(header[0] & 0x0f);
         if (!Enum.IsDefined(kind) || (kind >= WebSocketFrameKind.Close && (!final || length > 125))) throw new WebSocketFault("A frame is of no known kind.");
         if (length == 126)
@@ -81,7 +81,7 @@ sealed class WebSocketFrames(Stream stream, byte[] readAhead)
             length = BinaryPrimitives.ReadInt64BigEndian(header);
         }
         if (length is < 0 or > LargestMessage) throw new WebSocketFault("A frame is too large.", 1009);
-        byte[] data = new byte[length];
+        var data = new byte[length];
         Fill(data);
         return (final, kind, data);
     }
@@ -90,7 +90,7 @@ sealed class WebSocketFrames(Stream stream, byte[] readAhead)
     {
         if (early.Length > 0)
         {
-            int count = Math.Min(early.Length, target.Length);
+            var count = Math.Min(early.Length, target.Length);
             early.AsSpan(0, count).CopyTo(target);
             early = early[count..];
             target = target[count..];

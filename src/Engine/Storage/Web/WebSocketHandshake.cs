@@ -4,7 +4,6 @@ using System.IO;
 using System.Net;
 using System.Net.Security;
 using System.Net.Sockets;
-using System.Security.Authentication;
 using System.Security.Cryptography;
 using System.Text;
 using System.Threading;
@@ -51,7 +50,7 @@ sealed class WebSocketHandshake(WebSocketConnection connection, Uri address, IRe
 
     async Task Tunnel(Stream stream, CancellationToken limit)
     {
-        string target = $"{address.IdnHost}:{address.Port}";
+        var target = $"{address.IdnHost}:{address.Port}";
         var request = new StringBuilder($"CONNECT {target} HTTP/1.1\r\nHost: {target}\r\n");
         if (connection.ProxyCredentials is { } login) request.Append($"Proxy-Authorization: {Basic(login)}\r\n");
         var (status, _) = await Ask(stream, request, limit).ConfigureAwait(false);
@@ -60,7 +59,7 @@ sealed class WebSocketHandshake(WebSocketConnection connection, Uri address, IRe
 
     async Task Upgrade(Stream stream, CancellationToken limit)
     {
-        string key = Convert.ToBase64String(RandomNumberGenerator.GetBytes(16));
+        var key = Convert.ToBase64String(RandomNumberGenerator.GetBytes(16));
         var request = new StringBuilder($"GET {address.PathAndQuery} HTTP/1.1\r\nHost: {address.Authority}\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n");
         request.Append($"Sec-WebSocket-Key: {key}\r\nSec-WebSocket-Version: 13\r\n");
         if (protocols.Count > 0) request.Append($"Sec-WebSocket-Protocol: {string.Join(", ", protocols)}\r\n");
@@ -70,7 +69,7 @@ sealed class WebSocketHandshake(WebSocketConnection connection, Uri address, IRe
 
         var (status, headers) = await Ask(stream, request, limit).ConfigureAwait(false);
         if (!status.Contains(" 101")) throw new WebSocketFault($"The server does not open a WebSocket: {status}");
-        string accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
+        var accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
         if (headers.GetValueOrDefault("Sec-WebSocket-Accept") != accept) throw new WebSocketFault("The server's answer does not belong to the request.");
         if (headers.ContainsKey("Sec-WebSocket-Extensions")) throw new WebSocketFault("The server uses extensions that were not asked for.");
         Protocol = headers.GetValueOrDefault("Sec-WebSocket-Protocol", "");
@@ -79,20 +78,20 @@ sealed class WebSocketHandshake(WebSocketConnection connection, Uri address, IRe
 
     async Task<(string Status, Dictionary<string, string> Headers)> Ask(Stream stream, StringBuilder request, CancellationToken limit)
     {
-        string text = request.Append("\r\n").ToString();
+        var text = request.Append("\r\n").ToString();
         await stream.WriteAsync(Encoding.UTF8.GetBytes(text), limit).ConfigureAwait(false);
-        byte[] answer = new byte[LargestAnswer];
+        var answer = new byte[LargestAnswer];
         int length = 0, end;
         while ((end = answer.AsSpan(0, length).IndexOf("\r\n\r\n"u8)) < 0)
         {
-            int count = length == answer.Length ? 0 : await stream.ReadAsync(answer.AsMemory(length), limit).ConfigureAwait(false);
+            var count = length == answer.Length ? 0 : await stream.ReadAsync(answer.AsMemory(length), limit).ConfigureAwait(false);
             if (count == 0) throw new WebSocketFault("The server's answer breaks off.");
             length += count;
         }
         Early = answer[(end + 4)..length];
-        string[] lines = Encoding.UTF8.GetString(answer, 0, end).Split("\r\n");
+        var lines = Encoding.UTF8.GetString(answer, 0, end).Split("\r\n");
         var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        foreach (string line in lines[1..])
+        foreach (var line in lines[1..])
             if (line.IndexOf(':') is > 0 and var colon) headers[line[..colon].Trim()] = line[(colon + 1)..].Trim();
         return (lines[0], headers);
     }

@@ -24,7 +24,8 @@ sealed class WebTransfer(string address, byte[]? body, IReadOnlyDictionary<strin
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         Proxy = new OutsideProxy(HttpClient.DefaultProxy),
         UseCookies = false,
-    }) { Timeout = Timeout.InfiniteTimeSpan };
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
 
     readonly CancellationTokenSource released = new();
     readonly Dictionary<string, string> answerHeaders = new(StringComparer.OrdinalIgnoreCase);
@@ -67,11 +68,11 @@ sealed class WebTransfer(string address, byte[]? body, IReadOnlyDictionary<strin
             using var answer = await client.SendAsync(Message(uri), HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
             Read(answer);
             await using var source = await answer.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
-            byte[] block = new byte[32768];
+            var block = new byte[32768];
             while (true)
             {
                 silence.CancelAfter(Patience);
-                int count = await source.ReadAsync(block, silence.Token).ConfigureAwait(false);
+                var count = await source.ReadAsync(block, silence.Token).ConfigureAwait(false);
                 if (count == 0) break;
                 try
                 {
@@ -148,7 +149,7 @@ sealed class WebTransfer(string address, byte[]? body, IReadOnlyDictionary<strin
         if (code == HttpStatusCode.OK) return "OK";
         if (!Enum.IsDefined(code)) return "Unknown";
         var words = new StringBuilder();
-        foreach (char c in code.ToString())
+        foreach (var c in code.ToString())
         {
             if (char.IsUpper(c) && words.Length > 0) words.Append(' ');
             words.Append(c);

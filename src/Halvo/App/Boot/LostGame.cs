@@ -2,7 +2,6 @@ using System;
 using System.Collections;
 using Ardun;
 using Halvo.Models.Service;
-using Halvo.Util;
 
 namespace Halvo;
 

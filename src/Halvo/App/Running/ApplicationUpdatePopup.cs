@@ -23,14 +23,16 @@ public sealed class ApplicationUpdatePopup : PopupCustomContentBase<GeneralPopup
 
     public override void InitWithParam(object param) => sceneParam = param as Param;
 
-    [Layout] void OnClickCloseButton()
+    [Layout]
+    void OnClickCloseButton()
     {
         sceneParam?.onCloseConfirm?.Invoke(true);
         OpenStore();
         popup.Close();
     }
 
-    [Layout] void OnClickHelpButton()
+    [Layout]
+    void OnClickHelpButton()
     {
         sceneParam?.onCloseConfirm?.Invoke(false);
         popup.Close();

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 

@@ -9,7 +9,8 @@ public sealed partial class TopMenuWindow
 
     [Layout] void OnClickCloseButton() => popupEffect.Close().OnComplete(sceneManager.DestroyScene<TopMenuWindow>);
 
-    [Layout] void OnClickTakeOver()
+    [Layout]
+    void OnClickTakeOver()
     {
         // The transfer may change who plays here, so the menu is opened anew afterwards.
         var (scenes, opened) = (sceneManager, param);
@@ -22,7 +23,8 @@ public sealed partial class TopMenuWindow
 
     [Layout] void OnClickBackUp() => LogInAnd(() => CloseAnd(() => TopSceneBackupPopup.Open(StartScene)));
 
-    [Layout] void OnClickChangeDevice() =>
+    [Layout]
+    void OnClickChangeDevice() =>
         sceneManager.ChangeScene<HelpTopScene>(new HelpTopScene.Param(HelpOnChangingDevice, HelpTopScene.FromSceneType.Top, ""));
 
     [Layout] void OnClickClearCache() => clearCache.Open();

@@ -1,7 +1,5 @@
-using System;
 using System.Collections;
 using Ardun;
-using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models;

@@ -49,7 +49,8 @@ public sealed partial class TopScene
         agreementScrollRect.VerticalPosition = 1;
     }
 
-    [Layout] void OnClickCloseShowAgreementWindow()
+    [Layout]
+    void OnClickCloseShowAgreementWindow()
     {
         showAgreementWindow.Close();
         agreementScrollRect.Object.Active = false;
@@ -79,7 +80,8 @@ public sealed partial class TopScene
     }
 
     /// <summary>Declined: the title begins anew. The next tap asks again.</summary>
-    [Layout] void OnClickCloseConfirmAgreementWindow()
+    [Layout]
+    void OnClickCloseConfirmAgreementWindow()
     {
         confirmAgreementWindow.Close();
         HideTerms();

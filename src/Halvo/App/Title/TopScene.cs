@@ -1,11 +1,9 @@
 using System;
-using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
-using Halvo.Net;
 
 namespace Halvo;
 

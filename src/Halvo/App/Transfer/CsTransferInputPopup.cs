@@ -45,7 +45,8 @@ public sealed class CsTransferInputPopup : PopupCustomContentBase<GeneralPopup>
         UpdateOkButton();
     }
 
-    [Layout] void OnInputValueChange()
+    [Layout]
+    void OnInputValueChange()
     {
         var text = playerIdInput.Text;
         if (text.Contains(CopiedPrefix, StringComparison.Ordinal)) playerIdInput.Text = text.Replace(CopiedPrefix, "", StringComparison.Ordinal);

@@ -1,6 +1,4 @@
 using System;
-using System.Numerics;
-using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -59,12 +57,14 @@ public sealed class TopSceneBackupPopup : PopupCustomContentBase<GeneralPopup>
         roots[1].Active = isRegistered;
     }
 
-    [Layout] void OnClickGoogleButton()
+    [Layout]
+    void OnClickGoogleButton()
     {
         if (FeatureSwitch.TransferGoogle.IsEnable()) UserTransferManager.RequestGoogleLogin((ok, token) => Save(ok, UserTransfer.SnsType.Google, token));
     }
 
-    [Layout] void OnClickLineButton()
+    [Layout]
+    void OnClickLineButton()
     {
         if (FeatureSwitch.TransferLine.IsEnable()) UserTransferManager.RequestLineLogin((ok, token) => Save(ok, UserTransfer.SnsType.Line, token));
     }

@@ -1,5 +1,4 @@
 using System;
-using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
@@ -28,12 +27,14 @@ public sealed class TopSceneTransferPopup : PopupCustomContentBase<GeneralPopup>
         codeTransfer.Active = FeatureSwitch.CodeTransfer.IsEnable();
     }
 
-    [Layout] void OnClickGoogleButton()
+    [Layout]
+    void OnClickGoogleButton()
     {
         if (FeatureSwitch.TransferGoogle.IsEnable()) UserTransferManager.RequestGoogleLogin((ok, token) => Transfer(ok, UserTransfer.SnsType.Google, token));
     }
 
-    [Layout] void OnClickLineButton()
+    [Layout]
+    void OnClickLineButton()
     {
         if (FeatureSwitch.TransferLine.IsEnable()) UserTransferManager.RequestLineLogin((ok, token) => Transfer(ok, UserTransfer.SnsType.Line, token));
     }
@@ -65,7 +66,8 @@ public sealed class TopSceneTransferPopup : PopupCustomContentBase<GeneralPopup>
         popup.Close();
     }
 
-    [Layout] void OnClickCsTransferButton()
+    [Layout]
+    void OnClickCsTransferButton()
     {
         popup.Hide();
         CsTransferInputPopup.Open(csInputPrefab, TransferByCode, popup.Show);

@@ -1,6 +1,5 @@
 using System.Collections;
 using Ardun;
-using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Halvo.Models.Data;

@@ -1,5 +1,4 @@
 using Halvo.BattleCore;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

@@ -6,7 +6,6 @@ namespace Halvo;
 public sealed class BattleMachineManipulateEffect : BattleEffectBase
 {
     [Layout] Canvas canvas = null!;
-    [Layout] AfterEffectsAnimation[] animations = [];
 
     public override int sortingOrder
     {

@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using Halvo.Models.Data;
 
 namespace Halvo.BattleCore;

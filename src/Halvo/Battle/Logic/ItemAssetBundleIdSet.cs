@@ -1,4 +1,3 @@
-using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo.BattleCore;

@@ -1,4 +1,3 @@
-using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;

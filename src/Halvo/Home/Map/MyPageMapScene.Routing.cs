@@ -1,8 +1,6 @@
-using System;
 using System.Collections;
 using System.Collections.Generic;
 using Ardun;
-using Ardun.Assets;
 using Engine;
 using Halvo.Models.Data;
 

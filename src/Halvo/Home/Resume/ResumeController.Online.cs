@@ -1,6 +1,5 @@
 using System;
 using Halvo.Models.Data;
-using Halvo.Net;
 
 namespace Halvo;
 

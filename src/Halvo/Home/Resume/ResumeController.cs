@@ -3,7 +3,6 @@ using System.Collections;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
-using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 

@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
-using Ardun;
 using Engine;
 using Halvo.Models.Data;
 

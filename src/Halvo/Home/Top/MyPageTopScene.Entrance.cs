@@ -11,8 +11,6 @@ public sealed partial class MyPageTopScene
 {
     const int SettledFrames = 5;
 
-    static readonly Color HeaderTitleColor = new Color32(254, 246, 223, 255);
-
     /// <summary>The news open once in each run of the program.</summary>
     static bool isFirstTimeCheckIn = true;
 

@@ -1,4 +1,3 @@
-using Ardun.Scene;
 using Engine;
 using Halvo.Models.Data;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ardun;
-using Engine;
 
 namespace Halvo;
 

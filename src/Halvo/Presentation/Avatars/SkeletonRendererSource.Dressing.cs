@@ -1,7 +1,6 @@
 using System.Collections;
 using System.IO;
 using Ardun;
-using Ardun.Assets;
 using Ardun.Rendering;
 using Engine;
 using Halvo.Models.Data;

@@ -1,10 +1,8 @@
 using System;
 using System.Collections.Generic;
 using Ardun;
-using Ardun.Assets;
 using Ardun.Rendering;
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

@@ -121,7 +121,7 @@ public static class HalvoFontChecker
         int low = 0, high = Runs.Length / 2 - 1;
         while (low <= high)
         {
-            int middle = (low + high) / 2;
+            var middle = (low + high) / 2;
             if (character < Runs[2 * middle])
                 high = middle - 1;
             else if (character > Runs[2 * middle + 1])

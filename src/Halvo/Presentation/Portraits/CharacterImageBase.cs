@@ -1,4 +1,3 @@
-using Ardun;
 using Engine;
 using Halvo.Models.Data;
 

@@ -1,5 +1,5 @@
-using System.Collections.Generic;
 using System;
+using System.Collections.Generic;
 using Ardun.Data;
 using Ardun.Net.WebSockets;
 using Ardun.ServiceModel;

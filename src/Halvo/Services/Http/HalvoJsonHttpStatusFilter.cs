@@ -2,7 +2,6 @@ using System;
 using Ardun;
 using Ardun.Net.Http;
 using Ardun.Util;
-using Halvo.Models;
 
 namespace Halvo.Net;
 

@@ -1,7 +1,6 @@
 using System;
 using System.Linq;
 using Engine;
-using Halvo.Models;
 using Halvo.Models.Data;
 
 namespace Halvo;

@@ -1,9 +1,6 @@
-using System;
 using System.Collections.Generic;
 using Ardun.Practices.ServiceLocation;
-using Ardun.Scene;
 using Engine;
-using Halvo.Models;
 using Halvo.Models.Data;
 
 namespace Halvo;

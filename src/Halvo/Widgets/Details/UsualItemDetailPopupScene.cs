@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Linq;
-using Ardun.Scene;
 using Engine;
-using Halvo.Models;
 using Halvo.Models.Data;
 
 namespace Halvo;

@@ -1,6 +1,5 @@
 using Ardun.Util;
 using Engine;
-using Halvo.Models;
 using Halvo.Models.Data;
 
 namespace Halvo;

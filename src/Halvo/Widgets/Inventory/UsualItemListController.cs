@@ -1,9 +1,7 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun.Util;
 using Engine;
-using Halvo.Models;
 using Halvo.Models.Data;
 
 namespace Halvo;

@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Numerics;
 using Ardun.Collections;
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

@@ -45,7 +45,7 @@ public sealed class BattleSimpleNumber : Component, IDisposable
 
     public void UpdateValue()
     {
-        IReadOnlyList<Sprite> sprites = digitSpriteAsset.OrNull()?.Sprites ?? digitSprites;
+        var sprites = digitSpriteAsset.OrNull()?.Sprites ?? digitSprites;
         if (spriteSizes.Length < sprites.Count) spriteSizes = [.. sprites.Select(sprite => sprite.Size)];
         var place = 1;
         for (var i = 1; i < digitImages.Length; i++) place *= 10;

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using Ardun;
 using Engine;
 
 namespace Halvo;

@@ -1,4 +1,3 @@
-using System;
 using Ardun.Practices.ServiceLocation;
 
 namespace Halvo;

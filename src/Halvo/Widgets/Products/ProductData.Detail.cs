@@ -1,4 +1,3 @@
-using Ardun.Scene;
 using Halvo.Models.Data;
 
 namespace Halvo;

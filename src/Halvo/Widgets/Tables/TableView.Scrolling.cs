@@ -1,5 +1,3 @@
-using System;
-
 namespace Halvo;
 
 public partial class TableView

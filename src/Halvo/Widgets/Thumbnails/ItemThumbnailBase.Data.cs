@@ -1,6 +1,6 @@
 using System;
-using Halvo.Models.Data;
 using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo;
 

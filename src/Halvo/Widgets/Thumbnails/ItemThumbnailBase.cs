@@ -1,5 +1,4 @@
 using System;
-using System.Numerics;
 using Ardun;
 using Ardun.Assets;
 using Ardun.Collections;
@@ -22,7 +21,6 @@ public abstract partial class ItemThumbnailBase : BaseScript, IReusable
     [Layout] SceneObject levelMaxLabel = null!;
 
     protected ProductData? productData;
-    ItemThumbnail.SizeType sizeType;
     bool isFilled;
 
     /// <summary>A picture has been put in, or found missing.</summary>
@@ -45,7 +43,6 @@ public abstract partial class ItemThumbnailBase : BaseScript, IReusable
 
     public void SetSizeType(ItemThumbnail.SizeType sizeType)
     {
-        this.sizeType = sizeType;
         Placement.LocalScale = sizeType.GetScale();
     }
 

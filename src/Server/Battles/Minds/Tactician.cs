@@ -43,8 +43,8 @@ sealed class Tactician(Referee referee)
         var cells = new List<IntVector2> { who.Cell };
         if (!who.CanMove(second)) return cells;
         range = referee.WalkingRange(who, range);
-        for (int x = 0; x < range.GetLength(0); x++)
-            for (int y = 0; y < range.GetLength(1); y++)
+        for (var x = 0; x < range.GetLength(0); x++)
+            for (var y = 0; y < range.GetLength(1); y++)
                 if (range[x, y] == Battle.MovingRangeStatus.Movable)
                     cells.Add(new IntVector2(who.X + x - range.GetLength(0) / 2, who.Y + y - range.GetLength(1) / 2));
         return cells;

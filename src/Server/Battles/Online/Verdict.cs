@@ -28,7 +28,9 @@ static class Verdict
 
     public static Battle.ResultType Reverse(Battle.ResultType result) => result switch
     {
-        Battle.ResultType.Win => Battle.ResultType.Lose, Battle.ResultType.Lose => Battle.ResultType.Win, _ => result,
+        Battle.ResultType.Win => Battle.ResultType.Lose,
+        Battle.ResultType.Lose => Battle.ResultType.Win,
+        _ => result,
     };
 
     static (int, int, int) Value(Bout bout, Battle.OrderSequence side)

@@ -106,7 +106,7 @@ sealed class QuestCourse
     {
         var (batch, decisions) = (new Batch(bout.Preceding()), 0);
         foreach (var enemy in bout.Active(Battle.OrderSequence.Second).OrderBy(enemy => enemy.Id).ToList())
-            for (int i = 0; i < enemy.Enemy!.Actions && decisions < MostEnemy && enemy.IsActive && !bout.IsClosed; i++)
+            for (var i = 0; i < enemy.Enemy!.Actions && decisions < MostEnemy && enemy.IsActive && !bout.IsClosed; i++)
             {
                 var second = decisions * EnemyPause;
                 var choice = enemy.Enemy.Warned is { } skillId ? Strike(enemy, skillId) : mind.Decide(enemy, second, place: quest.IsEasy ? BeginnersChoice : 1);

@@ -42,7 +42,7 @@ sealed class QuestMaker(Master master, Dice dice)
     List<Combatant> Enemies(QuestRules rules)
     {
         var enemies = new List<Combatant>();
-        for (int wave = 1; wave <= rules.waves.Count; wave++)
+        for (var wave = 1; wave <= rules.waves.Count; wave++)
             foreach (var enemy in rules.waves[wave - 1].enemies) enemies.Add(muster.Enemy(FirstEnemy + enemies.Count, enemy, wave));
         new Spoils(master, dice).Hand(rules.id, enemies);
         return enemies;

@@ -155,7 +155,7 @@ sealed partial class Performance
     void Seal(Combatant to, SkillRuleEffect effect)
     {
         var cards = to.Cards.Where(card => !card.IsExclusive && card.Sealed == 0 && Hand.Holds(to, card)).ToList();
-        for (int left = Amount(effect); left > 0 && cards.Count > 0; left--)
+        for (var left = Amount(effect); left > 0 && cards.Count > 0; left--)
         {
             var sealedCard = referee.Dice.Pick(cards);
             sealedCard.Sealed = effect.turns ?? 1;

@@ -18,7 +18,7 @@ sealed partial class Performance
     readonly HandCard card;
     readonly SkillData skill;
     readonly SkillRules rules;
-    readonly IntVector2 aim, origin;
+    readonly IntVector2 aim;
     readonly BoutSide side;
     readonly SkillActionData record;
     readonly List<Strike> strikes = [];
@@ -31,7 +31,7 @@ sealed partial class Performance
     public Performance(Referee referee, Combatant performer, HandCard card, IntVector2 aim)
     {
         (this.referee, this.performer, this.card, this.aim) = (referee, performer, card, aim);
-        (bout, skill, rules, origin) = (referee.Bout, referee.Skill(card), referee.Rules(card), performer.Cell);
+        (bout, skill, rules) = (referee.Bout, referee.Skill(card), referee.Rules(card));
         side = bout.Side(performer.Side);
         record = new SkillActionData
         {

@@ -1,5 +1,4 @@
 using System;
-using Halvo.Models.Data;
 
 namespace Halvo.Server;
 
@@ -15,7 +14,7 @@ static class Shove
         // A pull ends beside who pulls, never behind.
         var most = steps < 0 ? Math.Min(-steps, isSideways ? Math.Abs(dx) : Math.Abs(dy)) : steps;
         var direction = Math.Sign(steps) * (isSideways ? Math.Sign(dx) : Math.Sign(dy));
-        for (int i = 0; i < most; i++)
+        for (var i = 0; i < most; i++)
         {
             var next = isSideways ? new IntVector2(target.x + direction, target.y) : new IntVector2(target.x, target.y + direction);
             if (!board.IsFree(next)) break;

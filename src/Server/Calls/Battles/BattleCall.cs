@@ -1,5 +1,3 @@
-using Halvo.Models.Data;
-
 namespace Halvo.Server;
 
 /// <summary>A command in a battle between players. What comes of it is pushed to everybody.</summary>

@@ -1,4 +1,3 @@
-using System.Linq;
 using Halvo.Models.World;
 
 namespace Halvo.Server;

@@ -13,7 +13,7 @@ sealed class DeckChange() : PostCall("character/skill_deck/change", refresh: tru
     {
         var (player, fighter) = (request.Player, Owned.Fighter(request));
         var deck = new List<Card>();
-        for (int place = 1; place <= Places; place++)
+        for (var place = 1; place <= Places; place++)
         {
             if (request.Input.Long($"skill_card_id{place}") is not (not 0 and var id)) continue;
             var card = Owned.Card(player, id);

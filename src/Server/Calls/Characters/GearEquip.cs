@@ -1,6 +1,3 @@
-using System.Linq;
-using Halvo.Models.World;
-
 namespace Halvo.Server;
 
 sealed class GearEquip() : PostCall("character/battle_item/equip", refresh: true)

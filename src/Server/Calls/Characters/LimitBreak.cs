@@ -8,7 +8,7 @@ sealed class LimitBreak() : PostCall("character/growth/limit_break", refresh: tr
         var (fighter, level) = (Owned.Fighter(request), request.Input.Int("limit_break_level"));
         if (level <= fighter.LimitBreakLevel) throw Refusal.Malformed();
         Refusal.When(level > fighter.UnlockedLimitBreakLevel, "覚醒するには、キャラストーリーを進めてください。");
-        for (int step = fighter.LimitBreakLevel + 1; step <= level; step++)
+        for (var step = fighter.LimitBreakLevel + 1; step <= level; step++)
         {
             var row = request.Master.Document.limitBreakLevelMasters.Find(row => row.characterMasterId == fighter.MasterId && row.level == step) ?? throw Refusal.Malformed();
             request.Bank.PaySouls(row.requiredSouls);

@@ -18,7 +18,7 @@ sealed class CollectionExchange() : PostCall("user/collection/exchange", refresh
         request.Bank.PayItem(collection.itemId, (long)incentive.requiredAmount * count);
         record.Spend(Limits.Incentive(incentive.id), default, count);
         var warning = Product.WarnType.None;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             var given = request.Bank.Give(incentive, "コレクション交換");
             if (given.Card is { starPieceAmount: > 0 } or { coinAmount: > 0 }) warning = Product.WarnType.SkillCardOverflow;

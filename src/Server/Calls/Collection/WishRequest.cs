@@ -1,4 +1,3 @@
-using System.Linq;
 using Halvo.Models.Data;
 
 namespace Halvo.Server;

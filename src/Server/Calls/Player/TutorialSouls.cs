@@ -17,7 +17,7 @@ static class TutorialSouls
         var fighter = player.Characters.Find(fighter => fighter.MasterId == request.Master.Constant("tutorial_main_character_id")) ?? player.Characters.FirstOrDefault();
         if (fighter == null) return true;
         var unlocked = new List<int>(fighter.Nodes);
-        for (int i = 0; i < Nodes && Growth.Open(request.Master, fighter, unlocked).FirstOrDefault() is { } node; i++)
+        for (var i = 0; i < Nodes && Growth.Open(request.Master, fighter, unlocked).FirstOrDefault() is { } node; i++)
         {
             foreach (var soul in node.requiredSouls) request.Bank.Give(new Prize(Product.Type.Soul, soul.soulId, soul.requiredAmount), "チュートリアル");
             unlocked.Add(node.id);

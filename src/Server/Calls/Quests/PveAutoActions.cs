@@ -9,7 +9,7 @@ sealed class PveAutoActions() : PveCall("pve/auto_actions")
     protected override object Answer(Input input, Bout bout, QuestCourse course, QuestView view)
     {
         var pins = new Dictionary<long, IntVector2>();
-        for (int i = 1; i <= 2; i++)
+        for (var i = 1; i <= 2; i++)
             if (input.OptionalLong($"battle_character_id{i}") is { } id && Cell(input, $"target_square_x{i}", $"target_square_y{i}") is { } cell) pins[id] = cell;
         var actions = course.PlayForParty(Second(input), pins);
         return new PveFullAutoActionsResponse

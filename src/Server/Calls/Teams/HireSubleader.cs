@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace Halvo.Server;
 
 sealed class HireSubleader() : PostCall("user/team/hire_subleader", refresh: true)

@@ -1,5 +1,4 @@
 using Halvo;
-using Tour.Stops.Root;
 using Tour.Stops.Widgets;
 
 namespace Tour.Stops.App;

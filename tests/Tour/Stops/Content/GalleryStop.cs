@@ -27,7 +27,7 @@ public sealed class GalleryStop : SampleStop
         ground.Color = new Color(0.54f, 0.5f, 0.66f, 1);
         Place(ground, Vector2.Zero, page * 2);
 
-        foreach (string folder in File.ReadLines(Path.Combine(Folders.Content, "names.txt"))
+        foreach (var folder in File.ReadLines(Path.Combine(Folders.Content, "names.txt"))
             .Where(line => line.Contains('/') && !line.Contains(": ")).Select(line => line.Split("  ")[0])
             .Select(name => string.Join('/', name.Split('/')[..^1].Take(2))).Distinct())
             Show(visitor, canvas, folder, Assets.LoadAll<Sprite>(folder));
@@ -43,7 +43,7 @@ public sealed class GalleryStop : SampleStop
 
     void Show(Visitor visitor, Canvas canvas, string title, IReadOnlyList<Sprite> sprites)
     {
-        int number = 0;
+        var number = 0;
         var at = new Vector2(Gap);
         float row = 0;
         void TakePicture()

@@ -1,8 +1,8 @@
 using System.Linq;
 using Engine;
 using Halvo;
-using Moment = Halvo.Server.Stage;
 using Tour.Stops.App;
+using Moment = Halvo.Server.Stage;
 
 namespace Tour.Stops.Home;
 

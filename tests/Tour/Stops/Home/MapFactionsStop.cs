@@ -2,8 +2,8 @@ using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Halvo;
 using Halvo.Models.Data;
-using Moment = Halvo.Server.Stage;
 using Tour.Stops.App;
+using Moment = Halvo.Server.Stage;
 
 namespace Tour.Stops.Home;
 

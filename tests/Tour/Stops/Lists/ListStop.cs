@@ -2,7 +2,6 @@ using System;
 using System.Linq;
 using System.Numerics;
 using Ardun.Practices.ServiceLocation;
-using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Widgets;

@@ -1,5 +1,4 @@
 using Halvo;
-using Tour.Stops.App;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Root;

@@ -2,7 +2,6 @@ using System;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Halvo;
-using Halvo.Models;
 using Halvo.Models.Data;
 
 namespace Tour.Stops.Widgets;

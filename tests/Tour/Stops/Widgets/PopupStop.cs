@@ -3,7 +3,6 @@ using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
-using Halvo.Models.Data;
 using static Halvo.GeneralPopupButtonSetting;
 using static Halvo.GeneralPopupManager;
 using static Halvo.GeneralPopupManager.PopupDesign;

@@ -2,7 +2,6 @@ using System.Linq;
 using System.Numerics;
 using Engine;
 using Halvo;
-using Halvo.Models;
 using Halvo.Models.Data;
 
 namespace Tour.Stops.Widgets;

@@ -18,7 +18,7 @@ public sealed partial class BattleLogicPve
         var moves = (moveActions ?? []).ConvertAll(data => new BattleCoreActionMove(preceedingActionNumbers, FindCharacter(data.battleCharacterId), data, turnNumber, orderSequence, this));
         var skills = (skillActions ?? []).ConvertAll(data => MakeSkill(preceedingActionNumbers, data, turnNumber, orderSequence, friendBurstGaugeAfterApply));
         BattleCoreAction? last = null;
-        foreach (BattleCoreAction action in moves.Concat<BattleCoreAction>(skills))
+        foreach (var action in moves.Concat<BattleCoreAction>(skills))
         {
             involved.UnionWith(action.EnumerateInvolvedCharacterId());
             if (last == null || action.actionNumber > last.actionNumber) last = action;

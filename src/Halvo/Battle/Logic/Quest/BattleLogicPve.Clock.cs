@@ -1,5 +1,3 @@
-using Halvo.Models.Data;
-
 namespace Halvo.BattleCore;
 
 /// <summary>The clock of the running order, and automatic play, which ends an order as soon as it can.</summary>

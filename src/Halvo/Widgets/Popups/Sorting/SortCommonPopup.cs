@@ -1,6 +1,6 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
-using System;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
