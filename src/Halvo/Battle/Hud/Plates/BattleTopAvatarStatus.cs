@@ -9,7 +9,7 @@ namespace Halvo;
 /// What floats over a fighter: name, hit points, the icons of what works on him, and the numbers that fly up. A plate is used again for
 /// others when its fighter leaves.
 /// </summary>
-public sealed partial class BattleTopAvatarStatus : BaseScript, IUiComponent, IPerFrameUpdatableComponent, IFocusable, IOverAvatarUi
+public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPerFrameUpdatableComponent, IFocusable, IOverAvatarUi
 {
     const float IconsY = -8, IconsYWithBarrier = -20;
     const float AiLabelRoom = 25;
