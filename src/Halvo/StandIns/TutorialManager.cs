@@ -26,7 +26,7 @@ public sealed class TutorialManager : Component
 
     public Character? character => null;
 
-    public bool growthTutorialStarted => false;
+    public bool growthTutorialStarted { get; set; }
 
     public bool growthTutorialCompleted => false;
 
