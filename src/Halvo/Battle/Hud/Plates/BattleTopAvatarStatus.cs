@@ -21,7 +21,7 @@ public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPe
     [Layout] BattleRangeBlockBalloon rangeBlockBalloon = null!;
     [Layout] Graphic aiLabel = null!;
 
-    BattleGameMaster? gameMaster;
+    IBattleGameMaster? gameMaster;
     BattleCoreCharacter? character;
     UiRect skillIconRoot = null!;
     bool isAlly;
@@ -67,7 +67,7 @@ public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPe
         return new Vector2(point.X, point.Y);
     }
 
-    public void Setup(BattleGameMaster gameMaster)
+    public void Setup(IBattleGameMaster gameMaster)
     {
         this.gameMaster = gameMaster;
         Object.MoveToBack();
