@@ -43,7 +43,7 @@ public sealed class Game : IDisposable
         server?.ContinueWith(start => MainThread.Post(() => Connect(start)), TaskScheduler.Default);
         Composition.Register();
         GameTextStyles.Set();
-        LayoutTypes.Register(typeof(SkillData).Assembly);
+        LayoutTypes.Register(typeof(SceneRoot).Assembly);
         Layouts.Open(Folders.Layouts);
         ApplicationManager.Start();
         LayoutRefresh.Start();
