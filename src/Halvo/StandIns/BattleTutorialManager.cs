@@ -58,4 +58,12 @@ public static class BattleTutorialManager
     public static void DidProceedTurn() { }
 
     public static void DidBattleStart() { }
+
+    public static void StartTutorial() { }
+
+    public static void SetupAfterBattleGameMasterInitialized(BattleGameMaster gameMaster) { }
+
+    public static void Deinitialize() { }
+
+    public static Models.Data.GameStoryMasterData? FindTutorialGameStory(int questId) => IsTutorial(questId) ? Models.Data.GameStoryMasterData.FindByQuestId(questId) : null;
 }

@@ -1,3 +1,8 @@
 namespace Halvo;
 
-public sealed class BattleTutorialWindow : SceneRoot;
+public sealed class BattleTutorialWindow : SceneRoot
+{
+    public void SetupAfterGameMasterInitialized(BattleGameMaster gameMaster) { }
+
+    public void Dispose() { }
+}

@@ -13,6 +13,8 @@ public sealed class TutorialManager : Component
 
     public bool isSpotlightDisplayed => false;
 
+    public bool isHandDisplayed => false;
+
     public TagName? lastWithoutDisableTagName => null;
 
     /// <summary>The player is shown where his first presents lie.</summary>
@@ -24,7 +26,7 @@ public sealed class TutorialManager : Component
 
     public Character? character => null;
 
-    public bool growthTutorialStarted => false;
+    public bool growthTutorialStarted { get; set; }
 
     public bool growthTutorialCompleted => false;
 

@@ -38,7 +38,7 @@ public abstract class BattlePlay : OnlineTest
     }
 
     /// <summary>What would have thrown the player out of the battle.</summary>
-    private protected static string? CriticalError => BattleScene.instance!.CriticalError;
+    private protected static string? CriticalError => BattleScene.instance!.criticalError;
 
     public override void Dispose()
     {
@@ -116,6 +116,16 @@ public abstract class BattlePlay : OnlineTest
         }
         Assert.Equal((when, bout.Side(logic.GetMyOrderSequence()).Gauge), (when, logic.friendTeam!.chainGauge));
         Assert.True(logic.HasAllActionFlushed() && !logic.isFatalError, when);
+    }
+
+    /// <summary>Seen already.</summary>
+    private protected sealed class Shown : BattleActionScheduler.Schedule
+    {
+        public Shown(BattleCoreAction action) : base(null!, null) => (coreAction, state) = (action, State.End);
+
+        public override BattleCoreAction coreAction { get; }
+
+        public override void UpdateCharacterToCellMap(Dictionary<long, int> map) { }
     }
 
     static string Names(IEnumerable<BattleCharacter.SkillEffectType> types) => string.Join(' ', types.Order());

@@ -182,7 +182,7 @@ public sealed class QuestPlayTests : BattlePlay
             Show(logic, action =>
             {
                 isBusy &= action.character != logic.myCharacter;
-                friends.RegisterSchedule(action.character?.id ?? 0, new BattleActionScheduler.Schedule(action.actionNumber) { isEnd = true });
+                friends.RegisterSchedule(action.character?.id ?? 0, new Shown(action));
             });
             idle = isBusy || !friends.IsAllResponded() ? 0 : idle + 1;
             if (idle > 100) logic.EndOrder();

@@ -88,10 +88,10 @@ public sealed class ErrorPolicyTests : OnlineTest
         BattleScene.instance = new BattleScene();
         var call = Fail(3);
         Wait(() => call.IsCompleted);
-        Assert.Null(BattleScene.instance.CriticalError);
+        Assert.Null(BattleScene.instance.criticalError);
         call = Fail(4041);
         Wait(() => call.IsCompleted);
-        Assert.Equal("バトルの有効期限が切れました。", BattleScene.instance.CriticalError);
+        Assert.Equal("バトルの有効期限が切れました。", BattleScene.instance.criticalError);
         Assert.Empty(Popups.Popups);
         BattleScene.instance = null;
     }

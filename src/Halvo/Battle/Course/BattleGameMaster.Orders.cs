@@ -1,49 +1,90 @@
 using System;
-using System.Collections;
 using System.Collections.Generic;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>The course of orders, waves and bosses.</summary>
+/// <summary>One side's time within a turn, from its opening to its end.</summary>
 public sealed partial class BattleGameMaster
 {
-    public void ShowUiOnOrderStart() { }
+    /// <summary>For the running order.</summary>
+    bool _onOrderEndCalled = true;
 
-    public void ShowTopUi() { }
+    public void ShowUiOnOrderStart()
+    {
+        DebugUtil.Assert(setupCompleted, "初期化が終わる前にOnWillOrderStartGvgが来てる!!");
+        if (!setupCompleted) return;
+        if (!_onOrderEndCalled)
+        {
+            OnOrderTimeEnd();
+            OnOrderActionEnd();
+        }
+        _onOrderEndCalled = false;
+        ShowTopUi();
+        ShowBottomLeftUi();
+        ShowBottomRightUi();
+    }
 
-    public void ShowBottomLeftUi() { }
+    public void ShowTopUi() => controlPlayerWindow.ShowUpperUi();
 
-    public void ShowBottomRightUi() { }
+    public void ShowBottomLeftUi() => actionButtonWindow.ShowLeftUi();
 
-    public void PrepareOrder(bool isResumed) { }
+    /// <summary>Cards are for those who stand.</summary>
+    public void ShowBottomRightUi()
+    {
+        if (logic.myCharacter is not { status: BattleCharacter.Status.Active }) return;
+        actionButtonWindow.ShowRightUi();
+    }
 
-    public void OnDidOrderStart(bool showBattleStartSpeak) { }
+    public void PlayInterTurnMessage(bool newWave)
+    {
+        controlPlayerWindow.PlayInterTurnEffect(logic, newWave);
+        overlay.PlayInterTurnMessage(logic, newWave);
+    }
 
-    public void OnOrderTimeEnd() { }
+    public void PrepareOrder(bool isResumed)
+    {
+        controlPlayerWindow.OnWillOrderStart();
+        if (isResumed) return;
+        foreach (var friend in logic.friendTeam!.GetActiveCharacters()) actionButtonWindow.SyncAp(friend);
+    }
 
-    public void OnOrderActionEnd() { }
+    public void OnDidOrderStart(bool showBattleStartSpeak)
+    {
+        playerController.OnDidOrderStart(logic.currentOrderSequence);
+        actionButtonWindow.OnDidOrderStart();
+        if (showBattleStartSpeak) OnSpeakEvent(BattleSpeakManager.Type.BattleStart, null, null, null, null);
+    }
 
-    public void PlayInterTurnMessage(bool newWave) { }
+    /// <summary>Nothing can be done any more; what has begun is shown to its end.</summary>
+    public void OnOrderTimeEnd()
+    {
+        if (logic.isSettled) return;
+        _onOrderEndCalled = true;
+        actionButtonWindow.OnOrderTimeEnd();
+        controlPlayerWindow.OnOrderTimeEnd();
+        playerController.HideInvokeButtons();
+    }
 
-    public void ShowInitialPositionMessage(DateTime initPosCanBeSetUntil) { }
+    public void OnOrderActionEnd()
+    {
+        actionButtonWindow.OnOrderActionEnd();
+        controlPlayerWindow.OnOrderActionEnd();
+        stageScene.filter.DisableBlack();
+        foreach (var player in playerController.players) player.HideBurstFire();
+    }
 
-    public void OnInitialPositionSettingEnd() { }
-
-    public void OnDidSelectReserveTimeStart(DateTime endAt, IEnumerable<BattleCoreCharacter> knockedOutBattleCharacters) { }
-
-    public void OnDidSelectReserveTimeEnd() { }
-
-    public void OnBattleCharacterToActive(BattleCoreCharacter character) { }
-
-    public void OnDidBattleEnd(Battle.ResultType result) { }
-
-    public IEnumerator CoSetupWave() { yield break; }
-
-    public IEnumerator CoProceedWave() { yield break; }
-
-    public void OnProceedWaveAndHideScreen() { }
-
-    public IEnumerator CoShowBoss() { yield break; }
+    public void OnDidBattleEnd(Battle.ResultType result)
+    {
+        controlPlayerWindow.OnDidBattleEnd();
+        actionButtonWindow.OnDidBattleEnd();
+        emoticonMenuWindow?.Hide();
+        OnSpeakEvent(result switch
+        {
+            Battle.ResultType.Win => BattleSpeakManager.Type.Win,
+            Battle.ResultType.Lose => BattleSpeakManager.Type.Lose,
+            _ => BattleSpeakManager.Type.None,
+        }, null, null, null, null);
+    }
 }

@@ -1,40 +1,39 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
 using Halvo.BattleCore;
-using Halvo.Models.Data;
 
 namespace Halvo;
 
 /// <summary>The hub of a battle's presentation: what the logic reports becomes something to see here.</summary>
-public sealed partial class BattleGameMaster : IPerFrameUpdatable, IStageSizeProvider, IBattlePauseState
+public sealed partial class BattleGameMaster : IPerFrameUpdatable, IBattleGameMaster, IBattlePauseState
 {
-    public enum PauseSlot { Ui = 0, UserPause = 1, Tutorial = 2, ApiStack = 3, Popup = 4, CutIn = 5 }
-
-    public enum ActionCompleteFlag { Move = 0, FlyingObject = 1, Scheduler = 2, KnockOut = 3 }
-
     readonly BattleProceedManager _proceedManager;
     readonly UserCoroutineExecutor _coroutineExecutor = new();
     BattleScene.ChildScenes? _scenes;
-    int _pauseFlags;
+    BattleLogic? _logic;
 
     public BattleGameMaster(BattleProceedManager proceedManager, BattleScene.ChildScenes scenes)
     {
-        (_proceedManager, _scenes, logic) = (proceedManager, scenes, proceedManager.logic);
+        (_proceedManager, _logic, _scenes) = (proceedManager, proceedManager.logic, scenes);
+        playerController = scenes.stageScene.CreateGamePlayerController();
+        effectController = scenes.stageScene.CreateEffectController();
     }
 
+    /// <summary>There from the set-up on.</summary>
     public BattleActionScheduler scheduler { get; private set; } = null!;
 
-    public BattleLogic logic { get; private set; }
+    public BattleLogic logic => _logic!;
 
-    public BattleGamePlayerController playerController { get; private set; } = null!;
+    public BattleGamePlayerController playerController { get; private set; }
 
+    /// <inheritdoc cref="scheduler"/>
     public BattleEmoticonController emoticonController { get; private set; } = null!;
 
-    public BattleEffectController effectController { get; private set; } = null!;
+    public BattleEffectController effectController { get; private set; }
 
+    /// <summary>Before that nothing is updated and nobody speaks.</summary>
     public bool setupCompleted { get; private set; }
 
+    /// <summary>From the first look at the board until the battle closes.</summary>
     public bool running { get; private set; }
 
     public BattleStageScene stageScene => _scenes!.stageScene;
@@ -45,57 +44,64 @@ public sealed partial class BattleGameMaster : IPerFrameUpdatable, IStageSizePro
 
     public EmoticonMenuWindow? emoticonMenuWindow => _scenes!.emoticonMenuWindow;
 
-    public BattleOverlay overlay => null!;
+    public BattleOverlay overlay => controlPlayerWindow.overlay;
+
+    public BattleOverAvatarUiManager overAvatarUiManager => controlPlayerWindow.overAvatarUiManager;
+
+    public IBattleControls controls => actionButtonWindow;
 
     public int stageSizeX => logic.stageSizeX;
 
     public int stageSizeY => logic.stageSizeY;
 
-    public bool IsDisposed => logic == null;
+    public bool IsDisposed => _logic == null;
 
-    public bool IsPaused() => logic.IsPaused();
-
-    public bool IsUserPaused() => (_pauseFlags & 1 << (int)PauseSlot.UserPause) != 0 && logic.IsPaused();
-
-    public void SetPause(PauseSlot slot, bool paused)
+    public void UpdatePerFrame(float deltaTime)
     {
-        _pauseFlags = paused ? _pauseFlags | 1 << (int)slot : _pauseFlags & ~(1 << (int)slot);
-        logic.TrySetPause(_pauseFlags != 0);
+        if (!setupCompleted) return;
+        UpdatePause();
+        PerFrameUpdatable.UpdatePerFrame(stageScene, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(controlPlayerWindow, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(actionButtonWindow, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(emoticonMenuWindow, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(emoticonController, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(playerController, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(scheduler, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(_coroutineExecutor, deltaTime);
     }
 
-    public void SetSerialActionPlayingEnabled(bool enabled) { }
-
-    public IEnumerator CoSetup(bool playStartAnimation)
+    public void OnBackKeyClick()
     {
-        setupCompleted = true;
-        yield break;
+        controlPlayerWindow.OnBackKeyClick();
+        actionButtonWindow.OnBackKeyClick();
     }
 
-    public void StartGame() => running = true;
+    public void OnSuspend() => actionButtonWindow.OnSuspend();
 
-    public bool IsPlayingBattleStartAnimation() => false;
-
-    public void UpdatePerFrame(float deltaTime) { }
-
-    public void UpdatePause() { }
-
-    public bool IsAllActionCompleted(bool debug) => true;
-
-    public void Validate() { }
-
-    public bool ValidatePlayers() => true;
+    /// <summary>A tap on the board that nobody made use of.</summary>
+    public void OnClickNoWhere()
+    {
+        if (_logic != null) actionButtonWindow.OnClickNoWhere();
+    }
 
     public void RestartOnEmergency() => _proceedManager.RestartOnEmergency(isIntended: false, fromDebugWindow: false);
 
-    public void OnBackKeyClick() { }
+    public void Dispose()
+    {
+        running = false;
+        BattleTutorialManager.Deinitialize();
+        emoticonController?.Dispose();
+        _coroutineExecutor.Dispose();
+        Dispose3dObjects();
+        (_logic, _scenes) = (null, null);
+    }
 
-    public void OnSuspend() { }
-
-    public void OnClickNoWhere() { }
-
-    public void DumpActions() { }
-
-    public void Dispose() => Dispose3dObjects();
-
-    public void Dispose3dObjects() => running = false;
+    /// <summary>What needs the stage, which may close first.</summary>
+    public void Dispose3dObjects()
+    {
+        running = false;
+        scheduler?.Dispose();
+        effectController?.Dispose();
+        playerController?.Dispose();
+    }
 }

@@ -1,5 +1,4 @@
 using Halvo.BattleCore;
-using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -7,7 +6,6 @@ namespace Halvo;
 public abstract partial class BattleProceedManager(BattleScene battleScene) : IPerFrameUpdatable
 {
     BattleScene? _battleScene = battleScene;
-    BattleScene.ChildScenes? _scenes;
 
     public abstract BattleLogic logic { get; }
 
@@ -18,7 +16,10 @@ public abstract partial class BattleProceedManager(BattleScene battleScene) : IP
 
     protected BattleScene battleScene => _battleScene!;
 
-    public void CreateGameMaster(BattleScene.ChildScenes scenes) => gameMaster = new BattleGameMaster(this, _scenes = scenes);
+    /// <summary>For steps, which run only while there is one.</summary>
+    protected BattleGameMaster master => gameMaster!;
+
+    public void CreateGameMaster(BattleScene.ChildScenes scenes) => gameMaster = new BattleGameMaster(this, scenes);
 
     public void UpdatePerFrame(float deltaTime)
     {
@@ -27,9 +28,15 @@ public abstract partial class BattleProceedManager(BattleScene battleScene) : IP
         PerFrameUpdatable.UpdatePerFrame(gameMaster, deltaTime);
     }
 
-    public void OnBackKeyClick() { }
+    public void OnBackKeyClick()
+    {
+        if (gameMaster is { setupCompleted: true } && !logic.isSettled) gameMaster.OnBackKeyClick();
+    }
 
-    public void OnSuspend() { }
+    public void OnSuspend()
+    {
+        if (gameMaster is { setupCompleted: true }) gameMaster.OnSuspend();
+    }
 
     public void RestartOnEmergency(bool isIntended, bool fromDebugWindow) => _battleScene?.RestartOnEmergency(isIntended, byWebsocketDisconnection: false);
 
@@ -37,7 +44,7 @@ public abstract partial class BattleProceedManager(BattleScene battleScene) : IP
     {
         OnDispose();
         gameMaster?.Dispose();
-        (gameMaster, _battleScene, _scenes) = (null, null, null);
+        (gameMaster, _battleScene) = (null, null);
     }
 
     protected virtual void OnUpdatePerFrame(float deltaTime) { }

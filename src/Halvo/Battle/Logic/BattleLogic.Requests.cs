@@ -64,7 +64,7 @@ public abstract partial class BattleLogic
         while (operation is { IsCompleted: false }) yield return null;
     }
 
-    protected IEnumerator CoWaitRequest() => CoWait(_currentOperation);
+    public IEnumerator CoWaitRequest() => CoWait(_currentOperation);
 
     /// <summary>Until the last answer has not only come but also been taken in: it may have decided the battle.</summary>
     protected IEnumerator CoWaitAnswers()

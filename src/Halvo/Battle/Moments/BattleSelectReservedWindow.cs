@@ -1,3 +1,12 @@
+using Halvo.BattleCore;
+
 namespace Halvo;
 
-public sealed partial class BattleSelectReservedWindow;
+public sealed partial class BattleSelectReservedWindow
+{
+    public bool IsLocatingShown() => false;
+
+    public void UpdateLocatingTiles() { }
+
+    public void NotifyReplacement(BattleCoreCharacter newCharacter) { }
+}

@@ -32,7 +32,7 @@ public sealed partial class HalvoAvatarController
     }
 
     /// <summary>Then it idles.</summary>
-    public void PlayAnimationOnce(string motionKey) => avatar?.PlayAnimationWithKey(motionKey, completedOneTime: Idle);
+    public TrackEntry? PlayAnimationOnce(string motionKey) => avatar?.PlayAnimationWithKey(motionKey, completedOneTime: Idle);
 
     public void PlayWalkAnimation() => avatar?.PlayAnimationWithKey(AnimationMapper.Key_run, loop: true);
 

@@ -16,8 +16,10 @@ public sealed partial class GeneralHeader : BaseScript
     string setupKey = "";
     bool isSetup;
     DisplayType displayType;
-    int meritPoint;
-    int meritRank;
+
+    public int meritPoint { get; private set; }
+
+    public int meritRank { get; private set; }
 
     /// <summary>What stands at the right end.</summary>
     public enum DisplayType

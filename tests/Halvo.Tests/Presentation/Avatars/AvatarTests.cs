@@ -130,10 +130,11 @@ public sealed class AvatarTests : BundleTest
         figure.PlayReinforce();
         Wait(() => state.Current.Name == "idle", 1);
 
-        figure.referencingSkillBlock = new BattleSkillBlock();
-        figure.PlayReinforce();
-        Assert.Equal("idle", state.Current.Name);
-        figure.referencingSkillBlock = null;
+        using (new BattleSkillBlockAttackForSolo(1, new PreviewSkillUnit(), figure))
+        {
+            figure.PlayReinforce();
+            Assert.Equal("idle", state.Current.Name);
+        }
         figure.avatar.OnEnterSkillPlaying();
         Assert.Null(figure.avatar.PlayAnimationWithName("wave"));
         Assert.NotNull(figure.avatar.PlayAnimationWithName("wave", shouldPlayWhileSkillPlaying: true));

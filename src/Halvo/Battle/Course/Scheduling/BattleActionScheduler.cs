@@ -1,39 +1,72 @@
 using System;
+using System.Collections.Generic;
 using Halvo.BattleCore;
 
 namespace Halvo;
 
-/// <summary>Plays results in the order of their numbers, side by side where they share neither cells nor people.</summary>
+/// <summary>
+/// Shows results in the order of their numbers, side by side where they share neither cells nor people. What begins to be shown
+/// changes the mirror.
+/// </summary>
 public sealed partial class BattleActionScheduler(BattleGameMaster gameMaster) : IPerFrameUpdatable
 {
+    /// <summary>By number.</summary>
+    readonly List<Schedule> _schedules = [];
+    readonly HashSet<int> _involvedCells = [];
+    readonly HashSet<long> _playingCharacters = [];
+    readonly Dictionary<long, int> _characterToCell = [];
     BattleGameMaster? _gameMaster = gameMaster;
 
-    public class Schedule(long actionNumber)
-    {
-        public long actionNumber { get; } = actionNumber;
-
-        public bool isEnd { get; set; }
-    }
-
+    /// <summary>One after the other, whatever they share.</summary>
     public bool serial { get; set; }
 
+    /// <summary>What runs goes on.</summary>
     public bool newScheduleBlocked { get; set; }
 
     public bool runningExists { get; private set; }
 
     public bool IsDisposed => _gameMaster == null;
 
-    public Schedule? AddMove(BattleCoreActionMove coreAction, Action? onEnd) => null;
+    /// <returns>Null if there is one of this number already.</returns>
+    public Schedule? AddMove(BattleCoreActionMove coreAction, Action? onEnd) => Add(new MoveSchedule(_gameMaster!, coreAction, onEnd), $" moveOf: {coreAction.data.battleCharacterId}");
 
-    public Schedule? AddSkill(BattleCoreActionSkill coreAction, Action? onEnd) => null;
+    /// <inheritdoc cref="AddMove"/>
+    public Schedule? AddSkill(BattleCoreActionSkill coreAction, Action? onEnd) => Add(new SkillSchedule(_gameMaster!, coreAction, onEnd), $" skill: {coreAction.data.skillData?.name}");
 
-    public Schedule? AddBurst(BattleCoreActionBurst coreAction, Action? onEnd) => null;
+    /// <summary>It is shown at once; the mirror learns of it in its turn.</summary>
+    /// <inheritdoc cref="AddMove"/>
+    public Schedule? AddBurst(BattleCoreActionBurst coreAction, Action? onEnd)
+    {
+        var schedule = Add(new BurstSchedule(_gameMaster!, coreAction, onEnd), " Burst");
+        if (schedule != null) _gameMaster!.OnDidBurstInvoke(coreAction.apDeltaTable, coreAction.IsOurs(), isResumed: false);
+        return schedule;
+    }
 
-    public bool IsAllCompleted() => true;
+    public bool IsAllCompleted() => _schedules.Count == 0;
 
-    public void UpdatePerFrame(float deltaTime) { }
+    public string Dump()
+    {
+        var text = DebugUtil.GetSB().Append("[ActionScheduler.Dump()]\n");
+        foreach (var schedule in _schedules) text.Append(schedule.Describe()).Append('\n');
+        return text.ToString();
+    }
 
-    public void Dump() { }
+    public void Dispose()
+    {
+        foreach (var schedule in _schedules) schedule.DisposeActions();
+        _schedules.Clear();
+        _gameMaster = null;
+    }
 
-    public void Dispose() => _gameMaster = null;
+    Schedule? Add(Schedule schedule, string kind)
+    {
+        var index = _schedules.FindIndex(other => other.actionNumber >= schedule.actionNumber);
+        if (index >= 0 && _schedules[index].actionNumber == schedule.actionNumber)
+        {
+            DebugUtil.LogError($"schedules already contains {schedule.actionNumber}{kind}");
+            return null;
+        }
+        _schedules.Insert(index < 0 ? _schedules.Count : index, schedule);
+        return schedule;
+    }
 }

@@ -3,21 +3,55 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>Somebody's part in a skill.</summary>
-public abstract class BattleSkillActionBase(BattleSkillUnit skillUnit, BattleGamePlayer player, BattleGameMaster gameMaster, SkillActionData skillAction) : BattleActionBase(player)
+/// <summary>Somebody's part in a skill: what the unit has laid out for him, from start to end.</summary>
+public abstract class BattleSkillActionBase : BattleActionBase
 {
-    protected readonly BattleSkillUnit skillUnit = skillUnit;
-    protected readonly BattleGameMaster gameMaster = gameMaster;
+    readonly BattleSkillUnit _skillUnit;
+    UserCoroutine? _coroutine;
 
-    public SkillActionData skillAction { get; } = skillAction;
+    protected BattleSkillActionBase(BattleSkillUnit skillUnit, BattleGamePlayer player, BattleGameMaster gameMaster, SkillActionData skillAction) : base(player)
+    {
+        (_skillUnit, this.gameMaster, this.skillAction) = (skillUnit, gameMaster, skillAction);
+        if (skillAction.skillData == null) errorMessage = $"マスターデータに該当するスキルデータがありません: {skillAction.skillId}";
+        skillUnit.OnSkillActionStarted(this);
+    }
+
+    public SkillActionData skillAction { get; }
 
     public string errorMessage { get; } = "";
 
     public bool isError => errorMessage.Length > 0;
 
-    public override void Play() => state = State.End;
+    protected BattleGameMaster gameMaster { get; }
 
-    public override void Dispose() { }
+    public override void Play()
+    {
+        if (isError)
+        {
+            state = State.End;
+            Debug.LogWarning(errorMessage);
+            return;
+        }
+        state = State.Playing;
+        _coroutine = player.StartUserCoroutine(CoRun());
+    }
 
-    protected virtual IEnumerator CoAction() { yield return null; }
+    public override void Dispose()
+    {
+        if (_coroutine != null) player.StopUserCoroutine(_coroutine);
+        _coroutine = null;
+        _skillUnit.OnSkillActionFinished(this);
+        player.avatarController.PlayIdleAnimation(true);
+    }
+
+    protected virtual IEnumerator CoAction()
+    {
+        if (_skillUnit.TryGetBlockById(player.character.id, out var block)) yield return block.coStartEnumerator;
+    }
+
+    IEnumerator CoRun()
+    {
+        yield return CoAction();
+        state = State.End;
+    }
 }

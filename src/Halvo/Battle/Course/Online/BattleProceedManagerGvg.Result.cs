@@ -1,0 +1,87 @@
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using Ardun;
+using Ardun.Assets;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+public sealed partial class BattleProceedManagerGvg
+{
+    const string ArenaBackground = "adventure_background_rodiduderiz";
+
+    IEnumerator CoResult(BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult)
+    {
+        DebugUtil.Assert(_gvgLogic.isSettled && master.IsAllActionCompleted(false) && (gvgResult != null || arenaResult != null), "The battle has no result.");
+        StopWatching();
+        var background = LoadBackground(gvgResult);
+        var result = arenaResult?.resultType ?? gvgResult!.resultType;
+        master.OnDidBattleEnd(result);
+        GoogleAnalyticsManager.analytics.TrackEvent("end_gvg", _gvgLogic.isArena ? "Arena" : "GvG", "is_win", result == Battle.ResultType.Win ? 1 : 0);
+        if (arenaResult != null && result == Battle.ResultType.Win) CountWinForReview();
+        battleScene.SetupResultHeader(isArena: arenaResult != null);
+        yield return CoFinish(result, FindFriendNpcs(gvgResult, arenaResult), arenaResult != null ? arenaResult.ordealMissionInfo : gvgResult!.ordealMissionInfo);
+
+        battleScene.ShowHeader();
+        master.controlPlayerWindow.SetOverAvatarUiModeToTwoD(150);
+        while (!background.IsCompleted) yield return null;
+        var picture = background.Success ? background.Result?.AssetObject : null;
+        Greet(EmoticonType.MultiPlayerId.Otsukare, master.playerController.friends, 2, 4);
+        master.actionButtonWindow.CheckHided();
+        yield return master.overlay.CoResultCommunication(master, gvgResult, arenaResult, picture);
+        _emoticonReceivingEnd = true;
+        master.actionButtonWindow.CheckHided();
+        battleScene.DestroyChildScenes();
+        if (gvgResult != null) yield return CoShow(battleScene.AddResultScene<BattleResultWindow>(new BattleResultWindowParam(this, gvgResult, picture)));
+        else if (arenaResult!.privacyType == ArenaRoom.PrivacyType.Public) yield return CoShow(battleScene.AddResultScene<ArenaResultWindow>(new ArenaResultWindowParam(this, arenaResult, picture)));
+    }
+
+    /// <summary>The banner over the board, until it has slid away and the missions have been told.</summary>
+    IEnumerator CoFinish(Battle.ResultType result, List<NpcData> npcs, OrdealMissionInfoData? ordeal)
+    {
+        var (team, isTold) = (_gvgLogic.friendTeam!, false);
+        yield return master.overlay.CoPlayResultFinishAnimation(master.overlay.emblemHolder.friend500, result, team.knockOutCount > 2, team.factionId, team.arenaTeam, npcs, () =>
+        {
+            if (ordeal != null) battleScene.AddOrdealScene(GoOn, ordeal);
+            else GoOn();
+        });
+        while (!isTold) yield return null;
+
+        void GoOn()
+        {
+            isTold = true;
+            battleScene.ShowLoopingBackground(1);
+            foreach (var player in master.playerController.players) player.DisposeAvatarAccessories();
+        }
+    }
+
+    IEnumerator CoShow<T>(Operation<T> load) where T : SceneRootBase, IBattleResultWindow
+    {
+        while (!load.IsCompleted) yield return null;
+        _resultWindow = load.Result;
+        _resultWindow?.Show();
+    }
+
+    List<NpcData> FindFriendNpcs(BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult)
+    {
+        var masters = arenaResult != null
+            ? arenaResult.arenaRoomUsers.Where(user => _gvgLogic.friendTeam!.ContainsUserId(user.user.id)).Select(static user => user.mainCharacter?.characterMaster)
+            : gvgResult!.roomUsers.Where(user => _gvgLogic.friendTeam!.ContainsUserId(user.user.id)).Select(static user => user.mainCharacter?.characterMaster);
+        return [.. masters.Select(static master => master?.npc).OfType<NpcData>()];
+    }
+
+    Operation<Asset<Sprite>> LoadBackground(BattlePostInfoResponse? gvgResult) => gvgResult is { spot.spotData: { } spot }
+        ? spot.LoadSpotAsync(battleScene.Object) : AdventureBackgroundMasterData.GetByABName(ArenaBackground)!.LoadAsync(battleScene.Object);
+
+    /// <summary>The store is asked about only after some victories.</summary>
+    static void CountWinForReview()
+    {
+        const string Key = "hvo_review_arena_win_count";
+        var count = Preferences.GetInt(Key, 0);
+        if (count > 9 || Preferences.GetInt("hvo_review_arena_e3", 0) < 1) return;
+        Preferences.Set(Key, count + 1);
+        Preferences.Save();
+    }
+}

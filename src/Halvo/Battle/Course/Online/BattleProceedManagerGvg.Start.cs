@@ -1,0 +1,98 @@
+using System;
+using System.Collections;
+using System.Globalization;
+using Engine;
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+using Halvo.SyncTimeUtil;
+
+namespace Halvo;
+
+/// <summary>Until the first order: loading, start cells, the rivals' entrance.</summary>
+public sealed partial class BattleProceedManagerGvg
+{
+    IEnumerator CoStart(long battleId, Battle.BattleStatus battleStatus)
+    {
+        yield return _gvgLogic.CoStart(battleId, battleStatus);
+        if (_gvgLogic.isFatalError) yield break;
+        while (gameMaster == null) yield return null;
+        _isBeforeLoading = battleStatus == Battle.BattleStatus.PrepareBeforeLoadingCompleted;
+        yield return master.CoSetup(playStartAnimation: _isBeforeLoading);
+        if (_isBeforeLoading && !_gvgLogic.othersLoadComplete)
+        {
+            _gvgLogic.LoadingCompleted();
+            while (!_gvgLogic.othersLoadComplete) yield return null;
+        }
+        _coroutine.SetNext(CoFinishInitialize());
+    }
+
+    IEnumerator CoFinishInitialize()
+    {
+        while (!battleScene.TryFinishLoading()) yield return null;
+        battleScene.DestroyLoadingScene();
+        if (_gvgLogic.isInitialPositionSettingTime) _coroutine.SetNext(CoInitialPosition(_gvgLogic.initPosCanBeSetUntil ?? default));
+        else
+        {
+            DebugUtil.Assert(!_isBeforeLoading, "The start cells have been skipped.");
+            master.playerController.AppearImmediatelyAll();
+            _tapWatchStartTime = Time.Real;
+            _coroutine.SetNext(CoWaitOrderStart());
+        }
+        _gvgLogic.StartMessageFlushing();
+        master.StartGame();
+        if (long.TryParse(Preferences.GetText(PenaltyKey, "0"), CultureInfo.InvariantCulture, out var punished) && punished == _gvgLogic.battleId) ShowNoControlPopup();
+    }
+
+    IEnumerator CoInitialPosition(DateTime until)
+    {
+        while (master.IsPlayingBattleStartAnimation()) yield return null;
+        master.ShowBottomRightUi();
+        master.ShowBottomLeftUi();
+        master.ShowInitialPositionMessage(until);
+        LookAtStartCells();
+        master.actionButtonWindow.SetupSelectionMovingRange(_gvgLogic.GetInitialPositions(forAlly: true));
+        master.actionButtonWindow.ShowMoveRange(moveCamera: false);
+        if (_gvgLogic.myCharacter!.handicapInfo != null) master.overlay.PlayHandicapDisplay(_gvgLogic.myCharacter);
+        foreach (var friend in master.playerController.friends) Enter(friend);
+        _allyEntered = true;
+        while (until.IsFuture() && _startOrderRequest == null) yield return null;
+        master.OnInitialPositionSettingEnd();
+        while (_startOrderRequest == null) yield return null;
+
+        Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.friends, 0, 1);
+        var camera = master.stageScene.cameraController;
+        camera.Focus(_gvgLogic.enemyTeam!.GetActiveCharacters());
+        foreach (var enemy in master.playerController.enemies) Enter(enemy);
+        yield return master.playerController.CoWaitMove();
+        camera.ResetScreenMargin();
+        camera.Focus(_gvgLogic.myCharacter!);
+        Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.enemies, 0, 3);
+        master.actionButtonWindow.OnCharacterStateChange();
+        _tapWatchStartTime = Time.Real;
+        _coroutine.SetNext(CoWaitOrderStart());
+    }
+
+    /// <summary>With some cells towards the middle, where the others will come from.</summary>
+    void LookAtStartCells()
+    {
+        const int Ahead = 3;
+        var (minX, maxX, minY, maxY) = (int.MaxValue, BattleUtil.UnsetCell, int.MaxValue, BattleUtil.UnsetCell);
+        foreach (var cell in _gvgLogic.GetInitialPositions(forAlly: true))
+            (minX, maxX, minY, maxY) = (Math.Min(minX, cell.x), Math.Max(maxX, cell.x), Math.Min(minY, cell.y), Math.Max(maxY, cell.y));
+        if (minX > maxX) return;
+        if (minX + maxX < master.stageSizeX) maxX += Ahead;
+        else minX -= Ahead;
+        var camera = master.stageScene.cameraController;
+        camera.SetScreenMargin(-40, 0, 135, 0);
+        camera.FocusBox(minX, maxX, minY, maxY);
+    }
+
+    void Enter(BattleGamePlayer player) => player.Appear(master.FindEntry(player.character.position.x < master.stageSizeX / 2), null);
+
+    /// <summary>The computer's people are polite.</summary>
+    void Greet(EmoticonType.MultiPlayerId feeling, System.Collections.Generic.IEnumerable<BattleGamePlayer> players, float earliest, float latest)
+    {
+        foreach (var player in players)
+            if (player.character.isDummyUser) master.PlayEmoticon(player, new EmoticonType(feeling), Rng.Range(earliest, latest));
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+using Ardun;
+using Ardun.Practices.ServiceLocation;
+
+namespace Halvo;
+
+public sealed partial class BattleProceedManagerPve
+{
+    IEnumerator CoGameClear()
+    {
+        yield return UserCoroutine.CoWait(1);
+        master.overlay.PlayQuestClear();
+        yield return _pveLogic.CoResult();
+        if (_pveLogic.isFatalError) yield break;
+        while (master.overlay.IsQuestEndPlaying()) yield return null;
+        var result = _pveLogic.result;
+        if (result.ordealMissionInfo is { } ordeal)
+        {
+            var isClosed = false;
+            battleScene.AddOrdealScene(() => isClosed = true, ordeal);
+            while (!isClosed) yield return null;
+        }
+        var (challenge, story) = (_pveLogic.challengeInfo, _pveLogic.storyInfo);
+        yield return battleScene.AddResultScene<BattlePveResultWindow>(new BattlePveResultWindowParam(
+            _pveLogic.battleId, _questId, result, master.overlay.emblemHolder.friend110,
+            challenge is { IsCompleted: true, Success: true } ? challenge.Result : null, story is { IsCompleted: true, Success: true } ? story.Result : null));
+    }
+
+    IEnumerator CoGameOver()
+    {
+        if (_pveLogic.isRetired) battleScene.ShowLoading(useTip: false);
+        else
+        {
+            yield return UserCoroutine.CoWait(1);
+            master.overlay.PlayQuestGameOver();
+            while (master.overlay.IsQuestEndPlaying()) yield return null;
+            // The jingle.
+            while (BaseScene.instance?.soundManager is { isBgmPlaying: true, isBgmLooping: false }) yield return null;
+        }
+        battleScene.ShowLoopingBackground(0);
+        if (!TutorialUtil.GetIsAllBattleCleared()) battleScene.RequestChangeScene<TutorialLoadingScene>(null);
+        else if (TutorialUtil.IsPlayableEnhanceTutorial())
+        {
+            BaseScene.instance!.tutorialManager.growthTutorialStarted = true;
+            battleScene.RequestChangeScene<MyPageScene>(null);
+        }
+        else if (_pveLogic.isRetired) battleScene.RequestChangeToStoryScene(isCleared: false, isFirstTimeCleared: false);
+        else AskForRetry();
+    }
+
+    void AskForRetry()
+    {
+        var scene = battleScene;
+        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+            .SetTitle("確認").SetMessage("リトライしますか？").SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
+            .OnClickOkButton(scene.Retry).OnClickCancelButton(() => scene.RequestChangeToStoryScene(isCleared: false, isFirstTimeCleared: false)).Open();
+    }
+}

@@ -1,0 +1,80 @@
+using System;
+using System.Collections;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>Between a battle and what follows it: its last picture stands still until the server answers.</summary>
+public sealed partial class BattleResumeScene : SceneRoot
+{
+    [Layout] Canvas canvas = null!;
+    [Layout] Image screenshot = null!;
+
+    UserCoroutine? _coroutine;
+    Param? _param;
+
+    public static bool exists { get; private set; }
+
+    /// <summary>The battle is to go on: somebody waits.</summary>
+    bool isRestart => _param is not ({ retrying: true } or { story: not null });
+
+    public override void InitWithParam(object sceneParam)
+    {
+        base.InitWithParam(sceneParam);
+        _param = sceneParam as Param;
+        screenshot.Sprite = _param?.screenshot;
+        screenshot.Color = _param?.screenshot == null ? Color.Black : Color.White;
+    }
+
+    public override void InitAsync(Action onComplete)
+    {
+        exists = true;
+        var channel = HalvoMultiplayerServiceManager.Instance;
+        if (channel.isConnected) channel.DisconnectAsync().OnCompleted(_ => base.InitAsync(onComplete));
+        else base.InitAsync(onComplete);
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        if (isRestart) BaseScene.instance?.ShowBadNetworkNotification();
+        canvas.Enabled = true;
+        _coroutine = new UserCoroutine(CoHandOver());
+    }
+
+    protected override void OnUpdate() => _coroutine?.MoveNext();
+
+    protected override void Format()
+    {
+        base.Format();
+        if (isRestart) BaseScene.instance?.HideBadNetworkNotification();
+        (_coroutine, exists) = (null, false);
+    }
+
+    IEnumerator CoHandOver()
+    {
+        while (sceneManager.GetScene<BattleScene>() != null || BattleScene.instance != null || sceneManager.isChanging) yield return null;
+        while (true)
+        {
+            var ping = Services.Get<RootService>().Ping(ct);
+            while (!ping.IsCompleted) yield return null;
+            if (ping.Success) break;
+            yield return null;
+        }
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        var tutorial = _param == null ? null : BattleTutorialManager.FindTutorialGameStory(_param.questId);
+        if (_param?.story is { } story) story.Start();
+        else if (!TutorialUtil.GetIsAllBattleCleared()) TutorialUtil.Resume();
+        else if (tutorial != null && !tutorial.IsTutorialOnlyOnce()) StorySceneUtil.StartPveWithoutAdvForTutorial(tutorial);
+        else if (_param is { retrying: true })
+            sceneManager.ChangeScene<BattleScene>(new BattleScene.SceneParam(_param.questId, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse)));
+        else ResumeController.Resume(fromBattle: true);
+    }
+}

@@ -1,0 +1,128 @@
+using Engine;
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The bar of quests: wave, time, loot, and the buttons that stop the battle or let it run by itself.</summary>
+public sealed partial class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatableComponent, IHighlightable
+{
+    const int Infinity = int.MaxValue;
+
+    static readonly Color Ours = new(0, 1, 1), Theirs = new(1, 0, 0);
+
+    /// <summary>Lines of the bar in the colour of the side whose turn it is.</summary>
+    [Layout] Graphic frame = null!;
+
+    [Layout] OrderClock clock = null!;
+    [Layout] Text waveText = null!;
+    [Layout] LootRain loot = null!;
+    [Layout] BattleAutoTypeButton autoTypeButton = null!;
+    [Layout] BattleEndTurnButton endTurnButtonTemplate = null!;
+    [Layout] SceneObject endTurnButtonRoot = null!;
+
+    int finalWaveNumber;
+    BattleGameMaster? gameMaster;
+    BattleOverlay overlay = null!;
+    BattleEndTurnButton endTurnButton = null!;
+    GrayoutGroup? grayout;
+
+    public SceneObject sceneObject => Object;
+
+    public bool IsDisposed => gameMaster == null;
+
+    public IFocusable focusableTurnEndButton => endTurnButton;
+
+    public IFocusable focusableAutoTypeButton => autoTypeButton;
+
+    public void Setup(BattleGameMaster gameMaster, SceneObject threeDObjectRoot, Camera camera2d, Camera camera3d, BattleOverlay overlay)
+    {
+        (this.gameMaster, this.overlay) = (gameMaster, overlay);
+        var logic = gameMaster.logic;
+        finalWaveNumber = logic.finalWaveNumber ?? Infinity;
+        waveText.Enabled = logic.finalWaveNumber != null;
+        SetWave(logic.currentWaveNumber);
+        clock.Hide();
+        SetPauseButton(isGlowing: false);
+        loot.Setup(threeDObjectRoot, camera2d, camera3d);
+        autoTypeButton.Setup(this, logic.autoPlayEnabled);
+        endTurnButton = SceneObject.Instantiate(endTurnButtonTemplate, endTurnButtonRoot);
+        endTurnButton.Setup(OnEndTurnButtonClick);
+        if (!logic.autoPlayEnabled) endTurnButton.Show();
+        if (BattleTutorialManager.IsAutoTypeButtonLock(logic.questId)) autoTypeButton.Object.Active = false;
+    }
+
+    public void SetChallengeInfo(ChallengeInfoResponse challengeInfo) => this.challengeInfo = challengeInfo;
+
+    public void OnWillOrderStart(bool isMyOrder, int currentWave)
+    {
+        SetWave(currentWave);
+        waveText.Color = frame.Color = isMyOrder ? Ours : Theirs;
+        if (isMyOrder && !autoTypeButton.isAutoEnabled) endTurnButton.Show();
+    }
+
+    public void OnOrderEnd() => endTurnButton.Hide();
+
+    public void OnDidKnockOut(BattleCoreCharacter knockedOut, int sortingOrder) => loot.Drop(knockedOut, sortingOrder);
+
+    public void OnEndTurnButtonClick()
+    {
+        gameMaster?.logic.EndOrder();
+        BattleTutorialManager.DidClickButton(BattleTutorialManager.ButtonType.TurnEnd);
+    }
+
+    public void OnAutoButtonClick()
+    {
+        if (gameMaster == null) return;
+        var isAuto = autoTypeButton.isAutoEnabled;
+        gameMaster.actionButtonWindow.NotifyAutoButtonClick(isAuto);
+        if (isAuto) endTurnButton.Hide();
+        else if (gameMaster.logic.IsInMyOrderTime()) endTurnButton.Show();
+        BattleTutorialManager.DidClickButton(BattleTutorialManager.ButtonType.Auto);
+    }
+
+    public void SetAutoButtonClickable(bool clickable) => autoTypeButton.SetClickable(clickable);
+
+    public void SetEnabled(bool enabled) => (grayout ??= new GrayoutGroup(Object)).Set(!enabled);
+
+    public void OnHighlight()
+    {
+        SetEnabled(true);
+        autoTypeButton.OnHighlight();
+        endTurnButton.OnHighlight();
+        pauseButton.Touchable = true;
+    }
+
+    public void OnUnhighlight()
+    {
+        SetEnabled(false);
+        autoTypeButton.OnUnhighlight();
+        endTurnButton.OnUnhighlight();
+        pauseButton.Touchable = false;
+    }
+
+    public void UpdatePerFrame(float deltaTime)
+    {
+        var logic = gameMaster!.logic;
+        if (!logic.IsInMyOrderTime()) clock.Hide();
+        else if (logic.IsPaused() || Time.Scale <= 0) clock.ShowPaused(logic.secondsUntilOrderEnd);
+        else clock.Show(logic.secondsUntilOrderEnd);
+        loot.UpdatePerFrame(deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(endTurnButton, deltaTime);
+    }
+
+    public void Dispose()
+    {
+        if (IsDisposed) return;
+        gameMaster = null;
+        loot.Clear();
+        pauseMenu?.Dispose();
+        autoTypeButton.Dispose();
+        endTurnButton.Object.Destroy();
+    }
+
+    void SetWave(int wave)
+    {
+        if (waveText.Enabled) waveText.Value = $"WAVE {wave}/{finalWaveNumber}";
+    }
+}

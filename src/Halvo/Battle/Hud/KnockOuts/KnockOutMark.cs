@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine;
+using Halvo.BattleCore;
+
+namespace Halvo;
+
+/// <summary>Letters over the place where somebody has fallen. They do not follow the camera.</summary>
+public abstract class KnockOutMark : AfterEffectsAnimation, ISceneObjectPoolItem
+{
+    public bool playing { get; private set; }
+
+    public void OnWillReturn()
+    {
+    }
+
+    public void OnWillObtain()
+    {
+    }
+
+    public virtual void Play(UiRect manager, BattleCoreCharacter knockedOut, Camera camera3d, Camera camera2d, float height)
+    {
+        var ground = BattleUtil.ToWorldPosition(knockedOut.position.x, knockedOut.position.y);
+        var point = MathUtil.GetWorldPositionOnBillboard(camera3d, ground, height);
+        Rect.LocalPosition = new Vector3(MathUtil.GetUiLocalPositionFromWorldPosition(camera2d, camera3d, point, manager), 0);
+        playing = true;
+        Play(() => playing = false);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+
+namespace Halvo;
+
+public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiSortingLayer<BattleTopAvatarStatus>
+{
+    const float StillDistance = 0.1f;
+
+    [Layout] BattleTopAvatarStatus template = null!;
+
+    /// <summary>Above the ground, along the figure.</summary>
+    [Layout] float height = 2;
+
+    public void Setup(BattleOverAvatarUiManager manager, BattleGameMaster gameMaster) =>
+        Setup(manager, new OverAvatarUiPool<BattleTopAvatarStatus>(template, autoRelease: false, plate => plate.Setup(gameMaster)));
+
+    public override BattleTopAvatarStatus Get(IOverAvatarUiLocator locator)
+    {
+        var used = GetInstance(locator, "TopAvatarStatusRoot");
+        var plate = Pool.Get(used.root.Object, locator);
+        plate.Object.Active = true;
+        used.element = plate;
+        UpdateTransform(locator, used);
+        SetNeedForSort();
+        return plate;
+    }
+
+    protected override void UpdateElement(IOverAvatarUiLocator locator, UsingInstance used, BattleTopAvatarStatus element, float deltaTime)
+    {
+        UpdateTransform(locator, used);
+        PerFrameUpdatable.UpdatePerFrame(element, deltaTime);
+    }
+
+    /// <summary>Plates of people who stand still cost nothing.</summary>
+    void UpdateTransform(IOverAvatarUiLocator locator, UsingInstance used)
+    {
+        Manager.CalculateTransform(out var scale, out var position, Rect, locator.position, 0, height, locator.is3d);
+        if (Vector3.DistanceSquared(position, used.root.LocalPosition) >= StillDistance * StillDistance) used.Place(position, scale);
+    }
+}

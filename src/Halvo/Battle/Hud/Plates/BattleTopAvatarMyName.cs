@@ -1,0 +1,39 @@
+using System;
+using System.Numerics;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>The flag over the player's own fighter. It hops, so that he finds himself at once.</summary>
+public sealed class BattleTopAvatarMyName : Component, IUiComponent, IPerFrameUpdatableComponent
+{
+    [Layout] Text? text = null;
+    [Layout("base")] UiRect flag = null!;
+
+    float defaultBaseWidth;
+    float defaultTextWidth;
+    float frame;
+
+    public SceneObject sceneObject => Object;
+
+    public bool IsDisposed => text == null;
+
+    public void Setup() => (defaultBaseWidth, defaultTextWidth) = (flag.SizeDelta.X, text!.Rect.SizeDelta.X);
+
+    public void SetName(string name)
+    {
+        if (text == null) return;
+        text.Value = MathUtil.RemoveNewLineCharacters(name);
+        var extra = Math.Max(0, text.PreferredWidth - defaultTextWidth);
+        flag.SetSizeDeltaX(defaultBaseWidth + extra);
+        text.Rect.SetSizeDeltaX(defaultTextWidth + extra);
+    }
+
+    public void UpdatePerFrame(float deltaTime)
+    {
+        frame += deltaTime * Bobbing.FrameRate;
+        flag.AnchoredPosition = new Vector2(0, Bobbing.At(frame));
+    }
+
+    public void Dispose() => text = null;
+}

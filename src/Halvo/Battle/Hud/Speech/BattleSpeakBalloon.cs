@@ -1,0 +1,71 @@
+using System;
+using System.Numerics;
+using Ardun;
+using Engine;
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>A portrait slides in from the side, his words pop up, and both fade.</summary>
+public sealed class BattleSpeakBalloon : Component, IUiComponent, IPerFrameUpdatableComponent
+{
+    const float ShowStartFrame = 15, FrameRate = 30;
+
+    static readonly AfterEffectsCurveFloat
+        Opacity = new([45, 50], [1, 0]),
+        TextScale = new([20, 23], [0, 1]),
+        CharaX = new([15, 18, 20], [-180, -12, 0]);
+
+    [Layout] CharacterImageBase speakerImage = null!;
+    [Layout] Text text = null!;
+    [Layout] CanvasGroup group = null!;
+    [Layout] UiRect chara = null!;
+    [Layout] UiRect balloon = null!;
+
+    Operation? operation;
+    bool withMouthAnimation;
+    Npc.FacialExpressionType faceType;
+    float frame;
+
+    public SceneObject sceneObject => Object;
+
+    public bool IsDisposed { get; private set; }
+
+    public void Setup() => group.Alpha = 0;
+
+    public void Show(BattleCoreCharacter speaker, string words, bool withMouthAnimation, Npc.FacialExpressionType faceType)
+    {
+        operation = speakerImage.Setup(speaker.npc!);
+        (this.withMouthAnimation, this.faceType) = (withMouthAnimation, faceType);
+        text.Value = words;
+        Object.MoveToFront();
+    }
+
+    public void UpdatePerFrame(float deltaTime)
+    {
+        if (operation is { IsCompleted: true, Success: true })
+        {
+            speakerImage.mouthTweenType = withMouthAnimation ? CharacterImageBase.MouthTweenType.Tweening : CharacterImageBase.MouthTweenType.Stoped;
+            speakerImage.SetFaceType(faceType);
+            frame = ShowStartFrame;
+            operation = null;
+            Pose();
+            return;
+        }
+        // Without a face nothing is said.
+        if (operation is { IsCompleted: true }) return;
+        frame += deltaTime * FrameRate;
+        Pose();
+    }
+
+    public void Dispose() => IsDisposed = true;
+
+    void Pose()
+    {
+        group.Alpha = Opacity.Get(frame);
+        var scale = TextScale.Get(frame);
+        balloon.LocalScale = new Vector3(scale, scale, 1);
+        chara.AnchoredPosition = new Vector2(CharaX.Get(frame), 0);
+    }
+}

@@ -1,0 +1,78 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+public sealed partial class SkillPreviewController
+{
+    const int _performerX = 0;
+    const int _targetNearX = 4;
+    const int _targetFarX = 6;
+    const int _outOfScreenX = 10000;
+
+    readonly List<Routine> _routines = [];
+    PreviewSkillUnit? _skillUnit;
+    SkillPreviewCharacter? _currentPerformer;
+    SkillPreviewCharacter? _currentTarget;
+
+    public event PreviewSkillUnit.OnSkillPlayCompleteHandler? onComplete;
+
+    public bool isPlaying { get; private set; }
+
+    /// <param name="cardData">Says how strong the skill is.</param>
+    public void Play(SkillData skillData, SkillCardData? cardData)
+    {
+        Stop();
+        if (!ChooseCharacters(skillData)) return;
+        var (performer, target) = (_currentPerformer!, _currentTarget!);
+        var unit = _skillUnit = new PreviewSkillUnit();
+        unit.Setup(performer, target, skillData, cardData?.skillValueType ?? Skill.ValueType.None, cardData?.skillValue, MakeEffects(skillData, performer, target), _effectController, OnSkillPlayComplete);
+        unit.isEnableSE = false;
+        isPlaying = true;
+        foreach (var block in unit.blockDictionary.Values.ToArray())
+            if (block.coStartEnumerator is { } part) _routines.Add(StartRoutine(part));
+    }
+
+    /// <summary>Tells nobody.</summary>
+    public void Stop()
+    {
+        foreach (var routine in _routines) routine.Stop();
+        _routines.Clear();
+        _skillUnit?.Forget();
+        _skillUnit?.Reset();
+        foreach (var character in performers.Concat(targets)) Park(character);
+    }
+
+    static void Park(SkillPreviewCharacter character) => character.SetPosition(_outOfScreenX);
+
+    /// <summary>The build says whose skill it is; both have the same.</summary>
+    bool ChooseCharacters(SkillData skillData)
+    {
+        var type = SkillPreviewCharacterRenderingData.TransferJobIdToAvatarType(skillData);
+        _currentPerformer = Find(performers, type) ?? _currentPerformer;
+        var isForSelf = skillData.targetType == Skill.TargetType.Self || skillData.isSelfTargeting;
+        _currentTarget = isForSelf ? _currentPerformer : Find(targets, type) ?? _currentTarget;
+        if (_currentPerformer == null || _currentTarget == null) return false;
+        _currentPerformer.SetPosition(_performerX);
+        if (!isForSelf) _currentTarget.SetPosition(skillData.isRanged ? _targetFarX : _targetNearX);
+        return true;
+    }
+
+    static SkillPreviewCharacter? Find(SkillPreviewCharacter[] characters, Character.AvatarType type) =>
+        Array.Find(characters, character => character.avatarController.OrNull()?.renderingData?.avatarMaster?.avatarType == type);
+
+    static List<SkillActionEffectData> MakeEffects(SkillData skillData, SkillPreviewCharacter performer, SkillPreviewCharacter target)
+    {
+        var near = SkillActionEffectMoveToData.Create(SkillPreviewUtil.ToLocalPosition(_targetNearX, performer.positionY), _targetNearX, performer.positionY);
+        return SkillActionEffectData.GenerateSkillEffects(performer.id, target.id, null, skillData, drawTo: near, moveTo: near, isDamageReduced: false);
+    }
+
+    void OnSkillPlayComplete(SkillUnitBase.SkillEndReason reason)
+    {
+        isPlaying = false;
+        onComplete?.Invoke(reason);
+    }
+}

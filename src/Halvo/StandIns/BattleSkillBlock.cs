@@ -1,5 +1,0 @@
-namespace Halvo;
-
-public class BattleSkillBlock
-{
-}
