@@ -63,7 +63,7 @@ public sealed class Camera : Component
     }
 
     // Only the own value is copied with an object, not that of the picture.
-    [Layout("aspect")] float aspect;
+    [Layout] float aspect;
 
     /// <summary>Drawn after everything else that this camera sees.</summary>
     public List<CommandList> Commands { get; } = [];

@@ -13,11 +13,11 @@ public sealed partial class LayoutReader
     /// <summary>An element goes by itself into the empty field of its name, on the nearest object above that has one it fits.</summary>
     void BindByName()
     {
-        foreach (var (id, item, place) in named)
-            for (var above = place; above != null && !Bind(id, item, above); above = above.Parent) { }
+        foreach (var (at, id, item, place) in named)
+            for (var above = place; above != null && !Bind(at, id, item, above); above = above.Parent) { }
     }
 
-    bool Bind(string id, EngineObject item, SceneObject place)
+    bool Bind(XElement at, string id, EngineObject item, SceneObject place)
     {
         var known = false;
         foreach (var component in place.Components)
@@ -25,7 +25,10 @@ public sealed partial class LayoutReader
             if (component == item || LayoutPlan.Of(component.GetType()).Member(id) is not { } member || member.Name != id || !IsReference(member.Type)) continue;
             if (Part(item, member.Type) is not { } part) continue;
             known = true;
-            if (!written.Contains((component, id)) && member.Get(component) == null) member.Set(component, part);
+            if (bound.Contains((component, id))) throw Error(at, $"the id \"{id}\" is taken");
+            if (written.Contains((component, id)) || member.Get(component) != null) continue;
+            member.Set(component, part);
+            bound.Add((component, id));
         }
         return known;
     }
@@ -57,7 +60,8 @@ public sealed partial class LayoutReader
     }
 
     EngineObject ById(XObject at, string text) =>
-        ids.TryGetValue(text[1..], out var item) ? item : throw Error(at, $"there is no element with the id \"{text[1..]}\"");
+        repeated.Contains(text[1..]) ? throw Error(at, $"several elements have the id \"{text[1..]}\"")
+        : ids.TryGetValue(text[1..], out var item) ? item : throw Error(at, $"there is no element with the id \"{text[1..]}\"");
 
     /// <summary>The type of the field decides what of the named element is meant.</summary>
     object Pick(XObject at, string text, EngineObject item, Type type) => Part(item, type) ?? throw Error(at, $"\"{text}\" has no {type.Name}");

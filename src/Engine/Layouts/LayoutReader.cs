@@ -20,8 +20,10 @@ public sealed partial class LayoutReader
     readonly string file;
     readonly PageRules? page;
     readonly Dictionary<string, EngineObject> ids = [];
-    readonly List<(string Id, EngineObject Item, SceneObject Place)> named = [];
+    readonly List<(XElement At, string Id, EngineObject Item, SceneObject Place)> named = [];
+    readonly HashSet<string> repeated = [];
     readonly HashSet<(object Target, string Field)> written = [];
+    readonly HashSet<(Component Target, string Field)> bound = [];
     readonly List<Action> links = [];
     readonly List<Action> lastLinks = [];
 
@@ -60,6 +62,7 @@ public sealed partial class LayoutReader
         layout.BindByName();
         foreach (var link in layout.lastLinks) link();
         layout.RunLinks();
+        foreach (var id in layout.repeated) layout.ids.Remove(id);
         return new Template(name, prototype) { Ids = layout.ids };
     }
 
@@ -220,8 +223,8 @@ public sealed partial class LayoutReader
 
     void AddId(XElement element, string id, EngineObject item, SceneObject? owner)
     {
-        if (!ids.TryAdd(id, item)) throw Error(element, $"the id \"{id}\" is taken");
-        if (owner != null) named.Add((id, item, owner));
+        if (!ids.TryAdd(id, item)) repeated.Add(id);
+        if (owner != null) named.Add((element, id, item, owner));
     }
 
     void SetFields(XElement element, SceneObject place, Component? main, XElement at)

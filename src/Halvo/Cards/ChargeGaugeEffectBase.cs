@@ -5,8 +5,8 @@ namespace Halvo;
 /// <summary>A part that can be raised: a light sweeps over it for as long as that is so.</summary>
 public abstract class ChargeGaugeEffectBase : BaseScript, IUiComponent
 {
-    [Layout("upgradeEffect")] SceneObject? _upgradeEffect = null;
-    [Layout("light")] UiRect? _light = null;
+    [Layout] SceneObject? _upgradeEffect = null;
+    [Layout] UiRect? _light = null;
 
     Sequence? _sequence;
 

@@ -10,10 +10,10 @@ namespace Halvo;
 /// </summary>
 public partial class HalvoSkillCardBase : BaseScript, IUiComponent
 {
-    [Layout("meshImage")] UIMeshImage _meshImage = null!;
+    [Layout] UIMeshImage _meshImage = null!;
     [Layout] SkillCardRenderTextureItemBase facePrefab = null!;
     [Layout] Template? lightPrefab = null;
-    [Layout("unuseRendererTexture")] bool _unuseRendererTexture = false;
+    [Layout] bool _unuseRendererTexture = false;
 
     SkillCardRenderTextureManager? _renderTextureManager;
     bool _isSkillCardManagerResource;

@@ -8,13 +8,13 @@ namespace Halvo;
 /// <summary>One of the things that an enhancement takes: copies of the card, coins or souls; how many of them, and how many there are.</summary>
 public sealed class SkillCardEnhanceConsumeItem : BaseScript, IUiComponent
 {
-    [Layout("root")] public SceneObject root { get; private set; } = null!;
-    [Layout("name")] Text _name = null!;
-    [Layout("requiredAmount")] Text _requiredAmount = null!;
-    [Layout("havingAmount")] Text _havingAmount = null!;
-    [Layout("skillCardRoot")] SceneObject _skillCardRoot = null!;
-    [Layout("skillCardPrefab")] HalvoSkillCardBase _skillCardPrefab = null!;
-    [Layout("thumbnailRoot")] SceneObject _thumbnailRoot = null!;
+    [Layout] public SceneObject root { get; private set; } = null!;
+    [Layout] Text _name = null!;
+    [Layout] Text _requiredAmount = null!;
+    [Layout] Text _havingAmount = null!;
+    [Layout] SceneObject _skillCardRoot = null!;
+    [Layout] HalvoSkillCardBase _skillCardPrefab = null!;
+    [Layout] SceneObject _thumbnailRoot = null!;
 
     HalvoSkillCardBase? _skillCard;
     ItemThumbnail? _itemThumbnail;

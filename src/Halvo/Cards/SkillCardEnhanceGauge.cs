@@ -7,7 +7,7 @@ namespace Halvo;
 /// <summary>The gauge with its level or progress as a text.</summary>
 public sealed class SkillCardEnhanceGauge : SkillCardEnhanceGaugeBase
 {
-    [Layout("gaugeText")] Text? _gaugeText = null;
+    [Layout] Text? _gaugeText = null;
 
     string _levelText = "";
     string _progressText = "";

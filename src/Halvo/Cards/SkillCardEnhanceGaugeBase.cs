@@ -11,15 +11,15 @@ public abstract partial class SkillCardEnhanceGaugeBase : BaseScript, IUiCompone
 {
     const float GlowSeconds = 1;
 
-    [Layout("root")] SceneObject _root = null!;
-    [Layout("gaugeFill")] Image _gaugeFill = null!;
-    [Layout("gaugeMax")] SceneObject? _gaugeMax = null;
-    [Layout("light")] UiRect _light = null!;
-    [Layout("lvUpArrow")] SceneObject? _lvUpArrow = null;
-    [Layout("defaultRootSize")] Vector2 _defaultRootSize = default;
+    [Layout] SceneObject _root = null!;
+    [Layout] Image _gaugeFill = null!;
+    [Layout] SceneObject? _gaugeMax = null;
+    [Layout] UiRect _light = null!;
+    [Layout] SceneObject? _lvUpArrow = null;
+    [Layout] Vector2 _defaultRootSize = default;
 
     /// <summary>What grows with the gauge.</summary>
-    [Layout("flexParams")] List<FlexRectTransformParam> _flexParams = [];
+    [Layout] List<FlexRectTransformParam> _flexParams = [];
 
     Sequence? _sequence;
 
@@ -97,8 +97,8 @@ public abstract partial class SkillCardEnhanceGaugeBase : BaseScript, IUiCompone
 
     public sealed class FlexRectTransformParam
     {
-        [Layout("rectTransform")] UiRect _rectTransform = null!;
-        [Layout("defaultSize")] Vector2 _defaultSize = default;
+        [Layout] UiRect _rectTransform = null!;
+        [Layout] Vector2 _defaultSize = default;
 
         internal void Grow(Vector2 more) => _rectTransform.SizeDelta = _defaultSize + more;
     }

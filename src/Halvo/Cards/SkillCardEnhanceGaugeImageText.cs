@@ -8,17 +8,17 @@ namespace Halvo;
 /// <summary>The gauge with its level or progress in digits.</summary>
 public sealed class SkillCardEnhanceGaugeImageText : SkillCardEnhanceGaugeBase
 {
-    [Layout("levelRoot")] UiRect _levelRoot = null!;
-    [Layout("levelUnit")] Image _levelUnit = null!;
-    [Layout("level")] PreferredSizeDigitController _level = null!;
-    [Layout("levelPadding")] float _levelPadding = 0;
-    [Layout("progressRoot")] UiRect _progressRoot = null!;
-    [Layout("remain")] PreferredSizeDigitController _remain = null!;
-    [Layout("slash")] Image _slash = null!;
-    [Layout("require")] PreferredSizeDigitController _require = null!;
-    [Layout("progressPadding")] float _progressPadding = 0;
-    [Layout("levelMax")] SceneObject _levelMax = null!;
-    [Layout("maxWidth")] float _maxWidth = 100;
+    [Layout] UiRect _levelRoot = null!;
+    [Layout] Image _levelUnit = null!;
+    [Layout] PreferredSizeDigitController _level = null!;
+    [Layout] float _levelPadding = 0;
+    [Layout] UiRect _progressRoot = null!;
+    [Layout] PreferredSizeDigitController _remain = null!;
+    [Layout] Image _slash = null!;
+    [Layout] PreferredSizeDigitController _require = null!;
+    [Layout] float _progressPadding = 0;
+    [Layout] SceneObject _levelMax = null!;
+    [Layout] float _maxWidth = 100;
 
     readonly List<Graphic> _levelGraphics = [];
     readonly List<Graphic> _progressGraphics = [];

@@ -10,15 +10,15 @@ public abstract class SkillCardListItemBase : ScrollListItem<SkillCardListItemPa
 {
     static readonly Color used = new(0.5f, 0.5f, 0.5f);
 
-    [Layout("skillCardRoot")] SceneObject _skillCardRoot = null!;
-    [Layout("skillCardPrefab")] HalvoSkillCardBase _skillCardPrefab = null!;
-    [Layout("colorTint")] ColorTintGroup _colorTint = null!;
-    [Layout("emptyImage")] Image _emptyImage = null!;
-    [Layout("experienceRoot")] SceneObject _experienceRoot = null!;
-    [Layout("enhanceGauge")] SkillCardEnhanceGaugeBase _enhanceGauge = null!;
-    [Layout("equipRoot")] SceneObject _equipRoot = null!;
-    [Layout("characterThumbnailRoot")] SceneObject _characterThumbnailRoot = null!;
-    [Layout("alwaysShowEmptyBackground")] bool _alwaysShowEmptyBackground = false;
+    [Layout] SceneObject _skillCardRoot = null!;
+    [Layout] HalvoSkillCardBase _skillCardPrefab = null!;
+    [Layout] ColorTintGroup _colorTint = null!;
+    [Layout] Image _emptyImage = null!;
+    [Layout] SceneObject _experienceRoot = null!;
+    [Layout] SkillCardEnhanceGaugeBase _enhanceGauge = null!;
+    [Layout] SceneObject _equipRoot = null!;
+    [Layout] SceneObject _characterThumbnailRoot = null!;
+    [Layout] bool _alwaysShowEmptyBackground = false;
 
     /// <summary>Borrowed from the pool of the screen.</summary>
     CharacterThumbnail? _characterThumbnail;

@@ -14,20 +14,20 @@ public sealed class SkillCardRenderTextureItem : SkillCardRenderTextureItemBase
     static readonly Vector2 _charaSkillBackgroundSize = new(127, 178);
 
     [Layout("background")] Image _cardBackground = null!;
-    [Layout("backgroundRed")] BackgroundColorType _backgroundRed = new();
-    [Layout("backgroundGreenAndBlue")] BackgroundColorType _backgroundGreenAndBlue = new();
-    [Layout("backgroundPurple")] BackgroundColorType _backgroundPurple = new();
-    [Layout("effectIcons")] SkillCardEffectIcons _effectIcons = null!;
-    [Layout("infoRoot")] SceneObject? _infoRoot = null;
-    [Layout("skillValueRoot")] UiRect? _skillValueRoot = null;
-    [Layout("skillValueTypeIcon")] Image _skillValueTypeIcon = null!;
-    [Layout("skillValueTypePower")] Sprite? _skillValueTypePower = null;
-    [Layout("skillValueTypeTechnique")] Sprite? _skillValueTypeTechnique = null;
-    [Layout("skillValueTypeHeal")] Sprite? _skillValueTypeHeal = null;
-    [Layout("skillValue")] HalvoDigitController _skillValue = null!;
+    [Layout] BackgroundColorType _backgroundRed = new();
+    [Layout] BackgroundColorType _backgroundGreenAndBlue = new();
+    [Layout] BackgroundColorType _backgroundPurple = new();
+    [Layout] SkillCardEffectIcons _effectIcons = null!;
+    [Layout] SceneObject? _infoRoot = null;
+    [Layout] UiRect? _skillValueRoot = null;
+    [Layout] Image _skillValueTypeIcon = null!;
+    [Layout] Sprite? _skillValueTypePower = null;
+    [Layout] Sprite? _skillValueTypeTechnique = null;
+    [Layout] Sprite? _skillValueTypeHeal = null;
+    [Layout] HalvoDigitController _skillValue = null!;
 
     /// <summary>Flashes while the value changes.</summary>
-    [Layout("valueLight")] Image? _valueLight = null;
+    [Layout] Image? _valueLight = null;
 
     Skill.ValueType _valueTypeForAnimation;
     int _skillValueForAnimation;

@@ -30,10 +30,10 @@ public abstract partial class SkillCardRenderTextureItemBase
     /// <summary>The four backgrounds of one colour.</summary>
     public sealed class BackgroundColorType
     {
-        [Layout("character")] Sprite _character = null!;
-        [Layout("defaultA")] Sprite _defaultA = null!;
-        [Layout("defaultB")] Sprite _defaultB = null!;
-        [Layout("defaultC")] Sprite _defaultC = null!;
+        [Layout] Sprite _character = null!;
+        [Layout] Sprite _defaultA = null!;
+        [Layout] Sprite _defaultB = null!;
+        [Layout] Sprite _defaultC = null!;
 
         public Sprite GetSprite(Skill.UsableType usableType, int rarity) => usableType == Skill.UsableType.Character ? _character
             : rarity <= 3 ? _defaultA

@@ -11,21 +11,21 @@ public abstract partial class SkillCardRenderTextureItemBase : BaseScript, IUiCo
     readonly PictureSlot icon = new();
 
     [Layout("apDigit")] HalvoDigitController _apDigitController = null!;
-    [Layout("cardIcon")] Image _cardIcon = null!;
+    [Layout] Image _cardIcon = null!;
     [Layout("skillName")] AutoNarrowText _skillNameText = null!;
-    [Layout("skillNameBackground")] Image _skillNameBackground = null!;
-    [Layout("rarityStars")] List<Image> _rarityStars = [];
+    [Layout] Image _skillNameBackground = null!;
+    [Layout] List<Image> _rarityStars = [];
 
     /// <summary>For up to three stars, for four, for five.</summary>
-    [Layout("skillNameBackgroundSprites")] Sprite[] _skillNameBackgroundSprites = [];
+    [Layout] Sprite[] _skillNameBackgroundSprites = [];
 
     /// <summary>The metal of the rarity. A character's own card has its rim in the background.</summary>
-    [Layout("rim")] Image? _rim = null;
+    [Layout] Image? _rim = null;
 
-    [Layout("rimSprites")] Sprite[] _rimSprites = [];
+    [Layout] Sprite[] _rimSprites = [];
 
     /// <summary>What a tint colours.</summary>
-    [Layout("graphics")] Graphic[] _graphics = [];
+    [Layout] Graphic[] _graphics = [];
 
     SkillCardRenderTextureManager? _skillCardRenderTextureManager;
     Color _color = Color.White;

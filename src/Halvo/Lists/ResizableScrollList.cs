@@ -15,13 +15,13 @@ public abstract partial class ResizableScrollList<T> : BaseScript where T : clas
     readonly List<ReusableScrollRectItemDataWithPosition<T>> _itemsData = [];
 
     [Layout] public ScrollView scrollRect { get; private set; } = null!;
-    [Layout("direction")] ResizableScrollListDirection _direction = ResizableScrollListDirection.Vertical;
-    [Layout("firstMargin")] float _firstMargin = 0;
-    [Layout("itemMargin")] float _itemMargin = 0;
-    [Layout("lastMargin")] float _lastMargin = 0;
-    [Layout("shouldSortSiblingIndex")] bool _shouldSortSiblingIndex = false;
-    [Layout("triggerReachingStartThreshold")] int _triggerReachingStartThreshold = 200;
-    [Layout("triggerReachingEndThreshold")] int _triggerReachingEndThreshold = 200;
+    [Layout] ResizableScrollListDirection _direction = ResizableScrollListDirection.Vertical;
+    [Layout] float _firstMargin = 0;
+    [Layout] float _itemMargin = 0;
+    [Layout] float _lastMargin = 0;
+    [Layout] bool _shouldSortSiblingIndex = false;
+    [Layout] int _triggerReachingStartThreshold = 200;
+    [Layout] int _triggerReachingEndThreshold = 200;
 
     [Layout] public ResizableScrollListEvent onWillValueChanged { get; private set; } = new();
 

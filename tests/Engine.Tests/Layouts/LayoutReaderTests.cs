@@ -144,6 +144,8 @@ public sealed class LayoutReaderTests : HostTest
     [InlineData("<SampleList caption='#gone'/>", "2: there is no element with the id \"gone\"")]
     [InlineData("<SampleLabel onPick='Jump'/>", "2: no component above has a method \"Jump\" marked for layouts")]
     [InlineData("<SampleList><SampleLabel onPick='Choose'/></SampleList>", "2: \"Choose\" wants a Colour, and the event hands over Int32")]
+    [InlineData("<SampleList><SampleLabel id='caption'/><SampleLabel id='caption'/></SampleList>", "2: the id \"caption\" is taken")]
+    [InlineData("<SampleList row='#a'><SampleLabel id='a'/><SampleLabel id='a'/></SampleList>", "2: several elements have the id \"a\"")]
     [InlineData("<Use template='Widgets/Gone'/>", "2: there is no layout \"Widgets/Gone\"")]
     [InlineData("<Rect pos='a,b'/>", "2: \"a,b\" does not fit pos")]
     [InlineData("<Rect anchor='0,1,0'/>", "2: \"0,1,0\" does not fit anchor")]

@@ -27,7 +27,7 @@ public sealed class BattleFaceTests : WidgetTest
     HalvoDigitController Digits(string name) => face.Object.GetAllBelow<HalvoDigitController>().First(digits => digits.Name == name);
 
     /// <summary>The value, and its difference to that of the card itself while there is one.</summary>
-    string State => $"{Digits("main").number}{(Digits("calc").Object.ActiveInHierarchy ? $" {Digits("calc").number}" : "")}";
+    string State => $"{Digits("valueMain").number}{(Digits("calcValue").Object.ActiveInHierarchy ? $" {Digits("calcValue").number}" : "")}";
 
     [Fact]
     public void A_value_that_changes_settles_with_the_colour_asked_for_last()
@@ -35,24 +35,24 @@ public sealed class BattleFaceTests : WidgetTest
         Assert.Equal("100", State);
         face.UpdateSkillValue(Card(100, 120), withAnimation: true);
         Frames(5);
-        Assert.True(Digits("next").Object.Active);
+        Assert.True(Digits("valueAnimation").Object.Active);
         face.color = new Color(0.3f, 0.3f, 0.3f);
         face.color = new Color(0.5f, 0.5f, 0.5f);
-        Assert.Equal(Color.White, Digits("main").color);
-        Wait(() => !Digits("next").Object.Active, 3);
-        Assert.Equal(("120 20", new Color(0.5f, 0.5f, 0.5f)), (State, Digits("main").color));
+        Assert.Equal(Color.White, Digits("valueMain").color);
+        Wait(() => !Digits("valueAnimation").Object.Active, 3);
+        Assert.Equal(("120 20", new Color(0.5f, 0.5f, 0.5f)), (State, Digits("valueMain").color));
 
         // What is shown already is not shown again.
         face.UpdateSkillValue(Card(100, 120), withAnimation: true);
-        Assert.False(Digits("next").Object.Active);
+        Assert.False(Digits("valueAnimation").Object.Active);
         // A card that is put away in the middle of it comes back whole.
         face.UpdateSkillValue(Card(100, 80), withAnimation: true);
         Frames(2);
         face.Object.Active = false;
         face.Object.Active = true;
         Frames(1);
-        Assert.Equal(("80 20", false), (State, Digits("next").Object.Active));
-        Assert.All(Digits("main").digitObjects.Where(digit => digit.Object.Active), digit => Assert.True(digit.digitImage!.Enabled));
+        Assert.Equal(("80 20", false), (State, Digits("valueAnimation").Object.Active));
+        Assert.All(Digits("valueMain").digitObjects.Where(digit => digit.Object.Active), digit => Assert.True(digit.digitImage!.Enabled));
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public sealed class BattleFaceTests : WidgetTest
         string Seen()
         {
             Frames(1);
-            return string.Join(' ', new[] { "main", "calc" }.Select(name => $"{Digits(name).Object.GetAbove<CanvasGroup>()!.Alpha:0.0}"));
+            return string.Join(' ', new[] { "valueMain", "calcValue" }.Select(name => $"{Digits(name).Object.GetAbove<CanvasGroup>()!.Alpha:0.0}"));
         }
         runner.UpdatePerFrame(0.1f);
         Assert.Equal("0.5 0.0", Seen());

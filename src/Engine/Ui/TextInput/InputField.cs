@@ -15,7 +15,7 @@ public class InputField : Component, IUiComponent, ISelectable, IPointerDown, ID
     public static bool HasTouchKeyboard => false;
 
     /// <summary>Shows what is typed.</summary>
-    [Layout("label")] public Text? Label { get; set; }
+    [Layout] public Text? Label { get; set; }
 
     /// <summary>Seen while the field is empty.</summary>
     [Layout] public Graphic? Placeholder { get; set; }

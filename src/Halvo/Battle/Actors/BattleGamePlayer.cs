@@ -1,4 +1,4 @@
-#pragma warning disable CS0169, CS0414
+#pragma warning disable CS0169, CS0649
 using System;
 using System.Collections;
 using System.Collections.Generic;
@@ -12,13 +12,11 @@ namespace Halvo;
 /// <summary>The actor of one fighter on the board: his figure and all that hangs on it.</summary>
 public sealed partial class BattleGamePlayer : Component, IHighlightable, IPerFrameUpdatableComponent
 {
-    /// <summary>The duration follows from the distance.</summary>
-    public const float DefaultMoveDuration = float.MinValue;
-
     static readonly IntVector2 UnsetCell = new(BattleUtil.UnsetCell, BattleUtil.UnsetCell);
+    static readonly Vector3 defaultScale = Vector3.One;
 
-    [Layout] BattleAvatarShadow? avatarShadowTemplate;
-    [Layout] BattleAvatarFire? avatarFireTemplate;
+    [Layout] BattleAvatarShadow? avatarShadowTemplate = null;
+    [Layout] BattleAvatarFire? avatarFireTemplate = null;
 
     readonly List<Color> _overwriteColors = [];
     readonly Dictionary<PassiveEffect.Type, int> _passiveEffectCountDict = [];
@@ -33,8 +31,6 @@ public sealed partial class BattleGamePlayer : Component, IHighlightable, IPerFr
     UserCoroutineExecutor _coroutineExecutor = null!;
     IntVector2 _viewPosition = UnsetCell;
     bool _willBeKnockedOut;
-    Sequence? _blendColorTween;
-    Sequence? _flashWhiteSeq;
     bool _skillStateEffectShown;
     bool _moveStateEffectShown;
     AdditionalAttackState _additionalAttackToLeftState;
@@ -46,7 +42,7 @@ public sealed partial class BattleGamePlayer : Component, IHighlightable, IPerFr
 
     public enum ExpirableState { None = 0, StopMoveSeconds = 1 }
 
-    /// <summary>Null before the first <see cref="CoSetCharacter"/>; whoever finds the actor in a list finds somebody here.</summary>
+    /// <summary>Whoever finds the actor among the players finds somebody here.</summary>
     public BattleCoreCharacter character { get; private set; } = null!;
 
     public HalvoAvatarController avatarController => _avatarController;
@@ -79,89 +75,55 @@ public sealed partial class BattleGamePlayer : Component, IHighlightable, IPerFr
 
     public bool IsDisposed => _gameMaster == null;
 
-    public void Setup(IBattleGameMaster gameMaster) => _gameMaster = gameMaster;
+    public void Setup(IBattleGameMaster gameMaster)
+    {
+        Debug.Assert(_gameMaster == null, "An actor is set up once.");
+        onStage = true;
+        _gameMaster = gameMaster;
+        _coroutineExecutor = new UserCoroutineExecutor();
+        _avatarController = HalvoAvatarController.Create();
+        _avatarController.Object.SetParent(Object);
+        _avatarController.PutOutsideScreen();
+        _avatarController.Placement.LocalScale = defaultScale;
+        _moveController = new BattleGamePlayerMoveController(_avatarController, this, null);
+        _avatarShadow = SceneObject.Instantiate(avatarShadowTemplate!, Object);
+        _avatarShadow.Setup(_avatarController.Placement, BattleStage.SortingOrder.AvatarShadow);
+        _battleEffecter = new BattleEffecter(gameMaster.effectController, _avatarController);
+        emoticonLocator = new UiLocator(this, offsetX: 1, offsetY: 1.75f);
+        skillReadyAnimationLocator = new UiLocator(this, offsetY: 1, stayAtFirstPosition: true);
+        topAvatarStatusLocator = new UiLocator(this, offsetX: 1, offsetY: 1.72f);
+        invokeButtonLocator = new UiLocator(this, offsetY: 2.12f, isCellRelative: true);
+    }
 
-    public IEnumerator CoSetCharacter(BattleCoreCharacter newCharacter) { yield break; }
-
+    /// <summary>Actions run their routines on the actor that they are about.</summary>
     public UserCoroutine StartUserCoroutine(IEnumerator enumerator) => _coroutineExecutor.Start(enumerator);
 
     public void StopUserCoroutine(UserCoroutine routine) => _coroutineExecutor.Stop(routine);
 
-    public bool IsMoving() => false;
+    public Texture? GetAvatarTexture() => _avatarController.GetAvatarTexture();
 
-    public bool Validate() => true;
+    /// <summary>Gives back and removes all but the figure itself.</summary>
+    public void DisposeAvatarAccessories()
+    {
+        if (_topAvatarStatus != null) _gameMaster?.overAvatarUiManager?.Release(topAvatarStatusLocator, _topAvatarStatus);
+        _topAvatarStatus = null;
+        HideInvokeButton();
+        _avatarShadow?.Dispose();
+        _avatarShadow?.Object.Destroy();
+        _avatarFire?.Dispose();
+        _avatarFire?.Object.Destroy();
+        (_avatarShadow, _avatarFire) = (null, null);
+    }
 
-    public void Move(int toX, int toY, Action? onMoveDidFinish) { }
-
-    public void Move(int toX, int toY, float duration, bool keepDirection, Action? onMoveDidFinish) { }
-
-    public void MoveImmediately(int toX, int toY) { }
-
-    public void MoveImmediately(IntVector2 to) => MoveImmediately(to.x, to.y);
-
-    public void MoveForBattle(int toX, int toY, Action<Vector3>? onMoveWillStart, Action? onMoveWillFinish, Action? onMoveDidFinish) { }
-
-    public void Jump(int toX, int toY, Action<Vector3>? onMoveWillStart, Action? onMoveWillFinish, Action? onMoveDidFinish) { }
-
-    public void SetViewPosition(int x, int y) => _viewPosition = new IntVector2(x, y);
-
-    public void SetViewPosition(IntVector2 position) => _viewPosition = position;
-
-    public void ResetViewPosition() => _viewPosition = UnsetCell;
-
-    public void SetAvatarOnUi(Vector3 screenPosition, float scale, int sortingOrder, bool directionIsLeft, bool clearAllAbnormalStatus) { }
-
-    public void SetAvatarPositionOnUi(Vector3 screenPosition) { }
-
-    public void SetAvatarOnStage() { }
-
-    public void LookForward() { }
-
-    public void LookCenter() { }
-
-    public void LookClosestEnemy() { }
-
-    public void OnHighlight() { }
-
-    public void OnUnhighlight() { }
-
-    public void ResetColor() { }
-
-    public void Darken() { }
-
-    public void SetTargetColorForRangeView() { }
-
-    public void SetTargetColorForTutorial() { }
-
-    public void StartBlendColorAnimation(float duration, params Color[] colors) { }
-
-    public void StopBlendColorAnimation() { }
-
-    public void SetAvatarShadowEnable(bool enabled) { }
-
-    public void SetAvatarTopStatusCleanness(bool cleanness) { }
-
-    public void SetAvatarTimeScale(float timeScale) { }
-
-    public void ForbidAutoIndicator() { }
-
-    public void SetRangeBlockBalloonEnabled(bool enabled) { }
-
-    public void ShowInvokeButton(bool withGo, BattleInvokeButton.Label label) { }
-
-    public void HideInvokeButton() { }
-
-    public void OnInvokeButtonClick(Vector2 screenPosition) { }
-
-    public bool IsInvokeButtonClickable() => false;
-
-    public Vector3 GetInvokeButtonWorldPosition() => Vector3.Zero;
-
-    public void PlaySkillReady(SkillData skill) { }
-
-    public void UpdatePerFrame(float deltaTime) { }
-
-    public void DisposeAvatarAccessories() { }
-
-    public void Dispose() => _gameMaster = null;
+    public void Dispose()
+    {
+        if (IsDisposed) return;
+        StopBlendColorAnimation();
+        _moveController.Dispose();
+        DisposeAvatarAccessories();
+        _battleEffecter.Dispose();
+        HalvoAvatarController.Destroy(_avatarController);
+        _coroutineExecutor.Dispose();
+        (avatarShadowTemplate, avatarFireTemplate, character, _gameMaster) = (null, null, null!, null);
+    }
 }

@@ -1,52 +1,92 @@
+using System;
 using System.Collections;
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>All actors of a battle.</summary>
+/// <summary>All actors of a battle. They keep their places in the list, whomever they play.</summary>
 public sealed partial class BattleGamePlayerController(BattleGamePlayer template, SceneObject playerRoot) : IPerFrameUpdatable
 {
-    BattleGamePlayer? _template = template;
-    SceneObject? _playerRoot = playerRoot;
-    BattleLogic? _logic;
+    /// <summary>An entry is empty until its actor shows somebody.</summary>
+    readonly List<BattleGamePlayer?> _players = [];
 
-    public IEnumerable<BattleGamePlayer> players => [];
-    public IEnumerable<BattleGamePlayer> actives => [];
-    public IEnumerable<BattleGamePlayer> friends => [];
-    public IEnumerable<BattleGamePlayer> friendsExceptMe => [];
-    public IEnumerable<BattleGamePlayer> activeFriendsExceptMe => [];
-    public IEnumerable<BattleGamePlayer> enemies => [];
-    public IEnumerable<BattleGamePlayer> bosses => [];
+    BattleGamePlayer? _template = template;
+    BattleLogic? _logic;
 
     public bool IsDisposed => _template == null;
 
     public void SetLogic(BattleLogic logic) => _logic = logic;
 
-    public IEnumerator CoRefresh(IBattleGameMaster gameMaster) { yield break; }
+    /// <summary>An actor for everybody who is on the board now. Those who fell make room for the new.</summary>
+    public IEnumerator CoRefresh(IBattleGameMaster gameMaster)
+    {
+        // Each one taken has his new part at once, and is not found for the next one.
+        var steps = ExtractCharactersForRefresh(gameMaster.logic).ToList()
+            .ConvertAll(character => (Find(character.id) ?? FindReusable(character))?.CoSetCharacter(character) ?? CoAdd(gameMaster, character));
+        return UserCoroutine.CoWait(steps);
+    }
 
-    public IEnumerator CoWaitMove() { yield break; }
+    public IEnumerator CoWaitMove()
+    {
+        foreach (var player in players)
+            while (!player.IsGone() && player.IsMoving()) yield return null;
+    }
 
-    public BattleGamePlayer? Find(long battleCharacterId) => null;
-    public BattleGamePlayer? FindFirstByUserId(long userId) => null;
-    public BattleGamePlayer? FindByViewPosition(int x, int y) => null;
-    public BattleGamePlayer? FindByViewPosition(PointData point) => FindByViewPosition(point.x, point.y);
+    public void UpdatePerFrame(float deltaTime)
+    {
+        foreach (var player in players)
+        {
+            player.UpdatePerFrame(deltaTime);
+            if (_logic is { } logic && logic.IsSelf(player.character))
+                player.UpdateMoveState(logic.IsMyOrder() ? player.character.GetMoveGaugeRatio(logic.secondsSinceOrderStart) : 1);
+        }
+    }
 
-    public void SetAllAvatarTimeScale(float timeScale) { }
-    public void UpdateSkillEffectIcons() { }
-    public void OnDidOrderStart(Battle.OrderSequence orderSequence) { }
-    public void HideInvokeButtons() { }
-    public void HideAdditionalAttackDisplay() { }
-    public void HideRangeBlockBalloons() { }
-    public void RemoveOverwriteColorForRangeView() { }
-    public void AppearImmediatelyAll() { }
-    public void OnHighlight() { }
-    public void OnUnhighlight() { }
-    public void TurnIfNoEnemySeen(bool xFlipped) { }
+    public void Dispose()
+    {
+        if (IsDisposed) return;
+        foreach (var player in players.ToList())
+        {
+            player.Dispose();
+            player.Object.Destroy();
+        }
+        _players.Clear();
+        (_template, _logic) = (null, null);
+    }
 
-    public void UpdatePerFrame(float deltaTime) { }
+    /// <summary>Everybody on the board, and of each user who has nobody there the one he used last.</summary>
+    static IEnumerable<BattleCoreCharacter> ExtractCharactersForRefresh(BattleLogic logic)
+    {
+        var absent = logic.characters.Where(character => character.userId != null).Select(character => character.userId!.Value).Distinct().ToList();
+        foreach (var character in logic.GetActiveCharacters())
+        {
+            if (character.userId is { } userId) absent.Remove(userId);
+            yield return character;
+        }
+        foreach (var userId in absent)
+            if (logic.FindRecentUsedByUser(userId) is { } character) yield return character;
+    }
 
-    public void Dispose() => (_template, _playerRoot, _logic) = (null, null, null);
+    /// <summary>A user's actors are for his own people; those of nobody are for all.</summary>
+    BattleGamePlayer? FindReusable(BattleCoreCharacter newCharacter) => players.FirstOrDefault(player => player.isKnockedOut
+        && (player.character.userId == null || newCharacter.userId != null && player.character.userId == newCharacter.userId));
+
+    IEnumerator CoAdd(IBattleGameMaster gameMaster, BattleCoreCharacter character)
+    {
+        var place = _players.Count;
+        _players.Add(null);
+        var player = SceneObject.Instantiate(_template!, playerRoot);
+        player.Setup(gameMaster);
+        yield return player.CoSetCharacter(character);
+        if (!IsDisposed) _players[place] = player;
+        else
+        {
+            player.Dispose();
+            player.Object.Destroy();
+        }
+    }
 }

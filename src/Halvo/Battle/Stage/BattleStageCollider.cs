@@ -1,40 +1,100 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
 namespace Halvo;
 
 /// <summary>Takes the touches of the whole board: taps become cells, one and two fingers move the camera.</summary>
-public sealed partial class BattleStageCollider : BaseScript, IPerFrameUpdatableComponent
+public sealed partial class BattleStageCollider : BaseScript, IPerFrameUpdatableComponent, IPointerDown, IPointerUp, IPointerClick, IBeginDrag, IDrag, IEndDrag, IPinchable
 {
-    /// <summary>Set by whoever makes use of a tap.</summary>
-    public sealed class EventProcessedFlag
-    {
-        bool _eventProcessed;
+    const float InchToMilliMeter = 25.4f;
+    const float DefaultDpi = 326;
 
-        public bool IsSet() => _eventProcessed;
+    /// <summary>A finger that moves farther does not tap.</summary>
+    const float DragThresholdInMilliMeter = 0.70555556f;
 
-        public void Set() => _eventProcessed = true;
+    /// <summary>Positions count as on a screen of this width, from the upper left corner.</summary>
+    const float ScreenWidth = 1136;
 
-        public void Reset() => _eventProcessed = false;
-    }
+    readonly EventProcessedFlag _eventProcessedFlag = new();
+    readonly Queue<PointerEvent> _pointerEvents = new();
+    Camera? _camera;
+    int _dragThresholdBackup;
 
     public delegate void OnTileClick(EventProcessedFlag flag, int x, int y);
 
+    /// <summary>A tap on the board. Whoever makes use of it sets the flag.</summary>
     public event OnTileClick? onTileClick;
+
+    /// <summary>A tap that nobody made use of.</summary>
+    public Action? onPointerClick { get; set; }
+
+    /// <summary>The first two fingers on the board.</summary>
+    public Pointer[] pointers { get; } = new Pointer[2];
 
     public SceneObject sceneObject => Object;
 
-    public bool IsDisposed { get; private set; }
+    public bool IsDisposed => _camera == null;
 
-    public void Setup(Camera camera, Action? onClick) { }
+    public void Setup(Camera camera, Action? onClick)
+    {
+        _camera = camera;
+        onPointerClick += onClick;
+        var dpi = Screen.Dpi > 0 ? Screen.Dpi : DefaultDpi;
+        (_dragThresholdBackup, Pointers.DragThreshold) = (Pointers.DragThreshold, (int)(dpi * DragThresholdInMilliMeter / InchToMilliMeter));
+    }
 
-    /// <summary>The cell under a pixel, also beside the board; <see cref="BattleUtil.UnsetCell"/> without ground there.</summary>
-    public void GetPointingPosition(out int x, out int y, Vector2 screenPosition) => (x, y) = (BattleUtil.UnsetCell, BattleUtil.UnsetCell);
+    /// <summary>The cell under a pixel, also beside the board; <see cref="BattleUtil.UnsetCell"/> where there is no ground.</summary>
+    public void GetPointingPosition(out int x, out int y, Vector2 screenPosition)
+    {
+        (x, y) = (BattleUtil.UnsetCell, BattleUtil.UnsetCell);
+        if (MathUtil.GetIntersectionToGround(_camera!.ScreenToRay(screenPosition), out var ground)) (x, y) = (BattleUtil.ToStageX(ground), BattleUtil.ToStageY(ground));
+    }
 
-    public void FireClick(int x, int y) => onTileClick?.Invoke(new EventProcessedFlag(), x, y);
+    public void FireClick(int x, int y)
+    {
+        _eventProcessedFlag.Reset();
+        onTileClick?.Invoke(_eventProcessedFlag, x, y);
+    }
 
-    public void UpdatePerFrame(float deltaTime) { }
+    public void OnPointerClick(Engine.Pointer pointer)
+    {
+        if (IsDisposed || pointer.Dragging) return;
+        var isAllowed = true;
+        _eventProcessedFlag.Reset();
+        if (onTileClick != null)
+        {
+            GetPointingPosition(out var x, out var y, pointer.Position);
+            FireClick(x, y);
+            isAllowed = BattleTutorialManager.CanMoveToPosition(x, y);
+        }
+        if (!_eventProcessedFlag.IsSet() && isAllowed) onPointerClick?.Invoke();
+    }
 
-    public void Dispose() => IsDisposed = true;
+    public void OnPointerDown(Engine.Pointer pointer) => Note(PointerEvent.Type.Down, pointer);
+
+    public void OnDrag(Engine.Pointer pointer) => Note(PointerEvent.Type.Move, pointer);
+
+    public void OnPointerUp(Engine.Pointer pointer) => Note(PointerEvent.Type.Up, pointer);
+
+    public void OnEndDrag(Engine.Pointer pointer) => Note(PointerEvent.Type.Up, pointer);
+
+    public void OnBeginDrag(Engine.Pointer pointer) { }
+
+    /// <summary>What has happened since the last frame, in its order.</summary>
+    public void UpdatePerFrame(float deltaTime)
+    {
+        foreach (ref var finger in pointers.AsSpan()) finger.prevPosition = finger.position;
+        while (_pointerEvents.TryDequeue(out var happened)) Apply(happened);
+    }
+
+    public void Dispose()
+    {
+        if (IsDisposed) return;
+        Pointers.DragThreshold = _dragThresholdBackup;
+        _pointerEvents.Clear();
+        Array.Clear(pointers);
+        (_camera, onTileClick, onPointerClick) = (null, null, null);
+    }
 }

@@ -5,8 +5,8 @@ namespace Halvo;
 /// <summary>The badge of skills that wait for something.</summary>
 public sealed class BattleSkillCardBlueApBase : Component, IUiComponent
 {
-    [Layout("blueApBase")] AfterEffectsAnimation _blueApBase = null!;
-    [Layout("blueApEffect")] AfterEffectsAnimation _blueApEffect = null!;
+    [Layout] AfterEffectsAnimation _blueApBase = null!;
+    [Layout] AfterEffectsAnimation _blueApEffect = null!;
 
     public void PlayAnimation()
     {

@@ -9,12 +9,12 @@ public sealed class SkillCardEffectHelper : Component, IUiComponent
     const double Frame = 1 / 30.0;
 
     /// <summary>Those below it unless set.</summary>
-    [Layout("graphics")] Graphic[] _graphics = [];
+    [Layout] Graphic[] _graphics = [];
 
-    [Layout("scaleTarget")] UiRect _scaleTarget = null!;
-    [Layout("beginScale")] Vector3 _beginScale = Vector3.One;
-    [Layout("maxScale")] Vector3 _maxScale = Vector3.One;
-    [Layout("baseScale")] Vector3 _baseScale = Vector3.One;
+    [Layout] UiRect _scaleTarget = null!;
+    [Layout] Vector3 _beginScale = Vector3.One;
+    [Layout] Vector3 _maxScale = Vector3.One;
+    [Layout] Vector3 _baseScale = Vector3.One;
 
     public void Init() => _graphics = [.. Object.GetAllBelow<Graphic>()];
 

@@ -14,7 +14,7 @@ public sealed partial class SkillCardRenderTextureItemNew
     const float Hop = 30;
 
     /// <summary>The digits of the new value.</summary>
-    [Layout("valueAnimation")] HalvoDigitController _valueAnimation = null!;
+    [Layout] HalvoDigitController _valueAnimation = null!;
 
     Sequence? _valueAnimationSeq;
     bool _isPlayingSkillValueAnimation;

@@ -10,27 +10,27 @@ public sealed partial class SkillCardRenderTextureItemNew
 {
     const float FadePart = 0.1f;
 
-    [Layout("skillValueRoot")] UiRect _skillValueRoot = null!;
-    [Layout("skillValueTypeIcon")] Image _skillValueTypeIcon = null!;
-    [Layout("skillValueTypePower")] Sprite? _skillValueTypePower = null;
-    [Layout("skillValueTypeTechnique")] Sprite? _skillValueTypeTechnique = null;
-    [Layout("skillValueTypeHeal")] Sprite? _skillValueTypeHeal = null;
-    [Layout("valueNormalSprites")] Sprite[] _valueNormalSprites = [];
-    [Layout("valueBuffSprites")] Sprite[] _valueBuffSprites = [];
-    [Layout("valueDebuffSprites")] Sprite[] _valueDebuffSprites = [];
-    [Layout("valueCalcPlusSprites")] Sprite[] _valueCalcPlusSprites = [];
-    [Layout("valueCalcMinusSprites")] Sprite[] _valueCalcMinusSprites = [];
-    [Layout("calcValueSign")] Image _calcValueSign = null!;
-    [Layout("calcValueSignPlusSprite")] Sprite _calcValueSignPlusSprite = null!;
-    [Layout("calcValueSignMinusSprite")] Sprite _calcValueSignMinusSprite = null!;
+    [Layout] UiRect _skillValueRoot = null!;
+    [Layout] Image _skillValueTypeIcon = null!;
+    [Layout] Sprite? _skillValueTypePower = null;
+    [Layout] Sprite? _skillValueTypeTechnique = null;
+    [Layout] Sprite? _skillValueTypeHeal = null;
+    [Layout] Sprite[] _valueNormalSprites = [];
+    [Layout] Sprite[] _valueBuffSprites = [];
+    [Layout] Sprite[] _valueDebuffSprites = [];
+    [Layout] Sprite[] _valueCalcPlusSprites = [];
+    [Layout] Sprite[] _valueCalcMinusSprites = [];
+    [Layout] Image _calcValueSign = null!;
+    [Layout] Sprite _calcValueSignPlusSprite = null!;
+    [Layout] Sprite _calcValueSignMinusSprite = null!;
 
     /// <summary>White while the value changes.</summary>
-    [Layout("ignoreValueAnimatonGraphics")] Graphic[] _ignoreValueAnimatonGraphics = [];
+    [Layout] Graphic[] _ignoreValueAnimatonGraphics = [];
 
-    [Layout("valueMain")] HalvoDigitController _valueMain = null!;
-    [Layout("calcValue")] HalvoDigitController _calcValue = null!;
-    [Layout("valueGroup")] CanvasGroup _valueGroup = null!;
-    [Layout("calcGroup")] CanvasGroup _calcGroup = null!;
+    [Layout] HalvoDigitController _valueMain = null!;
+    [Layout] HalvoDigitController _calcValue = null!;
+    [Layout] CanvasGroup _valueGroup = null!;
+    [Layout] CanvasGroup _calcGroup = null!;
 
     Runner? _runner;
     int _skillValue;

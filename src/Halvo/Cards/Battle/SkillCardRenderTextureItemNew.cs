@@ -6,19 +6,19 @@ namespace Halvo;
 /// <summary>The face of a card in the battle's hand: its value is raised and lowered, and effects burn around it.</summary>
 public sealed partial class SkillCardRenderTextureItemNew : SkillCardRenderTextureItemBase
 {
-    [Layout("animator")] Animator _animator = null!;
-    [Layout("background")] Image _background = null!;
-    [Layout("backgroundRed")] BackgroundColorType _backgroundRed = new();
-    [Layout("backgroundGreenAndBlue")] BackgroundColorType _backgroundGreenAndBlue = new();
-    [Layout("backgroundPurple")] BackgroundColorType _backgroundPurple = new();
-    [Layout("backgroundShine")] Image _backgroundShine = null!;
-    [Layout("backgroundEffectShine")] Image _backgroundEffectShine = null!;
-    [Layout("backgroundShineNormal")] Sprite _backgroundShineNormal = null!;
-    [Layout("backgroundShineCharacter")] Sprite _backgroundShineCharacter = null!;
-    [Layout("effectIcons")] SkillCardEffectIcons _effectIcons = null!;
-    [Layout("apRoot")] SceneObject _apRoot = null!;
-    [Layout("apBasePrefab")] BattleSkillCardApBase _apBasePrefab = null!;
-    [Layout("blueApBasePrefab")] BattleSkillCardBlueApBase _blueApBasePrefab = null!;
+    [Layout] Animator _animator = null!;
+    [Layout] Image _background = null!;
+    [Layout] BackgroundColorType _backgroundRed = new();
+    [Layout] BackgroundColorType _backgroundGreenAndBlue = new();
+    [Layout] BackgroundColorType _backgroundPurple = new();
+    [Layout] Image _backgroundShine = null!;
+    [Layout] Image _backgroundEffectShine = null!;
+    [Layout] Sprite _backgroundShineNormal = null!;
+    [Layout] Sprite _backgroundShineCharacter = null!;
+    [Layout] SkillCardEffectIcons _effectIcons = null!;
+    [Layout] SceneObject _apRoot = null!;
+    [Layout] BattleSkillCardApBase _apBasePrefab = null!;
+    [Layout] BattleSkillCardBlueApBase _blueApBasePrefab = null!;
 
     BattleSkillCardApBase _apBase = null!;
     BattleSkillCardBlueApBase? _blueApBase;

@@ -10,11 +10,11 @@ public sealed partial class SkillCardDetail
     static readonly Color _purple = Color.Parse("#a824bd");
     static readonly Color _other = Color.Parse("#e71858");
 
-    [Layout("headerImage")] Image _headerImage = null!;
-    [Layout("baseStatusBackground")] Image _baseStatusBackground = null!;
+    [Layout] Image _headerImage = null!;
+    [Layout] Image _baseStatusBackground = null!;
 
     /// <summary>For green and blue skills, purple ones, red ones.</summary>
-    [Layout("baseStatusBackgroundSprite")] Sprite[] _baseStatusBackgroundSprite = [];
+    [Layout] Sprite[] _baseStatusBackgroundSprite = [];
 
     void SetBaseStatusBackground(Skill.MainColorType colorType)
     {

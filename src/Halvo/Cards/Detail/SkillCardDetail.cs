@@ -16,26 +16,26 @@ public sealed partial class SkillCardDetail : BaseScript, IUiComponent
     const float RaisedCard = 20;
     const double FadeSeconds = 0.3;
 
-    [Layout("skillNameRoot")] UiRect _skillNameRoot = null!;
-    [Layout("skillName")] AutoNarrowText _skillName = null!;
-    [Layout("level")] Text _level = null!;
-    [Layout("levelMax")] Image _levelMax = null!;
-    [Layout("equippedRoot")] SceneObject _equippedRoot = null!;
-    [Layout("characterThumbnailRoot")] SceneObject _characterThumbnailRoot = null!;
-    [Layout("explanation")] Text _explanation = null!;
-    [Layout("usableTypeText")] Text _usableTypeText = null!;
-    [Layout("rarityRoot")] SceneObject _rarityRoot = null!;
-    [Layout("rarityDigit")] HalvoDigitController _rarityDigit = null!;
+    [Layout] UiRect _skillNameRoot = null!;
+    [Layout] AutoNarrowText _skillName = null!;
+    [Layout] Text _level = null!;
+    [Layout] Image _levelMax = null!;
+    [Layout] SceneObject _equippedRoot = null!;
+    [Layout] SceneObject _characterThumbnailRoot = null!;
+    [Layout] Text _explanation = null!;
+    [Layout] Text _usableTypeText = null!;
+    [Layout] SceneObject _rarityRoot = null!;
+    [Layout] HalvoDigitController _rarityDigit = null!;
 
     /// <summary>Seen on a character's own card in place of the rarity.</summary>
-    [Layout("charaSkillRoot")] SceneObject _charaSkillRoot = null!;
+    [Layout] SceneObject _charaSkillRoot = null!;
 
-    [Layout("rangeType")] Text _rangeType = null!;
-    [Layout("rangeArea")] SkillCardDetailRangeArea _rangeArea = null!;
+    [Layout] Text _rangeType = null!;
+    [Layout] SkillCardDetailRangeArea _rangeArea = null!;
     [Layout] public SkillCardDetailEffect[] detailEffects { get; private set; } = [];
-    [Layout("skillCardPrefab")] HalvoSkillCardBase _skillCardPrefab = null!;
-    [Layout("skillCardRoot")] UiRect _skillCardRoot = null!;
-    [Layout("contentTint")] ColorTintGroup _contentTint = null!;
+    [Layout] HalvoSkillCardBase _skillCardPrefab = null!;
+    [Layout] UiRect _skillCardRoot = null!;
+    [Layout] ColorTintGroup _contentTint = null!;
 
     HalvoSkillCardBase? _skillCard;
     CharacterThumbnail? _characterThumbnail;

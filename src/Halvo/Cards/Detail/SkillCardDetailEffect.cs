@@ -13,23 +13,23 @@ public sealed partial class SkillCardDetailEffect : ChargeGaugeEffectBase
     const float _textAreaXWithoutIcon = 106;
     const float _textAreaXWithIcon = 121;
 
-    [Layout("bg")] Image _bg = null!;
+    [Layout] Image _bg = null!;
 
     /// <summary>A plain line, and one that the next level raises.</summary>
-    [Layout("bgSprites")] Sprite[] _bgSprites = [];
+    [Layout] Sprite[] _bgSprites = [];
 
-    [Layout("valueRoot")] UiRect _valueRoot = null!;
-    [Layout("value")] Text _value = null!;
-    [Layout("lvupValue")] Text _lvupValue = null!;
-    [Layout("shineGroup")] CanvasGroup? _shineGroup = null;
-    [Layout("rootWithoutIcon")] SceneObject _rootWithoutIcon = null!;
-    [Layout("titleWithoutIcon")] Text _titleWithoutIcon = null!;
-    [Layout("rootWithIcon")] SceneObject _rootWithIcon = null!;
-    [Layout("titleWithIcon")] Text _titleWithIcon = null!;
-    [Layout("skillValueTypeIcon")] Image _skillValueTypeIcon = null!;
-    [Layout("skillValueTypePower")] Sprite? _skillValueTypePower = null;
-    [Layout("skillValueTypeTechnique")] Sprite? _skillValueTypeTechnique = null;
-    [Layout("skillValueTypeHeal")] Sprite? _skillValueTypeHeal = null;
+    [Layout] UiRect _valueRoot = null!;
+    [Layout] Text _value = null!;
+    [Layout] Text _lvupValue = null!;
+    [Layout] CanvasGroup? _shineGroup = null;
+    [Layout] SceneObject _rootWithoutIcon = null!;
+    [Layout] Text _titleWithoutIcon = null!;
+    [Layout] SceneObject _rootWithIcon = null!;
+    [Layout] Text _titleWithIcon = null!;
+    [Layout] Image _skillValueTypeIcon = null!;
+    [Layout] Sprite? _skillValueTypePower = null;
+    [Layout] Sprite? _skillValueTypeTechnique = null;
+    [Layout] Sprite? _skillValueTypeHeal = null;
 
     Vector2 _lvupValueBaseAnchoredPosition;
     Sequence? _growing;

@@ -23,25 +23,25 @@ public sealed partial class SkillCardDetailPopupScene
     static readonly Vector2 _confirmRootAlertPosition = new(0, 20);
 
     /// <summary>Shown in place of the other at the highest level.</summary>
-    [Layout("maxLevelArea")] SceneObject _maxLevelArea = null!;
+    [Layout] SceneObject _maxLevelArea = null!;
 
-    [Layout("enhanceArea")] SceneObject _enhanceArea = null!;
-    [Layout("nextLevelText")] Text _nextLevelText = null!;
-    [Layout("enhanceGauge")] SkillCardEnhanceGauge _enhanceGauge = null!;
-    [Layout("requiredSouls")] List<RequiredSoul> _requiredSouls = [];
-    [Layout("money")] Text _money = null!;
-    [Layout("confirmPopupEffect")] PopupCommonEffect _confirmPopupEffect = null!;
-    [Layout("confirmRoot")] UiRect _confirmRoot = null!;
-    [Layout("consumeSoulsRoot")] SceneObject _consumeSoulsRoot = null!;
+    [Layout] SceneObject _enhanceArea = null!;
+    [Layout] Text _nextLevelText = null!;
+    [Layout] SkillCardEnhanceGauge _enhanceGauge = null!;
+    [Layout] List<RequiredSoul> _requiredSouls = [];
+    [Layout] Text _money = null!;
+    [Layout] PopupCommonEffect _confirmPopupEffect = null!;
+    [Layout] UiRect _confirmRoot = null!;
+    [Layout] SceneObject _consumeSoulsRoot = null!;
 
     /// <summary>The card, the coins, the souls.</summary>
-    [Layout("consumeItems")] List<SkillCardEnhanceConsumeItem> _consumeItems = [];
+    [Layout] List<SkillCardEnhanceConsumeItem> _consumeItems = [];
 
     /// <summary>Stands beside a single soul.</summary>
-    [Layout("singleItemConsumeItemOffset")] SceneObject _singleItemConsumeItemOffset = null!;
+    [Layout] SceneObject _singleItemConsumeItemOffset = null!;
 
-    [Layout("alert")] SceneObject _alert = null!;
-    [Layout("enhanceOkButton")] ButtonBase _enhanceOkButton = null!;
+    [Layout] SceneObject _alert = null!;
+    [Layout] ButtonBase _enhanceOkButton = null!;
 
     void SetupEnhance(SkillCardData card, SkillCardStep step)
     {

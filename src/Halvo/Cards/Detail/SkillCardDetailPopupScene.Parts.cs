@@ -9,10 +9,10 @@ public sealed partial class SkillCardDetailPopupScene
     /// <summary>A soul that the next level takes.</summary>
     public sealed class RequiredSoul
     {
-        [Layout("root")] SceneObject _root = null!;
-        [Layout("itemThumbnailRoot")] SceneObject _itemThumbnailRoot = null!;
-        [Layout("soulName")] Text _soulName = null!;
-        [Layout("requiredAmount")] Text _requiredAmount = null!;
+        [Layout] SceneObject _root = null!;
+        [Layout] SceneObject _itemThumbnailRoot = null!;
+        [Layout] Text _soulName = null!;
+        [Layout] Text _requiredAmount = null!;
 
         ItemThumbnail? _itemThumbnail;
 
@@ -33,8 +33,8 @@ public sealed partial class SkillCardDetailPopupScene
 
     public sealed class UnderBonusItem
     {
-        [Layout("rectTransform")] UiRect _rectTransform = null!;
-        [Layout("originalPosition")] Vector2 _originalPosition = default;
+        [Layout] UiRect _rectTransform = null!;
+        [Layout] Vector2 _originalPosition = default;
 
         public void SetPosition(Vector2 offset) => _rectTransform.AnchoredPosition = _originalPosition + offset;
     }

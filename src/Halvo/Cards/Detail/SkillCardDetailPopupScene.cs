@@ -19,20 +19,20 @@ public sealed partial class SkillCardDetailPopupScene : SceneRoot
     /// <summary>Keeps touches away while something moves, loads or is asked of the server.</summary>
     readonly ShieldObject motion = new(ShieldObject.Type.None);
 
-    [Layout("shade")] Image _shade = null!;
-    [Layout("detailPopupEffect")] PopupCommonEffect _detailPopupEffect = null!;
-    [Layout("detail")] SkillCardDetail _detail = null!;
-    [Layout("detailRoot")] UiRect _detailRoot = null!;
-    [Layout("detachButton")] ButtonBase _detachButton = null!;
-    [Layout("charaBonusRoot")] SceneObject _charaBonusRoot = null!;
-    [Layout("charaBonusText")] Text _charaBonusText = null!;
-    [Layout("charaBonusHighlight")] SceneObject _charaBonusHighlight = null!;
+    [Layout] Image _shade = null!;
+    [Layout] PopupCommonEffect _detailPopupEffect = null!;
+    [Layout] SkillCardDetail _detail = null!;
+    [Layout] UiRect _detailRoot = null!;
+    [Layout] ButtonBase _detachButton = null!;
+    [Layout] SceneObject _charaBonusRoot = null!;
+    [Layout] Text _charaBonusText = null!;
+    [Layout] SceneObject _charaBonusHighlight = null!;
 
     /// <summary>What moves down for the bonus.</summary>
-    [Layout("underBonusItems")] List<UnderBonusItem> _underBonusItems = [];
+    [Layout] List<UnderBonusItem> _underBonusItems = [];
 
-    [Layout("levelChangeButton")] SceneObject _levelChangeButton = null!;
-    [Layout("levelChangeBtnLabel")] Text _levelChangeBtnLabel = null!;
+    [Layout] SceneObject _levelChangeButton = null!;
+    [Layout] Text _levelChangeBtnLabel = null!;
 
     RenderingType _renderingType;
     Param _param = null!;

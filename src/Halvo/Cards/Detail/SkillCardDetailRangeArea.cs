@@ -13,14 +13,14 @@ public sealed class SkillCardDetailRangeArea : Component, IUiComponent
     const int POINT_Y_OF_SIZE = 5;
 
     /// <summary>Seconds on each cell.</summary>
-    [Layout("moveInterval")] float _moveInterval = 1;
+    [Layout] float _moveInterval = 1;
 
-    [Layout("cellPrefab")] Image _cellPrefab = null!;
-    [Layout("gridLayout")] GridLayout _gridLayout = null!;
-    [Layout("targetIcon")] Image _targetIcon = null!;
-    [Layout("cellImageDefault")] Sprite _cellImageDefault = null!;
-    [Layout("cellImageReach")] Sprite _cellImageReach = null!;
-    [Layout("cellImageBlast")] Sprite _cellImageBlast = null!;
+    [Layout] Image _cellPrefab = null!;
+    [Layout] GridLayout _gridLayout = null!;
+    [Layout] Image _targetIcon = null!;
+    [Layout] Sprite _cellImageDefault = null!;
+    [Layout] Sprite _cellImageReach = null!;
+    [Layout] Sprite _cellImageBlast = null!;
 
     /// <summary>Row by row.</summary>
     readonly List<Image> _cells = [];

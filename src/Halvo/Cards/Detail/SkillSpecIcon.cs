@@ -5,8 +5,8 @@ namespace Halvo;
 /// <summary>A sign and what it stands for.</summary>
 public sealed class SkillSpecIcon : Component, IUiComponent
 {
-    [Layout("icon")] Image _icon = null!;
-    [Layout("text")] Text _text = null!;
+    [Layout] Image _icon = null!;
+    [Layout] Text _text = null!;
 
     public void Initialize(SkillSpecIconParam param)
     {

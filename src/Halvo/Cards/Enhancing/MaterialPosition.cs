@@ -6,5 +6,5 @@ namespace Halvo;
 /// <summary>Where so many materials stand.</summary>
 public sealed class MaterialPosition
 {
-    [Layout("positions")] public List<UiRect> _positions { get; private set; } = [];
+    [Layout] public List<UiRect> _positions { get; private set; } = [];
 }

@@ -11,24 +11,24 @@ public sealed partial class SkillCardEnhanceAnimationManager : Component, IUiCom
 {
     const float SkipTime = 0.4f;
 
-    [Layout("canvas")] Canvas _canvas = null!;
-    [Layout("backgroundCanvas")] Canvas _backgroundCanvas = null!;
-    [Layout("animation")] ClipPlayer _animation = null!;
+    [Layout] Canvas _canvas = null!;
+    [Layout] Canvas _backgroundCanvas = null!;
+    [Layout] ClipPlayer _animation = null!;
 
     /// <summary>An arrangement for each number of materials.</summary>
-    [Layout("materialPositions")] List<MaterialPosition> _materialPositions = [];
+    [Layout] List<MaterialPosition> _materialPositions = [];
 
-    [Layout("enhanceMaterials")] List<SkillCardEnhanceAnimationMaterial> _enhanceMaterials = [];
-    [Layout("card")] HalvoSkillCardBase _card = null!;
-    [Layout("cardShine")] HalvoSkillCardBase _cardShine = null!;
-    [Layout("infoRoot")] UiRect _infoRoot = null!;
-    [Layout("skillName")] Text _skillName = null!;
-    [Layout("levelBefore")] Text _levelBefore = null!;
-    [Layout("levelAfter")] HalvoDigitController _levelAfter = null!;
-    [Layout("levelAfterShine")] HalvoDigitController _levelAfterShine = null!;
-    [Layout("levelMaxAfter")] Image _levelMaxAfter = null!;
-    [Layout("levelMaxAfterShine")] Image _levelMaxAfterShine = null!;
-    [Layout("detailEffects")] List<SkillCardDetailEffect> _detailEffects = [];
+    [Layout] List<SkillCardEnhanceAnimationMaterial> _enhanceMaterials = [];
+    [Layout] HalvoSkillCardBase _card = null!;
+    [Layout] HalvoSkillCardBase _cardShine = null!;
+    [Layout] UiRect _infoRoot = null!;
+    [Layout] Text _skillName = null!;
+    [Layout] Text _levelBefore = null!;
+    [Layout] HalvoDigitController _levelAfter = null!;
+    [Layout] HalvoDigitController _levelAfterShine = null!;
+    [Layout] Image _levelMaxAfter = null!;
+    [Layout] Image _levelMaxAfterShine = null!;
+    [Layout] List<SkillCardDetailEffect> _detailEffects = [];
 
     Param? _param;
     bool _isPlayEnhanceComplete;

@@ -11,13 +11,13 @@ public sealed class SkillCardEnhanceAnimationMaterial : BaseScript, IUiComponent
     const double Appearing = 1 / 6.0;
     const double Flying = 0.125;
 
-    [Layout("rootGroup")] CanvasGroup _rootGroup = null!;
-    [Layout("image")] Image _image = null!;
-    [Layout("imageShine")] Image _imageShine = null!;
-    [Layout("imageShineGroup")] CanvasGroup _imageShineGroup = null!;
-    [Layout("card")] HalvoSkillCardBase _card = null!;
-    [Layout("cardShine")] HalvoSkillCardBase _cardShine = null!;
-    [Layout("cardShineCanvasGroup")] CanvasGroup _cardShineCanvasGroup = null!;
+    [Layout] CanvasGroup _rootGroup = null!;
+    [Layout] Image _image = null!;
+    [Layout] Image _imageShine = null!;
+    [Layout] CanvasGroup _imageShineGroup = null!;
+    [Layout] HalvoSkillCardBase _card = null!;
+    [Layout] HalvoSkillCardBase _cardShine = null!;
+    [Layout] CanvasGroup _cardShineCanvasGroup = null!;
 
     /// <summary>Shows only the outline of a picture, in white.</summary>
     internal static Material? WhiteShape => Assets.Load<Material>("UI/WhiteShape");

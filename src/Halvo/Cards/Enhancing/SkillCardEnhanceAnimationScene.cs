@@ -11,7 +11,7 @@ public sealed class SkillCardEnhanceAnimationScene : SceneRoot
 {
     static readonly string[] _soundNames = ["se_skillcard_open", "se_skillcard_item_gathered", "se_skillcard_up"];
 
-    [Layout("manager")] SkillCardEnhanceAnimationManager _manager = null!;
+    [Layout] SkillCardEnhanceAnimationManager _manager = null!;
 
     SkillCardEnhanceAnimationManager.Param _param = null!;
     Action? _onFinish;

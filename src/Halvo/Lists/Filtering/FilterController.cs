@@ -6,7 +6,7 @@ namespace Halvo;
 /// <summary>All filters of a list below each other.</summary>
 public class FilterController : BaseScript, IUiComponent
 {
-    [Layout("filterGroupPrefab")] FilterGroup _filterGroupPrefab = null!;
+    [Layout] FilterGroup _filterGroupPrefab = null!;
 
     readonly List<FilterGroup> _filterGroups = [];
 

@@ -8,14 +8,14 @@ public sealed class FilterGroup : BaseScript, IUiComponent
 {
     const float LabelMargin = 26;
 
-    [Layout("filterCellCheckboxPrefab")] CheckBox _filterCellCheckboxPrefab = null!;
+    [Layout] CheckBox _filterCellCheckboxPrefab = null!;
 
     /// <summary>Its tap comes to <see cref="OnClickAllCheck"/> before the box has changed.</summary>
     [Layout] public CheckBox allCheck { get; private set; } = null!;
 
     [Layout] public UiRect checkBoxRoot { get; private set; } = null!;
 
-    [Layout("gridLayout")] GridLayout _gridLayout = null!;
+    [Layout] GridLayout _gridLayout = null!;
 
     OnChangeValue? _onChengeValue;
     Filter _filter = null!;

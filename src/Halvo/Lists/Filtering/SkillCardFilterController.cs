@@ -4,9 +4,9 @@ namespace Halvo;
 
 public sealed class SkillCardFilterController : FilterController
 {
-    [Layout("filterRarityGroupPrefab")] FilterGroup _filterRarityGroupPrefab = null!;
-    [Layout("filterApGroupPrefab")] FilterGroup _filterApGroupPrefab = null!;
-    [Layout("filterUsableTypeGroupPrefab")] FilterGroup _filterUsableTypeGroupPrefab = null!;
+    [Layout] FilterGroup _filterRarityGroupPrefab = null!;
+    [Layout] FilterGroup _filterApGroupPrefab = null!;
+    [Layout] FilterGroup _filterUsableTypeGroupPrefab = null!;
 
     protected override void CreateFilterGroup(Filter filter, FilterGroup filterGroupPrefab) => base.CreateFilterGroup(filter, filter.filterKey switch
     {

@@ -5,8 +5,8 @@ namespace Halvo;
 
 public sealed class SkillCardSortFilterPopupScene : SortFilterPopupBaseScene<SkillCardFilterAndSortData>
 {
-    [Layout("skillCardSortController")] SkillCardSortController _skillCardSortController = null!;
-    [Layout("skillCardFilterController")] SkillCardFilterController _skillCardFilterController = null!;
+    [Layout] SkillCardSortController _skillCardSortController = null!;
+    [Layout] SkillCardFilterController _skillCardFilterController = null!;
 
     SkillCardSortFilterPopupSceneParam _param = null!;
 

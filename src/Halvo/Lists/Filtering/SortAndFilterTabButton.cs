@@ -5,13 +5,13 @@ namespace Halvo;
 /// <summary>Opens one side of a sort and filter popup.</summary>
 public sealed class SortAndFilterTabButton : BaseScript, IUiComponent
 {
-    [Layout("category")] Category _category = default;
-    [Layout("selectedEffect")] SceneObject _selectedEffect = null!;
-    [Layout("selectBtnImage")] Image _selectBtnImage = null!;
-    [Layout("selectableBtnImage")] Sprite _selectableBtnImage = null!;
-    [Layout("selectedBtnImage")] Sprite _selectedBtnImage = null!;
-    [Layout("buttonBase")] ButtonBase _buttonBase = null!;
-    [Layout("text")] Text _text = null!;
+    [Layout] Category _category = default;
+    [Layout] SceneObject _selectedEffect = null!;
+    [Layout] Image _selectBtnImage = null!;
+    [Layout] Sprite _selectableBtnImage = null!;
+    [Layout] Sprite _selectedBtnImage = null!;
+    [Layout] ButtonBase _buttonBase = null!;
+    [Layout] Text _text = null!;
 
     OnChangeCategory? _onChangeCategory;
 

@@ -12,15 +12,15 @@ public abstract class SortFilterPopupBaseScene<T> : SceneRoot where T : FilterAn
     const int _tabHeight = 72;
     const int TabWidth = 240;
 
-    [Layout("popupController")] PopupController _popupController = null!;
-    [Layout("resetButton")] ButtonBase _resetButton = null!;
+    [Layout] PopupController _popupController = null!;
+    [Layout] ButtonBase _resetButton = null!;
 
     /// <summary>The ground above the open tab, and below it.</summary>
-    [Layout("tabBgTop")] UiRect _tabBgTop = null!;
+    [Layout] UiRect _tabBgTop = null!;
 
-    [Layout("tabBgBottom")] UiRect _tabBgBottom = null!;
-    [Layout("tabButtons")] List<SortAndFilterTabButton> _tabButtons = [];
-    [Layout("categoryName")] Text _categoryName = null!;
+    [Layout] UiRect _tabBgBottom = null!;
+    [Layout] List<SortAndFilterTabButton> _tabButtons = [];
+    [Layout] Text _categoryName = null!;
 
     protected T _filterAndSortData = null!;
     bool isClosing;

@@ -9,19 +9,19 @@ namespace Halvo;
 /// <summary>A long list of items of one size, in rows or columns. It makes as many items as fill its window, and one set more.</summary>
 public abstract partial class ScrollList<T> : BaseScript, IUiComponent
 {
-    [Layout("scrollRect")] ScrollView? _scrollRect = null;
-    [Layout("direction")] ScrollListDirection _direction = ScrollListDirection.Vertical;
-    [Layout("upDown")] ScrollListUpDown _upDown = ScrollListUpDown.Up;
-    [Layout("itemPrefab")] Template? _itemPrefab = null;
-    [Layout("itemSize")] Vector2 _itemSize = default;
-    [Layout("itemMargin")] Vector2 _itemMargin = default;
+    [Layout] ScrollView? _scrollRect = null;
+    [Layout] ScrollListDirection _direction = ScrollListDirection.Vertical;
+    [Layout] ScrollListUpDown _upDown = ScrollListUpDown.Up;
+    [Layout] Template? _itemPrefab = null;
+    [Layout] Vector2 _itemSize = default;
+    [Layout] Vector2 _itemMargin = default;
 
     /// <summary>Items side by side across the direction.</summary>
-    [Layout("itemsPerSet")] int _itemsPerSet = 1;
+    [Layout] int _itemsPerSet = 1;
 
-    [Layout("padding")] Vector2 _padding = default;
-    [Layout("lastPadding")] Vector2 _lastPadding = default;
-    [Layout("triggerThreshold")] int _triggerThreshold = 400;
+    [Layout] Vector2 _padding = default;
+    [Layout] Vector2 _lastPadding = default;
+    [Layout] int _triggerThreshold = 400;
 
     readonly List<ScrollListItem<T>> _items = [];
     readonly List<T> _itemsData = [];

@@ -10,12 +10,12 @@ namespace Halvo;
 public abstract class SnapScrollList<T> : ScrollList<T>, IBeginDrag, IEndDrag
 {
     /// <summary>Seconds; 0 = never by itself.</summary>
-    [Layout("itemChangePeriod")] float _itemChangePeriod = 0;
+    [Layout] float _itemChangePeriod = 0;
 
-    [Layout("itemChangeDuration")] float _itemChangeDuration = 0.3f;
-    [Layout("nextButton")] ButtonBase? _nextButton = null;
-    [Layout("backButton")] ButtonBase? _backButton = null;
-    [Layout("onChangeDisplayItem")] EventHook _onChangeDisplayItem = new();
+    [Layout] float _itemChangeDuration = 0.3f;
+    [Layout] ButtonBase? _nextButton = null;
+    [Layout] ButtonBase? _backButton = null;
+    [Layout] EventHook _onChangeDisplayItem = new();
 
     ButtonManager? _buttonManager;
     Vector2 _dragBeginPos;

@@ -10,10 +10,10 @@ namespace Halvo;
 public abstract class SortController<T> : BaseScript, IUiComponent where T : struct, Enum
 {
     /// <summary>May hold more boxes than there are keys.</summary>
-    [Layout("sortTypeGroup")] CheckBoxGroup _sortTypeGroup = null!;
+    [Layout] CheckBoxGroup _sortTypeGroup = null!;
 
     /// <summary>Up, then down.</summary>
-    [Layout("sortOrderGroup")] CheckBoxGroup _sortOrderGroup = null!;
+    [Layout] CheckBoxGroup _sortOrderGroup = null!;
 
     readonly Dictionary<string, Sort.OrderType> _sortOrders = new[] { Sort.OrderType.Asc, Sort.OrderType.Desc }.ToDictionary(static order => order.GetButtonString());
     Dictionary<string, T>? _sortTypes;

@@ -10,9 +10,9 @@ public class HorizontalFixedScrollRect : ScrollView
     const double SnapSeconds = 0.2;
 
     /// <summary>Below this speed a released content snaps.</summary>
-    [Layout("forceFixVelocity")] float _forceFixVelocity = 8;
+    [Layout] float _forceFixVelocity = 8;
 
-    [Layout("itemWidth")] protected float _itemWidth = 100;
+    [Layout] protected float _itemWidth = 100;
 
     Tween? _scrollTweener;
 

@@ -14,14 +14,14 @@ public class HorizontalPagerScrollRect : HorizontalFixedScrollRect
     const double NextSeconds = 0.05;
 
     /// <summary>"1/3".</summary>
-    [Layout("pageCount")] AutoNarrowText? _pageCount = null;
+    [Layout] AutoNarrowText? _pageCount = null;
 
-    [Layout("leftPagerButton")] ButtonBase? _leftPagerButton = null;
-    [Layout("rightPagerButton")] ButtonBase? _rightPagerButton = null;
-    [Layout("itemPerPage")] int _itemPerPage = 1;
+    [Layout] ButtonBase? _leftPagerButton = null;
+    [Layout] ButtonBase? _rightPagerButton = null;
+    [Layout] int _itemPerPage = 1;
 
     /// <summary>Items in a column.</summary>
-    [Layout("itemsPerSet")] int _itemsPerSet = 1;
+    [Layout] int _itemsPerSet = 1;
 
     /// <summary>Keeps touches away while a page slides in.</summary>
     readonly ShieldObject sliding = new(ShieldObject.Type.None);

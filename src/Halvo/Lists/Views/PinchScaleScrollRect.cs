@@ -10,11 +10,11 @@ public class PinchScaleScrollRect : ScrollView, IPointerDown, IPointerUp, IPinch
 {
     const float TapDistance = 20;
 
-    [Layout("maxScale")] float _maxScale = 1.5f;
-    [Layout("minScale")] float _minScale = 0.33f;
+    [Layout] float _maxScale = 1.5f;
+    [Layout] float _minScale = 0.33f;
 
     /// <summary>The part of the fingers' way that counts.</summary>
-    [Layout("scaleSensitivity")] float _scaleSensitivity = 0.5f;
+    [Layout] float _scaleSensitivity = 0.5f;
 
     readonly SortedList<int, Vector2> _screenHandlers = [];
     PinchPose _pose;

@@ -11,10 +11,10 @@ public sealed class ScrollRectPinchScaleEventTrigger : Component, IUiComponent, 
 {
     const float TapDistance = 20;
 
-    [Layout("scrollRect")] ScrollView _scrollRect = null!;
-    [Layout("maxScale")] float _maxScale = 1.5f;
-    [Layout("minScale")] float _minScale = 0.33f;
-    [Layout("scaleSensitivity")] float _scaleSensitivity = 0.5f;
+    [Layout] ScrollView _scrollRect = null!;
+    [Layout] float _maxScale = 1.5f;
+    [Layout] float _minScale = 0.33f;
+    [Layout] float _scaleSensitivity = 0.5f;
 
     readonly List<Pointer> _pointerEvents = [];
     ButtonManager? _buttonManager;

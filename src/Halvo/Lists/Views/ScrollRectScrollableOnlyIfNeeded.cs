@@ -5,8 +5,8 @@ namespace Halvo;
 /// <summary>Lets the scroll view beside it scroll only where its content is larger than its window.</summary>
 public sealed class ScrollRectScrollableOnlyIfNeeded : BaseScript
 {
-    [Layout("vertical")] bool _vertical = false;
-    [Layout("horizontal")] bool _horizontal = false;
+    [Layout] bool _vertical = false;
+    [Layout] bool _horizontal = false;
 
     ScrollView? _scrollRect;
 

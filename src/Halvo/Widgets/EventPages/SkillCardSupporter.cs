@@ -10,7 +10,7 @@ public sealed class SkillCardSupporter : PageContentsComponent
     [Layout("skillId")] string source = "";
 
     /// <summary>The card shows its value.</summary>
-    [Layout("hasHeaderInfo")] public bool HasHeaderInfo { get; private set; }
+    [Layout] public bool HasHeaderInfo { get; private set; }
 
     public int skillId { get; set; }
 

@@ -6,14 +6,11 @@ namespace Halvo;
 /// <summary>Shakes what the camera of the board hangs on.</summary>
 public sealed class BattleCameraShaker : Component, IDisposable
 {
-    const float Duration = 0.6f, Strength = 0.1f;
-    const int Vibrato = 25;
-
     [Layout] SceneObject? cameraRoot = null!;
 
     public bool IsDisposed => cameraRoot == null;
 
-    public void ShakeCamera() => ShakeCamera(Duration, Strength, Vibrato);
+    public void ShakeCamera() => ShakeCamera(0.6f, 0.1f, 25);
 
     /// <param name="level">1 to 5, as skills have it; nothing shakes below.</param>
     public void ShakeCamera(int level)
@@ -23,6 +20,8 @@ public sealed class BattleCameraShaker : Component, IDisposable
 
     public void ShakeCamera(float duration, float strength, int vibrato)
     {
+        Tweens.Finish(cameraRoot!);
+        cameraRoot!.Placement.Shake(duration, strength, vibrato);
     }
 
     public void Dispose() => cameraRoot = null;

@@ -1,0 +1,59 @@
+using System;
+using System.Numerics;
+
+namespace Halvo;
+
+/// <summary>Keeps the camera at a height between two bounds, and its view over the board.</summary>
+public readonly struct BattleCameraLimits
+{
+    const float BackOffset = 6.75f, FrontOffset = -7;
+
+    /// <summary>The lowest height, 10.45, times the tangent of half the usual angle of view.</summary>
+    const float NearestView = 2.6054776f;
+
+    /// <summary>Backwards along the view. Height first, then depth, as everything here.</summary>
+    static readonly Vector2 back = new(0.86602545f, -0.49999997f);
+
+    readonly float _minX, _maxX, _farZ;
+
+    public BattleCameraLimits(int stageSizeX, int stageSizeY)
+    {
+        BattleCameraController.GetWorldRect(out var minX, out var maxX, out _, out _farZ, -0.5f, stageSizeX - 0.5f, -0.5f, stageSizeY - 0.5f);
+        (_minX, _maxX) = (minX + 2 * BattleUtil.scaleX, maxX - 2 * BattleUtil.scaleX);
+    }
+
+    public Vector3 Apply(Vector3 position, float fieldOfViewY)
+    {
+        var half = fieldOfViewY / 2;
+        var lowest = NearestView / MathF.Tan(ToRadians(half));
+        var (lowRay, highRay) = (Backwards(BattleCameraController.DefaultAngleX + half), Backwards(BattleCameraController.DefaultAngleX - half));
+        // The lowest ray may meet the ground up to here, the highest one up to the back.
+        var nearest = _farZ - 0.5f * lowest * (lowRay.Y / lowRay.X - highRay.Y / highRay.X);
+        var highest = GetIntersection(new Vector2(0, nearest), lowRay, new Vector2(0, _farZ + BackOffset), highRay).X;
+        var height = position.Y > highest ? highest : position.Y < lowest ? lowest : position.Y;
+        // It slides along its view, so that it goes on looking at the same place.
+        var z = position.Z + back.Y * (height - position.Y) / back.X;
+        var zLow = _farZ + FrontOffset + height * lowRay.Y / lowRay.X;
+        return new Vector3(Clamp(position.X, _minX, _maxX), height, Clamp(z, zLow, zLow + nearest - (_farZ + FrontOffset)));
+    }
+
+    /// <summary>The lower bound where there is nothing between them.</summary>
+    public static float Clamp(float value, float min, float max) => MathF.Max(min, MathF.Min(value, max));
+
+    /// <summary>Where two lines come nearest to each other, on the first one; infinitely far away if they are parallel.</summary>
+    public static Vector2 GetIntersection(Vector2 from, Vector2 way, Vector2 otherFrom, Vector2 otherWay)
+    {
+        var d = otherFrom - from;
+        var (a, b, c) = (way.LengthSquared(), otherWay.LengthSquared(), Vector2.Dot(way, otherWay));
+        var den = a * b - c * c;
+        return den == 0 ? new Vector2(float.MaxValue) : from + way * ((b * Vector2.Dot(way, d) - c * Vector2.Dot(otherWay, d)) / den);
+    }
+
+    static Vector2 Backwards(float degreesDown)
+    {
+        var (sin, cos) = MathF.SinCos(ToRadians(degreesDown));
+        return new Vector2(sin, -cos);
+    }
+
+    static float ToRadians(float degrees) => degrees * MathF.PI / 180;
+}

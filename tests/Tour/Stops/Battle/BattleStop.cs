@@ -1,0 +1,16 @@
+namespace Tour.Stops.Battle;
+
+/// <summary>A quest from the tap that begins it to the first command.</summary>
+public sealed class BattleStop : Stop
+{
+    public override string Name => "battle";
+
+    public override void Run(Visitor visitor)
+    {
+        var battle = visitor.StartQuest(201);
+        visitor.Wait(0.5f);
+        visitor.Picture("loading");
+        visitor.WaitUntil(() => battle.proceedManager is { gameMaster.running: true }, "the board");
+        visitor.Wait(2);
+    }
+}
