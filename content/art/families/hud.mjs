@@ -173,17 +173,6 @@ const box = ({ main, dark, light }, open) =>
         ],
   );
 
-const balloon = () =>
-  around(250, 190, [
-    ['translate(5 6)', ''].map(move =>
-      shape(
-        'M-112-50Q-112-84-78-84H78Q112-84 112-50V28Q112 62 78 62H-14L-44 88L-40 62H-78Q-112 62-112 28Z',
-        move ? INK : PAPER,
-        { line: 7, transform: move },
-      ),
-    ),
-  ]);
-
 // ---- calls of the players: word, colour, sign
 const EMOTES = {
   emo_01_img_chance01: ['チャンス', GOLD],
@@ -283,7 +272,11 @@ export function* hud() {
       ]),
     ];
   }
-  yield ['emo_balloon', balloon()];
+  // Points to the one who calls
+  for (const [name, tones] of [['emo_02_tip', TONES.blue], ['emo_03_tip', TONES.gold]]) {
+    const path = 'M30-42L-40 30L42 20Z';
+    yield [name, around(100, 84, [place(shape(path, INK, { line: 8 }), 5, 6), shape(path, tones.main, { line: 8 })])];
+  }
   yield [
     'emo_img_ase',
     around(56, 72, shape('M0-30C8-12 22 0 22 14A22 20 0 0 1-22 14C-22 0-8-12 0-30Z', CYAN, { line: 6 })),

@@ -1,7 +1,6 @@
 # A box jumps out of somebody who has lost.
 size 260,260
 cut 15+30
-sound 15 se_box_appear
 
 picture Battle/15_shadow as shadow at 130,226 scale 60
   scale 15:30 24:60 out 33:100 in 45:100

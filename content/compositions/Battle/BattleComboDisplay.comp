@@ -1,24 +1,28 @@
 # Hits in a row: the number jumps at each of them, and a word ends it.
-size 360,220
+size 320,170
 cut count 0+240
 cut end 240+24
 cut hide 264+1
 
-group numberRoot at 180,90
-  slot comboNumber at -60,0
-    scale 0:170 3:90 out 5:106 8:100
-  slot bonusNumber at 70,52
-group labelRoot at 180,90
-  picture Battle/combo as label at 84,-6 scale 48
+group numberSlide at 0,0
+  group number at 0,0 turn -5
+    slot gauge at 118,112
+    picture Battle/Hud/combo_plate as plate at 176,66
+    text "威力+" as power style buttonSmall at 140,65
+    slot bonusNumber at 214,64
+    slot comboNumber at 62,44
+      scale 0:140 3:90 out 6:100
+group labelSlide at 0,0
+  picture Battle/combo as label at 184,22 scale 42 turn -5
     scale 0:112 6:100 out
-group resultRoot at 180,150
+group resultSlide at 0,0
   show 240+60
-  picture Battle/CB_base as resultBase scale 32,44
+  picture Battle/Hud/combo_plate as resultBase at 150,92 scale 190,170 turn -5
     scale 240:0,100 244:100,100 out
-  group resultTextRoot
+  group resultTextRoot at 150,90 turn -5
     scale 240:240 243:90 in 246:106 248:100
-    picture Battle/Rating/marvelous as marvelous
-    picture Battle/Rating/excellent as excellent
-    picture Battle/Rating/great as great
-    picture Battle/Rating/good as good
-    picture Battle/Rating/nice as nice
+    picture Battle/Rating/marvelous as marvelous scale 56
+    picture Battle/Rating/excellent as excellent scale 58
+    picture Battle/Rating/great as great scale 80
+    picture Battle/Rating/good as good scale 84
+    picture Battle/Rating/nice as nice scale 90

@@ -3,8 +3,11 @@ size 260,240
 cut 40+106
 group all
   opacity 138:100 146:0
-  picture Battle/emo_03_base as layer4_emo_03_base_png
-    pop 40+12
+  group ground
+    picture Battle/emo_03_tip at -74,70
+      pop 42+12
+    picture Battle/emo_03_base as layer4_emo_03_base_png
+      pop 40+12
   picture Battle/Particles/heart as heart1 at -74,-40 scale 90 color #FF6FA0
     pop 56+8
     move 56:0,0 110:-10,-54 out

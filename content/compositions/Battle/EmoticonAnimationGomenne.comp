@@ -3,8 +3,11 @@ size 260,240
 cut 40+106
 group all
   opacity 138:100 146:0
-  picture Battle/emo_02_base as layer4_emo_02_base_png
-    pop 40+12
+  group ground
+    picture Battle/emo_02_tip at -74,70
+      pop 42+12
+    picture Battle/emo_02_base as layer4_emo_02_base_png
+      pop 40+12
   picture Battle/emo_img_sorry as layer3_emo_img_sorry_png scale 72
     pop 44+10
     move 58:0,0 76:0,16 soft 110:0,16 120:0,0 soft

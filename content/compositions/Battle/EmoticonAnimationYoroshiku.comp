@@ -3,9 +3,12 @@ size 260,240
 cut 40+106
 group all
   opacity 138:100 146:0
-  picture Battle/emo_03_base as layer4_emo_03_base_png
-    pop 40+12
-    pulse 52+30 4
+  group ground
+    picture Battle/emo_03_tip at -74,70
+      pop 42+12
+    picture Battle/emo_03_base as layer4_emo_03_base_png
+      pop 40+12
+      pulse 52+30 4
   picture Battle/emo_04_img_yoro01 as layer3_emo_04_img_yoro01_png at -14,0 scale 66 anchor bottom
     pop 44+10
     turn 60:0 68:14 out 78:14 86:0 soft

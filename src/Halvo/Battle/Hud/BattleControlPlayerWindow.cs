@@ -55,7 +55,7 @@ public sealed partial class BattleControlPlayerWindow : SceneRoot, IPerFrameUpda
         if (gameMaster == null) HideScene();
     }
 
-    public void SetupOverAvatarUiManager(BattleGameMaster gameMaster) =>
+    public void SetupOverAvatarUiManager(IBattleGameMaster gameMaster) =>
         overAvatars!.Setup(Camera2d, gameMaster.stageScene.camera3d, gameMaster);
 
     public void SetupAfterBattleGameMasterInitialized(BattleGameMaster gameMaster)

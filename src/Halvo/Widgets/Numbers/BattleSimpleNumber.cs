@@ -17,6 +17,9 @@ public sealed class BattleSimpleNumber : Component, IDisposable
     /// <summary>The highest place first; fewer than ten.</summary>
     [Layout] Image[] digitImages = [];
 
+    /// <summary>Stands before the hundreds of larger numbers.</summary>
+    [Layout] Image? comma = null;
+
     /// <summary>Images take the size of their picture.</summary>
     [Layout] bool autoResize = true;
 
@@ -38,6 +41,7 @@ public sealed class BattleSimpleNumber : Component, IDisposable
     public void SetColor(Color color)
     {
         foreach (var image in digitImages) image.Color = color;
+        if (comma != null) comma.Color = color;
     }
 
     /// <summary>Seen with the next value.</summary>
@@ -60,6 +64,7 @@ public sealed class BattleSimpleNumber : Component, IDisposable
             rest -= digit * place;
             place /= 10;
         }
+        if (comma != null) comma.Object.Active = shown >= 1000;
         rightwardLayoutGroup?.Layout();
     }
 

@@ -9,7 +9,6 @@ public abstract class BattleBoxDropAnimation : AfterEffectsAnimation
 {
     const float FlyingDuration = 0.33f;
 
-    [Layout] SceneObject root = null!;
     [Layout] Canvas canvas = null!;
 
     Camera camera = null!;
@@ -23,14 +22,14 @@ public abstract class BattleBoxDropAnimation : AfterEffectsAnimation
     public void Setup(Battle.DropItemType type, Camera camera3d)
     {
         (this.type, camera, canvas.Camera) = (type, camera3d, camera3d);
-        root.Active = false;
+        Object.Active = false;
         Placement.LocalScale = new Vector3(MathUtil.PerPixelToWorldScale);
     }
 
     public void Play(Vector3 dropPosition, int sortingOrder)
     {
         BaseScene.PlaySe("se_box_appear");
-        root.Active = playing = true;
+        Object.Active = playing = true;
         (this.dropPosition, time, canvas.Order) = (dropPosition, float.MinValue, sortingOrder);
         Stand(dropPosition);
         Play(() => time = 0);
@@ -47,7 +46,7 @@ public abstract class BattleBoxDropAnimation : AfterEffectsAnimation
         Stand(Vector3.Lerp(dropPosition, goal, time / FlyingDuration));
         time += deltaTime;
         if (time < FlyingDuration) return;
-        root.Active = playing = false;
+        Object.Active = playing = false;
         justEnd = true;
     }
 

@@ -23,7 +23,7 @@ public sealed class BattleOverAvatarUiManager : Component, IUiComponent, IPerFra
 
     public bool IsDisposed => emoticonLayer == null;
 
-    public void Setup(Camera camera2d, Camera camera3d, BattleGameMaster gameMaster)
+    public void Setup(Camera camera2d, Camera camera3d, IBattleGameMaster gameMaster)
     {
         (this.camera2d, this.camera3d) = (camera2d, camera3d);
         emoticonLayer!.Setup(this);

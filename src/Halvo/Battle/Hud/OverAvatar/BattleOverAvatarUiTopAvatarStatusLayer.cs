@@ -12,7 +12,7 @@ public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiS
     /// <summary>Above the ground, along the figure.</summary>
     [Layout] float height = 2;
 
-    public void Setup(BattleOverAvatarUiManager manager, BattleGameMaster gameMaster) =>
+    public void Setup(BattleOverAvatarUiManager manager, IBattleGameMaster gameMaster) =>
         Setup(manager, new OverAvatarUiPool<BattleTopAvatarStatus>(template, autoRelease: false, plate => plate.Setup(gameMaster)));
 
     public override BattleTopAvatarStatus Get(IOverAvatarUiLocator locator)

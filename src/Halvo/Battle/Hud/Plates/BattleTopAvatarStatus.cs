@@ -9,7 +9,7 @@ namespace Halvo;
 /// What floats over a fighter: name, hit points, the icons of what works on him, and the numbers that fly up. A plate is used again for
 /// others when its fighter leaves.
 /// </summary>
-public sealed partial class BattleTopAvatarStatus : BaseScript, IUiComponent, IPerFrameUpdatableComponent, IFocusable, IOverAvatarUi
+public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPerFrameUpdatableComponent, IFocusable, IOverAvatarUi
 {
     const float IconsY = -8, IconsYWithBarrier = -20;
     const float AiLabelRoom = 25;
@@ -21,7 +21,7 @@ public sealed partial class BattleTopAvatarStatus : BaseScript, IUiComponent, IP
     [Layout] BattleRangeBlockBalloon rangeBlockBalloon = null!;
     [Layout] Graphic aiLabel = null!;
 
-    BattleGameMaster? gameMaster;
+    IBattleGameMaster? gameMaster;
     BattleCoreCharacter? character;
     UiRect skillIconRoot = null!;
     bool isAlly;
@@ -67,7 +67,7 @@ public sealed partial class BattleTopAvatarStatus : BaseScript, IUiComponent, IP
         return new Vector2(point.X, point.Y);
     }
 
-    public void Setup(BattleGameMaster gameMaster)
+    public void Setup(IBattleGameMaster gameMaster)
     {
         this.gameMaster = gameMaster;
         Object.MoveToBack();
