@@ -31,7 +31,7 @@ public static class PopupUtil
     public static GeneralPopup ShowAlertForApplicationUpdate(bool mustUpdate, OnCloseConfirm? onClose)
     {
         if (mustUpdate) return ApplicationUpdatePopup.Open(onClose);
-        return ShowAlert("お知らせ", $"新しいバージョンのOskel Citadelが公開されています。\n{Const.storeName}で更新できます。")
+        return ShowAlert(Const.PopupTagErrorUpdate, "お知らせ", $"新しいバージョンのOskel Citadelが公開されています。\n{Const.storeName}で更新できます。")
             .OnClose(() => onClose?.Invoke(true));
     }
 }
