@@ -45,7 +45,7 @@ public sealed class Game : IDisposable
         server?.ContinueWith(start => MainThread.Post(() => Connect(start)), TaskScheduler.Default);
         Composition.Register();
         GameTextStyles.Set();
-        LayoutTypes.Register(typeof(SkillData).Assembly);
+        LayoutTypes.Register(typeof(SceneRoot).Assembly);
         Layouts.Open(Folders.Layouts);
         ApplicationManager.Start();
         if (damagedSettings != null) StartNotice.Show("設定ファイル", $"設定ファイルが壊れていたため、新しく作りました。\n\n元のファイルは次の名前で残してあります。\n{damagedSettings}");
