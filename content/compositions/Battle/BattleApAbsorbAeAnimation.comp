@@ -1,15 +1,15 @@
 # Somebody takes AP away.
-size 220,140
+size 118,112
 cut 39+21
 
-picture Battle/skill_icon_ap as icon at 52,70
+picture Battle/Bars/ap as icon
   scale 39:100 43:80 out 50:100 soft
-play Battle/BattleApEffApPurpleAeAnimation as poison at 130,64 scale 80
+play Battle/BattleApEffApPurpleAeAnimation as poison at 56,52 scale 84
   show 40+16
-slot beforeNumber at 130,70
+slot beforeNumber at 56,62
   show 39+3
-slot afterNumber at 130,70
+slot afterNumber at 56,62
   scale 42:160 47:92 in 51:100
   show 42+19
-play Battle/BattleApEffHitBaseAeAnimation as hit at 130,70 scale 60
+play Battle/BattleApEffHitBaseAeAnimation as hit at 56,62 scale 50
   show 41+19

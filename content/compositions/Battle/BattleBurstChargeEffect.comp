@@ -9,3 +9,6 @@ picture Battle/Particles/spark as spark color #FFFBEF
   scale 16:300 27:60 in
   turn 16:0 27:90
   opacity 24:100 27:0
+slot number at 80,54
+  scale 16:150 20:100 out
+  opacity 23:100 27:0

@@ -9,9 +9,7 @@ picture Battle/btm_chain_base as goBase
   opacity 0:100 14:100 24:0
 picture Battle/btm_chain_lock_base as lockBase
   opacity 0:0 14:0 24:100
-picture Battle/btm_chain_gauge as gauge
-  opacity 0:100 14:0 150:0 161:100
-picture Battle/btm_chain_Burst_label as before at 90,134
+picture Battle/btm_chain_Burst_label as before at 90,122
   opacity 0:100 10:0
-picture Battle/btm_chain_label as after at 90,134 scale 84
+picture Battle/btm_chain_label as after at 90,122 scale 84
   opacity 0:0 24:0 34:100

@@ -1,9 +1,8 @@
 # One more tap strikes.
-size 180,180
+size 148,168
 cut 0+20 loop
 
-picture Battle/btn_target_red as target
-  scale 0:76 10:84 soft 20:76 soft
-  opacity 0:40
-picture Battle/btn_attack as action
-  scale 0:100 10:107 soft 20:100 soft
+slot guide
+  scale 0:100 10:95 soft 20:100 soft
+slot plate at 74,142
+  scale 0:100 10:106 soft 20:100 soft

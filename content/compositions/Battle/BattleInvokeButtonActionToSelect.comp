@@ -1,10 +1,11 @@
-# The button goes back.
-size 180,180
+# The word goes, the mark stays.
+size 148,168
 cut 0+7
 
-picture Battle/btn_target_red as target
-  scale 0:76 7:100 out
-  opacity 0:40 4:100
-picture Battle/btn_attack as action
-  show 0+5
+slot guide
+  opacity 0:100 4:0
+picture Battle/Bars/target as target
+  opacity 2:0 6:100
+slot plate at 74,142
   scale 0:100 5:10 in
+  opacity 4:100 6:0

@@ -1,6 +1,6 @@
 # The mark waits.
-size 180,180
+size 148,168
 cut 0+20 loop
 
-picture Battle/btn_target_red as target
-  scale 0:100 10:92 soft 20:100 soft
+picture Battle/Bars/target as target
+  scale 0:100 10:94 soft 20:100 soft

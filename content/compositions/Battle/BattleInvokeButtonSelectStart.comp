@@ -1,7 +1,7 @@
 # A mark around somebody who can be chosen.
-size 180,180
+size 148,168
 cut 0+5
 
-picture Battle/btn_target_red as target
+picture Battle/Bars/target as target
   scale 0:170 4:92 in 5:100
   opacity 0:0 2:100

@@ -1,6 +1,7 @@
-# The way is not free yet; the ring fills with time.
+# The legs rest; the colour comes back from below.
 size 180,180
 cut 0+150
 
 picture Battle/btm_move_lock_base as lockBase
-picture Battle/btm_move_gauge as gauge
+picture Battle/Hand/surface as surface
+picture Battle/btm_move_go_base as fill

@@ -1,106 +1,137 @@
-using System;
 using System.Collections.Generic;
-using System.Numerics;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>All that the player can do in a battle: his cards, his points, moving, the chain, his friends and pins.</summary>
-public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdatableComponent, IHighlightable
+/// <summary>
+/// All that the player can do in a battle: his cards and points, moving, the chain, his friends and pins. Every tap is answered at once;
+/// what the server refuses is taken back.
+/// </summary>
+public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdatableComponent, IHighlightable, IBattleControls
 {
+    const string LegacyMoveInputKey = "hvo_battle_legacy_move_input";
+
+    static readonly IntVector2 anywhere = new(int.MaxValue, int.MaxValue);
+
+    [Layout] Canvas? leftCanvas = null;
+    [Layout] BattleSlidingHalf leftHalf = null!;
+    [Layout] BattleSlidingHalf rightHalf = null!;
+    [Layout] BattleSkillCardContainer cardContainer = null!;
+    [Layout] BattleAp ap = null!;
+    [Layout] BattleSkillEffectLog skillEffectLog = null!;
+    [Layout] BattleMoveButton moveButton = null!;
+    [Layout] BattleChainButton chainButton = null!;
+    [Layout] Image chainButtonGlow = null!;
+    [Layout] SceneObject chainButtonFireRoot = null!;
+    [Layout] BattleFriendRow friends = null!;
+    [Layout] BattleNaviManager naviManager = null!;
+
+    IBattleControlsMaster _gameMaster = null!;
+    BattleRangeViewController _rangeViewController = null!;
+    BattleMyCharacter _myCharacterView = null!;
+    bool _legacyMoveInput;
+
+    /// <summary>Where the menu of short words belongs.</summary>
     [Layout] public SceneObject emoticonMenuRoot { get; private set; } = null!;
 
     public SceneObject sceneObject => Object;
-    public bool IsDisposed { get; private set; }
 
-    public void SetupAfterBattleGameMasterInitialized(BattleGameMaster gameMaster) { }
-    public void UpdatePerFrame(float deltaTime) { }
-    public void Dispose() => IsDisposed = true;
+    public bool IsDisposed => leftCanvas == null;
 
-    public void ShowLeftUi() { }
-    public void HideLeftUi() { }
-    public void ShowRightUi() { }
-    public void HideRightUi() { }
-    public void UpdateUiPosition(float deltaTime, bool toFinalPosition) { }
-    public void CheckHided() { }
+    public override bool isIgnoredBackButtonTarget => true;
 
-    public void OnDidOrderStart() { }
-    public void OnOrderTimeEnd() { }
-    public void OnOrderActionEnd() { }
-    public void EnableActionUi() { }
-    public void DisableActionUi() { }
-    public void NotifyAutoButtonClick(bool enabled) { }
-    public void UpdateMoveButtonState() { }
-    public void OnDidKnockOut(BattleCoreCharacter character) { }
-    public void OnDidBattleEnd() { }
-    public void OnNewWave() { }
-    public void OnBattleCharacterToActive(BattleCoreCharacter character, bool isLocatingShown) { }
-    public void OnNewPlayerReady(BattleGamePlayer player) { }
-    public void OnCharacterStateChange() { }
+    BattleLogic Logic => _gameMaster.logic;
 
-    public void OnClickNoWhere() { }
-    public void OnBackKeyClick() { }
-    public void OnSuspend() { }
-    public void OnMoveTileClick(int x, int y, bool bySkill) { }
-    public void OnInvokeButtonClick(BattleCoreCharacter target, Vector2 tappedScreenPosition) { }
-    public void ShowMoveRange(bool moveCamera) { }
-    public void HideMoveRange(bool restoreCamera) { }
-    public void ResetSkillUi() { }
-    public void SetupSelectionMovingRange(IEnumerable<IntVector2> positions) { }
-    public void UpdateSelectionMovingRange() { }
-    public void UpdateSelectionRangeView() { }
-    public void ClearSelectionMovingRange() { }
+    BattleCameraController Eye => _gameMaster.stageScene.cameraController;
 
-    public void RequestSkill(SkillData skill, int x, int y) { }
-    public void RequestMove(int x, int y) { }
-    public void OnSkillAccept(SkillData skill) { }
-    public void OnSkillReject(SkillData skill, IntVector2 latestPosition) { }
-    public void OnAfterSkillPositionMismatch(SkillData skill, IntVector2 latestPosition) { }
-    public void OnMoveAccept() { }
-    public void OnMoveReject(IntVector2 latestPosition) { }
-    public void OnInitialPositionChange(BattleCoreCharacter character) { }
-    public void OnInitialPositionChangeAccept() { }
-    public void OnInitialPositionChangeReject() { }
-    public void OnMySkillStart(SkillData skill) { }
-    public void OnMySkillApply(SkillData skill) { }
-    public void OnMyMoveApply() { }
+    BattleGamePlayer? MyPlayer => _gameMaster.playerController.Find(Logic.myCharacter!.id);
 
-    public void ModifyAp(BattleCoreCharacter character, int delta, bool captured, bool isRevengeBonus) { }
-    public void SyncAp(BattleCoreCharacter character) { }
-    public bool ValidateAp() => true;
+    bool IsReadyToMove => moveButton.IsGo() && !moveButton.uiLocked;
 
-    public void OnNaviReceive(BattleCoreCharacter sender, BattleCoreCharacter? target, int? x, int? y) { }
-    public bool IsNaviSelecting() => false;
-    public void ResetNavi() { }
-    public void HomeDraggingNavi() { }
+    protected override void Init()
+    {
+        base.Init();
+        leftHalf.HideAtOnce();
+        rightHalf.HideAtOnce();
+        _legacyMoveInput = Preferences.GetInt(LegacyMoveInputKey) != 0;
+    }
 
-    public BattleFriendFaceIcon? GetFaceIcon(BattleCoreCharacter character) => null;
-    public IOverAvatarUiLocator? GetOverAvatarUiLocator(BattleCoreCharacter character) => null;
-    public void OnEndOrderRequest(BattleCoreCharacter sender) { }
-    public void OnBurstRequest(BattleCoreCharacter character) { }
-    public void ChargeBurst(BattleGamePlayer performer, int friendBurstGaugeDelta) { }
-    public void OnOurBurstInvoke(IReadOnlyList<BattleCoreAction.ApDelta>? apDeltaTable) { }
-    public void OnBurstRequestFail() { }
+    public void SetupAfterBattleGameMasterInitialized(IBattleControlsMaster gameMaster)
+    {
+        _gameMaster = gameMaster;
+        _skillRequests.Clear();
+        var (stage, me) = (gameMaster.stageScene, Logic.myCharacter!);
+        var (eye2d, eye3d) = (BaseScene.instance!.camera2d, stage.camera3d);
+        _myCharacterView = new BattleMyCharacter(me);
+        cardContainer.Setup(this, Logic, _myCharacterView);
+        // The range view hears of every tap on the board before this window.
+        _rangeViewController = stage.CreateRangeViewController(gameMaster);
+        skillEffectLog.Setup(Logic);
+        chainButton.Setup(chainButtonGlow, chainButtonFireRoot, eye2d, eye3d, Logic.friendTeam!.chainGauge, MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX,
+            me.hasRequestedBurstInCurrentOrder, Logic.IsInOurBurst(), this);
+        friends.Setup(gameMaster);
+        naviManager.Setup(stage.naviIcons, stage.tutorialNaviIcon, friends.icons, Logic, this, eye2d, eye3d, leftCanvas!);
+        moveButton.Setup(this, _legacyMoveInput);
+        ap.Setup(me.ap);
+        stage.collider.onTileClick += OnTileClick;
+        leftHalf.HideAtOnce();
+        rightHalf.HideAtOnce();
+    }
 
-    public void ShowAttackWarning(BattleCoreCharacter performer) { }
-    public void HideAttackWarning(BattleCoreCharacter performer) { }
-    public void ShowInvokingRange(BattleCoreCharacter performer, int targetX, int targetY, SkillData skill) { }
-    public void HideInvokingRange(BattleCoreCharacter performer) { }
-    public void HideClickedMoveTile() { }
-    public void AddSkillMessage(string? message) { }
+    public void UpdatePerFrame(float deltaTime)
+    {
+        if (IsDisposed) return;
+        UpdateUiPosition(deltaTime, toFinalPosition: false);
+        moveButton.UpdateState(Logic);
+        PerFrameUpdatable.UpdatePerFrame(chainButton, deltaTime);
+        friends.UpdatePerFrame(deltaTime, Logic);
+        PerFrameUpdatable.UpdatePerFrame(_rangeViewController, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(skillEffectLog, deltaTime);
+        PerFrameUpdatable.UpdatePerFrame(cardContainer, deltaTime);
+        if (HasExpiredEffect()) cardContainer.UpdatePerFrameSkillState(Logic, _myCharacterView);
+        if (Logic.battleType == Battle.Type.Pve) _gameMaster.SetPause(BattleGameMaster.PauseSlot.Ui, IsAiming());
+        if (!Logic.IsInMyOrderTime()) _gameMaster.playerController.HideInvokeButtons();
+    }
 
-    public IFocusable? focusableMoveButton => null;
-    public IFocusable? focusableChainButton => null;
-    public IFocusable? focusableAp => null;
-    public IFocusable? GetFocusableCharacterCard() => null;
-    public IFocusable? GetFocusableCard(int skillId) => null;
-    public IEnumerable<IFocusable> GetFocusableFaceIcons() => [];
-    public IEnumerable<IFocusable> GetFocusableNaviIcons() => [];
-    public void ShowMoveTileForTutorial(int posX, int posY) { }
-    public void HideMoveTileForTutorial() { }
-    public void OnHighlightRangeTileForTutorial(int x, int y) { }
-    public void OnHighlight() { }
-    public void OnUnhighlight() { }
+    public void Dispose()
+    {
+        if (IsDisposed) return;
+        leftCanvas = null;
+        cardContainer.Dispose();
+        ap.Dispose();
+        skillEffectLog.Dispose();
+        moveButton.Dispose();
+        chainButton.Dispose();
+        naviManager.Dispose();
+        friends.Dispose();
+        _rangeViewController?.Dispose();
+        _placement = null;
+        _redReaction.Forget();
+        _blueReaction.Forget();
+    }
+
+    protected override IEnumerable<string> GetSoundNames() =>
+    [
+        "se_battle_skill_select", "se_battle_skill_exec", "se_battle_cb", "se_skillcard_add", "se_ap_recovery", "se_move_gage", "se_move_button", "se_chain_gage_full",
+    ];
+
+    protected override void Format()
+    {
+        Dispose();
+        base.Format();
+    }
+
+    bool HasExpiredEffect()
+    {
+        foreach (var effect in Logic.myCharacter!.skillEffects)
+            if (effect.isExpirated == true) return true;
+        return false;
+    }
+
+    /// <summary>A quest gives time to think.</summary>
+    bool IsAiming() => _rangeViewController.mode == BattleRangeViewController.Mode.SkillAction
+        || _legacyMoveInput && _rangeViewController.mode == BattleRangeViewController.Mode.Move
+        || cardContainer.needsStopOrderTimer || naviManager.needsStopOrderTimer;
 }

@@ -4,6 +4,8 @@ namespace Halvo;
 
 public sealed partial class BattleSelectReservedWindow
 {
+    public void OnCharacterSelect(BattleCoreCharacter character) { }
+
     public bool IsLocatingShown() => false;
 
     public void UpdateLocatingTiles() { }

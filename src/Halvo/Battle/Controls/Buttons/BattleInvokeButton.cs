@@ -75,7 +75,7 @@ public sealed partial class BattleInvokeButton : AfterEffectsStateMachine, IUiCo
         };
         if (next == null) return;
         Move(next);
-        _ = _player;
+        _player?.OnInvokeButtonClick(pointer.Position);
     }
 
     public void Move(string name)

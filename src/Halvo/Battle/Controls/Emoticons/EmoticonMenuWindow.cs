@@ -22,6 +22,8 @@ public sealed class EmoticonMenuWindow : SceneRoot, IPerFrameUpdatableComponent
 
     public bool IsDisposed => root == null;
 
+    public override bool isIgnoredBackButtonTarget => true;
+
     /// <param name="onClick">Gets the name of what was chosen.</param>
     public void Setup(Camera camera2d, Action<string> onClick)
     {

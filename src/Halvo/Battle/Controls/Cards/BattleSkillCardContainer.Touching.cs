@@ -1,0 +1,77 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>A finger on a card shows what it reaches; one that stays opens its page. Sliding on goes from card to card.</summary>
+public sealed partial class BattleSkillCardContainer
+{
+    const float LongTapThreshold = 0.25f;
+
+    [Layout] BattleSkillDetail detailTemplate = null!;
+    [Layout] SceneObject skillDetailRoot = null!;
+
+    /// <summary>Darkens all but the hand behind the page.</summary>
+    [Layout] Image detailScreen = null!;
+
+    BattleSkillDetail? _skillDetail;
+    BattleSkillCard? _touchingCard;
+    BattleSkillCard? _detailShownCard;
+    float _touchDuration;
+    bool _rangeViewWasMoveBeforePreview;
+
+    /// <summary>Quests let the player look at his cards in peace.</summary>
+    public bool needsStopOrderTimer => _rangeViewWasMoveBeforePreview;
+
+    public bool IsTouching() => _touchingCard != null;
+
+    public bool IsSkillDetailShown() => _detailShownCard != null;
+
+    public void OnBeginTouch(BattleSkillCard card)
+    {
+        if (_touchingCard == null) _touchDuration = 0;
+        _touchingCard = card;
+        if (_actionButtonWindow.IsMoveRangeShown()) _rangeViewWasMoveBeforePreview = true;
+        _actionButtonWindow.OnSkillCardSelect(card, BattleSkillCard.SelectType.Preview);
+    }
+
+    public void OnEndTouch()
+    {
+        HideSkillDetail();
+        _touchingCard = null;
+        if (!_rangeViewWasMoveBeforePreview) return;
+        _rangeViewWasMoveBeforePreview = false;
+        _actionButtonWindow.RestoreMoveRange();
+    }
+
+    void UpdateTouch(float deltaTime)
+    {
+        if (_touchingCard == null) return;
+        _touchDuration += deltaTime;
+        if (_touchDuration > LongTapThreshold && _detailShownCard != _touchingCard) ShowSkillDetail(_touchingCard);
+    }
+
+    void ShowSkillDetail(BattleSkillCard card)
+    {
+        if (_skillDetail == null)
+        {
+            _skillDetail = SceneObject.Instantiate(detailTemplate, skillDetailRoot);
+            _skillDetail.Setup();
+        }
+        _skillDetail.Object.Active = true;
+        _skillDetail.SetSkill(card.skill!, card.skillLevel, card.skillValueType, card.skillValue);
+        detailScreen.Object.Active = true;
+        _actionButtonWindow.OnSkillDetailShown(true);
+        _detailShownCard?.SetRaised(false);
+        card.SetRaised(true);
+        _detailShownCard = card;
+    }
+
+    void HideSkillDetail()
+    {
+        if (_detailShownCard == null) return;
+        _skillDetail!.Object.Active = detailScreen.Object.Active = false;
+        _actionButtonWindow.OnSkillDetailShown(false);
+        _detailShownCard.SetRaised(false);
+        _detailShownCard = null;
+    }
+}
