@@ -21,7 +21,11 @@ public sealed class SampleBattle : BattleProceedManager
         CreateGameMaster(new BattleScene.ChildScenes(stage, window, buttons, null, null));
         var setup = new UserCoroutine(Master.CoSetup(false));
         visitor.WaitUntil(() => !setup.MoveNext(), "the battle");
+        Master.playerController.AppearImmediatelyAll();
         Master.StartGame();
+        buttons.ShowLeftUi();
+        buttons.ShowRightUi();
+        buttons.EnableActionUi();
         Window.OnWillOrderStart();
         Window.ShowUpperUi();
         Run(visitor, 0.8f);

@@ -21,6 +21,7 @@ public sealed class SampleLogic : BattleLogic
         (battleType, this.arena) = (type, arena);
         Setup(type == Battle.Type.Gvg ? 10 : null, Street, Street, friends, enemies, null);
         UpdateTurn(3, Battle.OrderSequence.First);
+        UpdateMyMovingRange(CharacterMasterData.Get(Cast.Ren)!.movingRange);
         foreach (var (character, i) in friendTeam!.GetCharacters().Select((character, i) => (character, i)))
             character.SetThemeColor(IsSelf(character) ? BattleCoreCharacter.ThemeColor.SelfYellow : (BattleCoreCharacter.ThemeColor)(i % 2));
     }
