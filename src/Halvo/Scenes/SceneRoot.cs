@@ -25,7 +25,7 @@ public abstract partial class SceneRoot : SceneRootBase
     [Inject] protected HalvoNotificationManager notificationManager = null!;
 
     /// <summary>Full class names of the screens that open together with this one.</summary>
-    [Layout] List<string> relativeScenes = [];
+    [Layout, ClassName(typeof(SceneRootBase))] List<string> relativeScenes = [];
 
     AssetLoadingSession? assetSession;
 

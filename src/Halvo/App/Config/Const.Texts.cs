@@ -1,3 +1,5 @@
+using Halvo.Models.Data;
+
 namespace Halvo;
 
 public static partial class Const
@@ -7,7 +9,7 @@ public static partial class Const
 
     public const string profileChangeToSkillButtonText = "技";
     public const string profileChangeToAbilityButtonText = "能力";
-    public const string EmptyTeamName = "チーム未所属";
+    public const string EmptyTeamName = UserinfoResponseExtension.NoTeam;
 
     public const string profileBuffTitleText = "拳力・蹴力UP";
     public const string profileBuffEffectText = "次回攻撃時の拳力・蹴力がUP！";

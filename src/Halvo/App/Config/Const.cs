@@ -2,6 +2,7 @@ using System;
 using System.Globalization;
 using System.Numerics;
 using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -22,9 +23,9 @@ public static partial class Const
     public const int ipadScreenHeight = 852;
 
     /// <summary>A party: three characters of different jobs with eight cards each.</summary>
-    public const int NumOfCharacterInMatching = 3;
-    public const int TypeOfJobInMatching = 3;
-    public const int NumOfCardInDeck = 8;
+    public const int NumOfCharacterInMatching = Party.Characters;
+    public const int TypeOfJobInMatching = Party.Jobs;
+    public const int NumOfCardInDeck = Party.Cards;
     public const int RoomUserLimitInMatching = 3;
     public const int RoomUserLimitInArenaMatching = 2 * RoomUserLimitInMatching;
     public const int RoomPasscodeMaxLength = 5;

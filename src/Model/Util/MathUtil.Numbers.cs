@@ -5,6 +5,8 @@ namespace Halvo;
 
 public static partial class MathUtil
 {
+    public const float PerPixelToWorldScale = 0.01f;
+
     /// <summary>Halves away from zero.</summary>
     public static int Round(float x) => (int)MathF.Round(x, MidpointRounding.AwayFromZero);
 

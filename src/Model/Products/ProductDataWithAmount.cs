@@ -1,5 +1,4 @@
 using System;
-using Engine;
 using Halvo.Models.Data;
 using Kind = Halvo.Models.Data.Product.Type;
 
@@ -31,8 +30,6 @@ public class ProductDataWithAmount : ProductData
         Kind.BattleItem or Kind.Stone or Kind.Soul or Kind.Ruby or Kind.UserSymbol => "個",
         _ => throw Undefined(),
     };
-
-    public override Sprite? GetThumbnail() => type == Kind.SkillCard && amount >= 2 ? FindIcon("ItemDataIcons/icon_skill_multi") : base.GetThumbnail();
 
     /// <summary>"500枚", or "500枚x3" for three bundles.</summary>
     public string GetDisplayAmount() => !IsBundled ? amount + Unit : productNumber + Unit + (amount >= 2 ? "x" + amount : "");
@@ -66,6 +63,4 @@ public class ProductDataWithAmount : ProductData
         Kind.Item or Kind.BattleItem or Kind.Soul or Kind.SkillCard or Kind.UserSymbol => amount > 0,
         _ => throw Undefined(),
     };
-
-    protected override void OpenUsualDetail(SceneManager sceneManager, OnCloseDetail? onClose) => UsualItemDetailPopupScene.Open(sceneManager, this, onClose);
 }

@@ -5,7 +5,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>CRC-32C: finds damage, not intent.</summary>
-static class PackChecksum
+public static class DataChecksum
 {
     public static uint Of(ReadOnlySpan<byte> data)
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Halvo;
 
-/// <summary>Curves, geometry between interface and stage, chance and searches.</summary>
+/// <summary>Curves, chance and searches.</summary>
 public static partial class MathUtil
 {
     /// <summary>The factors of a quadratic Bezier curve, for <see cref="EvaluateQuad(Vector3, Vector3, Vector3, float)"/>.</summary>

@@ -4,7 +4,7 @@ using Ardun;
 using Ardun.Assets;
 using Engine;
 
-namespace Halvo.Models.Data;
+namespace Halvo;
 
 /// <summary>How rows load their pictures. A picture is released with the object that shows it.</summary>
 internal static class RowPictures

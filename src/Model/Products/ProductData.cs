@@ -1,9 +1,11 @@
+using System;
 using Halvo.Models.Data;
+using Kind = Halvo.Models.Data.Product.Type;
 
 namespace Halvo;
 
 /// <summary>A thing that the player can receive, own or buy, as screens show it.</summary>
-public partial class ProductData
+public class ProductData
 {
     public delegate void OnCloseDetail();
 
@@ -48,4 +50,34 @@ public partial class ProductData
     public UserSymbolMasterData? GetUserSymbolMasterData() => type == Product.Type.UserSymbol ? UserSymbolMasterData.Get(productNumber) : null;
 
     public CharacterMasterData? GetCharacterMasterdata() => type == Product.Type.Character ? CharacterMasterData.Get(productNumber) : null;
+
+    public string GetName() => type switch
+    {
+        Kind.Coin => "コイン",
+        Kind.Stone => "ストーン",
+        Kind.Ruby => "ルビー",
+        Kind.Item => GetItemData()?.name,
+        Kind.BattleItem => GetBattleItemData()?.name,
+        Kind.Soul => GetSoulData()?.name,
+        Kind.SkillCard => GetSkillData()?.name,
+        Kind.UserSymbol => GetUserSymbolMasterData()?.name,
+        Kind.Character => GetCharacterMasterdata()?.npc?.name,
+        _ => throw Undefined(),
+    } ?? "";
+
+    /// <summary>Characters have none.</summary>
+    public string GetExplanation() => type switch
+    {
+        Kind.Coin => FormattableString.Invariant($"コイン{productNumber:#,0}枚"),
+        Kind.Stone => $"ストーン{productNumber}個",
+        Kind.Ruby => MasterData.rubyDescription,
+        Kind.Item => GetItemData()?.explanation,
+        Kind.BattleItem => GetBattleItemData()?.explanation,
+        Kind.Soul => GetSoulData()?.explanation,
+        Kind.SkillCard => SkillEffectMasterData.Find(productNumber, 1)?.explanation,
+        Kind.UserSymbol => GetUserSymbolMasterData()?.description,
+        _ => throw Undefined(),
+    } ?? "";
+
+    protected static InvalidOperationException Undefined() => new("Undefined Product Type");
 }
