@@ -6,7 +6,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>The pictures of a faction, and its music; each has a bundle of its own.</summary>
+/// <summary>The pictures of a faction; each has a bundle of its own.</summary>
 public static class FactionPictures
 {
     static readonly string[] EmblemSizes = ["110x110", "110x110_gray", "200x200", "500x500", "650x650_line", "515x515_line_gray"];
@@ -74,10 +74,6 @@ public static class FactionPictures
 
         public static Operation<Asset<Sprite>> LoadSpotBonusBalloonAsync(SceneObject? owner, int factionId, int number, bool isLeft) =>
             Load(owner, factionId, $"spot_icon_bonus_balloon_{(isLeft ? "left" : "right")}_{number}");
-
-        public SoundData.Bgm bgm => FactionData.IsValidId(faction.id)
-            ? SoundData.Bgm.Faction1 + (faction.id - 1)
-            : throw new InvalidOperationException("Undefined FactionId.");
     }
 
     static Operation<Asset<Sprite>> Load(SceneObject? owner, int factionId, string name, CancellationToken? token = null)

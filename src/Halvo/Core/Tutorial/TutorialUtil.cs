@@ -6,7 +6,7 @@ namespace Halvo;
 /// How far the player has come in the tutorial: one number that the server keeps and that only grows. Whoever has reached a step has
 /// cleared all steps before it.
 /// </summary>
-public static partial class TutorialUtil
+public static class TutorialUtil
 {
     public const int TutorialStart = 0;
     public const int ShownMovie = 10;
@@ -71,6 +71,4 @@ public static partial class TutorialUtil
 
     /// <summary>The lowest rank of all: its first battle is the tutorial's.</summary>
     public static bool CheckIsTutorialArena(UserArenaRankData arenaRank) => arenaRank is { rankCode: User.ArenaRankCode.RankE, rankNo: 5 };
-
-    public static void Resume() => ResumeController.Resume(fromBattle: false);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Halvo;
 
 /// <summary>The names of the saved settings.</summary>
@@ -48,7 +46,4 @@ public static class PlayerPrefsKey
     public const string LOADING_TIP_INDEX = "hvo_loading_tip_index";
     public const string NO_CONTROL_PENALTY_BATTLE_ID = "hvo_no_control_penalty_battle_id";
     public const string HIDE_NAME_AND_GEARS = "hvo_hide_name_and_gears";
-
-    public static string GetGpgsAchievementProgress(GpgsManager.Achievement achievement) =>
-        "hvo_gpgs_achievement_complete_" + ((int)achievement).ToString(CultureInfo.InvariantCulture);
 }

@@ -10,6 +10,8 @@ public sealed class NetworkLatencyWatcher : IPerFrameUpdatable
     const float CheckReachabilityInterval = 1;
     const double LoggingDuration = 30;
 
+    static NetworkLatencyWatcher() => EngineHost.Reset += static () => Current = null;
+
     readonly List<Entry> entries = [];
     Reachability networkReachability = Reachability.Mobile;
     float checkReachabilityTime;
@@ -21,6 +23,9 @@ public sealed class NetworkLatencyWatcher : IPerFrameUpdatable
 
     /// <summary>Of the calls that still run.</summary>
     double firstStart = double.PositiveInfinity;
+
+    /// <summary>Watches as long as the root scene is there.</summary>
+    public static NetworkLatencyWatcher? Current { get; set; }
 
     /// <summary>There is no network, or the multiplayer channel is broken.</summary>
     public bool bad => unreachable || webSocketError;

@@ -8,23 +8,30 @@ using Halvo.Models.Service;
 
 namespace Halvo;
 
-public static partial class TutorialUtil
+/// <summary>How a step of the tutorial is stored.</summary>
+public static class TutorialProgress
 {
     /// <summary>After so many refusals the step stays open; the way on is chosen by the progress that is stored.</summary>
     const int Attempts = 5;
 
-    /// <summary>Stores a step, unless the player has it already. The player's data is up to date when it has ended.</summary>
-    public static Operation Clear(int progress)
+    extension(TutorialUtil)
     {
-        if (GetIsCleared(progress)) return Operation.Completed;
-        Debug.Log($"<color>Progress Update {progress}</color>");
-        return ScriptRunner.Run<TutorialProgressUpdateResponse>(CoSafeClear(progress));
+        /// <summary>Stores a step, unless the player has it already. The player's data is up to date when it has ended.</summary>
+        public static Operation Clear(int progress)
+        {
+            if (TutorialUtil.GetIsCleared(progress)) return Operation.Completed;
+            Debug.Log($"<color>Progress Update {progress}</color>");
+            return ScriptRunner.Run<TutorialProgressUpdateResponse>(CoSafeClear(progress));
+        }
+
+        public static Operation ClearAll() => Clear(TutorialUtil.End);
+
+        /// <summary>Does nothing: nobody falls back behind the start.</summary>
+        public static Operation Restart() => Clear(TutorialUtil.TutorialStart);
+
+        /// <summary>Leads on to where the player was.</summary>
+        public static void Resume() => ResumeController.Resume(fromBattle: false);
     }
-
-    public static Operation ClearAll() => Clear(End);
-
-    /// <summary>Does nothing: nobody falls back behind the start.</summary>
-    public static Operation Restart() => Clear(TutorialStart);
 
     /// <summary>The player has been told of every failure; this only decides whether the step is sent again.</summary>
     static IEnumerator CoSafeClear(int progress)
