@@ -21,7 +21,7 @@ public sealed partial class BattleSkillUnit
             Speak(BattleSpeakManager.Type.GotDamage, toCharacterId);
         if (fromCharacterId != performerBlockId || _additionalAttackMotions.Count == 0 || PlayerOf(performerBlockId) is not { } performer) return;
         performer.OnDidAdditionalAttackInvoke(false, false, isPerformer: true);
-        _gameMaster!.controlPlayerWindow.OnAdditionalAttackImpact(performer.character);
+        _gameMaster!.controlPlayerWindow?.OnAdditionalAttackImpact(performer.character);
     }
 
     public override void OnWillHitStopAndShakeCamera(SkillData? overrideSkillData)
@@ -47,7 +47,7 @@ public sealed partial class BattleSkillUnit
         PlayerOf(toCharacterId)?.OnDidTakeDamage(NumberOf(toCharacterId), damage, isAfterCritical, isEndured, isAttackToLeft, damageCount);
         if (PlayerOf(fromCharacterId) is not { } supporter) return;
         supporter.OnDidAdditionalAttackInvoke(isAttackToLeft, !isAttackToLeft, isPerformer: false);
-        _gameMaster!.controlPlayerWindow.OnAdditionalAttackImpact(supporter.character);
+        _gameMaster!.controlPlayerWindow?.OnAdditionalAttackImpact(supporter.character);
     }
 
     public override void OnDidTakeDamageForSelfDamage(long toCharacterId, int damage) =>
@@ -64,7 +64,7 @@ public sealed partial class BattleSkillUnit
         if (PlayerOf(performerBlockId) is not { } performer) return;
         performer.OnDidAdditionalAttackDecide(false, false, isPerformer: true);
         var supporters = _additionalAttackMotions.Select(attack => attack.fromCharacterId).Distinct().Select(id => PlayerOf(id)?.character).ToArray();
-        _gameMaster!.controlPlayerWindow.OnAdditionalAttackBegin(performer.character, supporters[0], supporters.ElementAtOrDefault(1), _gameMaster.logic.IsAlly(performer.character));
+        _gameMaster!.controlPlayerWindow?.OnAdditionalAttackBegin(performer.character, supporters[0], supporters.ElementAtOrDefault(1), _gameMaster.logic.IsAlly(performer.character));
     }
 
     void Speak(BattleSpeakManager.Type type, long characterId)

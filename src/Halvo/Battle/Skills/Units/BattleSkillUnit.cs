@@ -13,7 +13,7 @@ public sealed partial class BattleSkillUnit : SkillUnitBase
 
     readonly List<SkillMotionAdditionalAttackData> _additionalAttackMotions = [];
     readonly List<BattleSkillActionBase> _activeSkillActions = [];
-    BattleGameMaster? _gameMaster;
+    IBattleSkillMaster? _gameMaster;
     long? _performerBlockId;
     long? _selectedTargetBlockId;
 
@@ -31,7 +31,7 @@ public sealed partial class BattleSkillUnit : SkillUnitBase
     public static void ReturnInstance(BattleSkillUnit unit) => _pool.Push(unit);
 
     /// <summary>Gives everybody who takes part an action, which plays it.</summary>
-    public IReadOnlyList<BattleActionBase> Setup(BattleGameMaster gameMaster, SkillActionData skillAction)
+    public IReadOnlyList<BattleActionBase> Setup(IBattleSkillMaster gameMaster, SkillActionData skillAction)
     {
         (_gameMaster, effectController, stageSizeX, stageSizeY) = (gameMaster, gameMaster.effectController, gameMaster.stageSizeX, gameMaster.stageSizeY);
         (this.skillAction, skillLevel, skillData) = (skillAction, skillAction.skillLevel, skillAction.skillData);
@@ -92,7 +92,7 @@ public sealed partial class BattleSkillUnit : SkillUnitBase
 
     public override void OnSkillEnd(SkillEndReason reason)
     {
-        if (_additionalAttackMotions.Count > 0) _gameMaster?.controlPlayerWindow.OnAdditionalAttackEnd();
+        if (_additionalAttackMotions.Count > 0) _gameMaster?.controlPlayerWindow?.OnAdditionalAttackEnd();
         var tell = onSkillActionEnd;
         onSkillActionEnd = null;
         tell?.Invoke(this);
