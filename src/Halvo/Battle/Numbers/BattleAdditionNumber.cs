@@ -10,14 +10,10 @@ public sealed class BattleAdditionNumber : Component, IUiComponent
 {
     const float Height = 30;
     const float LargeScale = 1.5f;
-    const float FadeSeconds = 30 * Const.spf;
 
     [Layout] Sprite[] normalDigits = [];
     [Layout] Sprite[] criticalDigits = [];
-    [Layout] CanvasGroup digitContainer = null!;
-    [Layout] BattleAnimationDigitController digitController = null!;
-    [Layout] CanvasGroup criticalContainer = null!;
-    [Layout] BattleCriticalAnimationController criticalAnimationController = null!;
+    [Layout] BattleFlyingDigits digits = null!;
 
     Routine? coAnimation;
     bool shouldDisappear;
@@ -39,26 +35,17 @@ public sealed class BattleAdditionNumber : Component, IUiComponent
     IEnumerator CoAnimation(int damage, bool isCritical, bool isAdditionalAttackDamage, bool isQuick)
     {
         var isLarge = isCritical || isAdditionalAttackDamage;
-        digitController.SetCustomStyle(isLarge ? criticalDigits : normalDigits);
-        digitController.Rect.LocalScale = new Vector3(isLarge ? LargeScale : 1, isLarge ? LargeScale : 1, 1);
         Rect.AnchoredPosition = new Vector2(0, Height);
-        digitController.number = damage;
-        (digitContainer.Alpha, criticalContainer.Alpha) = (1, isCritical ? 1 : 0);
+        digits.Show(damage, isLarge ? criticalDigits : normalDigits, isCritical);
+        digits.digitController.Rect.LocalScale = isLarge ? new Vector3(LargeScale, LargeScale, 1) : Vector3.One;
         var entrance = new Sequence();
-        if (isCritical) entrance.Append(criticalAnimationController.DOBlink());
+        if (isCritical) entrance.Append(digits.DOBlink());
         else if (isAdditionalAttackDamage) entrance.Wait(6 * Const.spf);
-        yield return entrance.Append(digitController.DOBounce());
+        yield return entrance.Append(digits.digitController.DOBounce());
         while (!shouldDisappear) yield return null;
-        yield return Leave(isQuick, isCritical);
+        var exit = new Sequence().Append(isQuick ? digits.DropDigits() : digits.FadeDigits(Ease.InExpo));
+        yield return isCritical ? exit.Join(digits.FadeBadge(Ease.InQuart)) : exit;
         (shouldDisappear, coAnimation) = (false, null);
         onComplete?.Invoke(this);
-    }
-
-    Sequence Leave(bool isQuick, bool isCritical)
-    {
-        var exit = new Sequence();
-        if (isQuick) exit.Append(digitController.DOFall()).Call(() => digitContainer.Alpha = 0);
-        else exit.Append(digitContainer.FadeTo(0, FadeSeconds).Ease(Ease.InExpo));
-        return isCritical ? exit.Join(criticalContainer.FadeTo(0, FadeSeconds).Ease(Ease.InQuart)) : exit;
     }
 }

@@ -1,3 +1,6 @@
+using Halvo;
+using Halvo.Models.Data;
+
 namespace Tour.Stops.Battle;
 
 /// <summary>All that stands and moves on the board of a battle, driven by a script.</summary>
@@ -10,6 +13,8 @@ public sealed class StageStop : SampleStop
         using var shared = new Stage();
         Cameras(visitor);
         Mirrored(visitor);
+        Ranges(visitor, isMirrored: false);
+        Ranges(visitor, isMirrored: true);
     }
 
     static void Cameras(Visitor visitor)
@@ -34,5 +39,37 @@ public sealed class StageStop : SampleStop
         battle.stageScene.cameraController.Focus(battle.logic.GetActiveCharacters());
         visitor.Wait(1);
         visitor.Picture("arena");
+    }
+
+    /// <summary>Where somebody can go, where a skill can be aimed and what it hits, and what two enemies threaten.</summary>
+    static void Ranges(Visitor visitor, bool isMirrored)
+    {
+        using var battle = new Rehearsal(visitor.Host, new RehearsalLogic(isOnline: isMirrored, isMirrored: isMirrored));
+        var view = battle.stageScene.CreateRangeViewController(battle);
+        battle.Windows.Add(view);
+        var (logic, me) = (battle.logic, battle.logic.myCharacter!);
+        battle.stageScene.cameraController.Focus(logic.GetActiveCharacters());
+        visitor.Sheet(isMirrored ? "ranges-mirrored" : "ranges", 2, ["move", "preview", "skill", "threat"], what =>
+        {
+            view.Hide(restoreCamera: false);
+            switch (what)
+            {
+                case "move":
+                    view.ShowMove(me.position, true, WalkingRange.Find(logic, me, MovingRangeData.Get(1)!), BattleRangeView.ShowType.Appear, null);
+                    break;
+                case "preview":
+                    view.ShowSkillPreview(me.position, me.orderSequence, SkillData.Get(2005), logic);
+                    break;
+                case "skill":
+                    view.ShowSkillAction(me, null, SkillData.Get(2005), logic, null);
+                    break;
+                case "threat":
+                    view.ShowAttackWarning(battle[4].character, SkillData.Get(1001), isMyOrder: false);
+                    view.ShowAttackWarning(battle[6].character, SkillData.Get(3006), isMyOrder: true);
+                    break;
+            }
+            visitor.Wait(0.8f);
+        });
+        view.Dispose();
     }
 }
