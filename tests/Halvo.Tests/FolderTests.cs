@@ -44,7 +44,7 @@ public sealed partial class FolderTests
     [GeneratedRegex(@"^(?:(?:public|internal|sealed|static|abstract|partial|readonly) )*(?:class|struct|record|record struct|interface|enum) (\w+)", RegexOptions.Multiline)]
     private static partial Regex Types();
 
-    /// <summary>Not what stands behind a point: that belongs to something else.</summary>
-    [GeneratedRegex(@"(?<![.\w])[A-Z]\w+")]
+    /// <summary>Neither members of something else nor methods.</summary>
+    [GeneratedRegex(@"(?<=\bnew )[A-Z]\w+|(?<![.\w])[A-Z]\w+\b(?!\()")]
     private static partial Regex Words();
 }

@@ -11,7 +11,7 @@ public static class BareScreens
     const string BareComposition = "cut 0+2 -> loop\ncut loop 2+2 loop\ncut tap 4+2";
 
     /// <summary>These get an empty part for each field that a layout would fill, so that their own code can run.</summary>
-    static readonly HashSet<Type> furnished = [typeof(TopScene), typeof(TopMaintenanceWindow), typeof(TopNotificationDescriptionWindow), typeof(StoryTopScene)];
+    static readonly HashSet<Type> furnished = [typeof(TopScene), typeof(TopMaintenanceWindow), typeof(TopNotificationDescriptionWindow)];
 
     public static void Use()
     {
