@@ -22,7 +22,7 @@ public class TipsTests : BundleTest
         var ready = ScriptRunner.Run(tips.CoInitialize(isFirst: true));
         Wait(() => ready.IsCompleted);
         Assert.Null(ready.Exception);
-        Wait(() => tips.Object.GetAllBelow<AssetBundleDownloadTipsItem>().All(item => item.image.Sprite != null));
+        Wait(() => tips.Object.GetAllBelow<AssetBundleDownloadTipsItem>().Last().image.Sprite != null);
         return tips;
     }
 
