@@ -9,9 +9,9 @@ public sealed class QuestStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        var battle = visitor.StartQuest(201);
+        visitor.StartQuest(201);
         visitor.WaitUntil(() => Thumb.Battle != null, "the board");
-        new Thumb(visitor).Play(Console.WriteLine, 50);
-        visitor.Wait(10);
+        new Thumb(visitor).Play(Console.WriteLine, 200);
+        visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the result", 30);
     }
 }

@@ -61,9 +61,9 @@ sealed class Thumb(Visitor visitor)
             }
             else visitor.Wait(0.1f);
             if (!master.logic.IsInMyOrderTime()) idleSince = Time.Now;
-            else if (Time.Now - idleSince > 4 && Visitor.IsReady("EndTurnButton"))
+            else if (Time.Now - idleSince > 4 && World.Find<BattleEndTurnButton>() is { isFocusable: true } end)
             {
-                visitor.Tap("EndTurnButton");
+                visitor.Tap(end.Object);
                 tell?.Invoke("end of turn");
                 idleSince = Time.Now;
             }
