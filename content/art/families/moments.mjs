@@ -80,6 +80,9 @@ const condition = () => cut(280, 545, 592, 130, [
   text('勝利条件', 371, 579, 21, PAPER, { line: 5 }),
 ]);
 
+/** A high fire that takes a colour; its foot stands near the lower edge. */
+const emblemFire = seed => half(cut(-370, -540, 740, 640, fire(0, 0, 470, ['#8C8C8C', '#C4C4C4', WHITE], { seed, wide: 1.16, count: 5, line: 8, sparks: false })));
+
 // ---- a quest
 
 const PAGE = 'M-40 134H540L452 486H-40Z';
@@ -177,8 +180,13 @@ const rageBand = () => cut(-182, 20, 1500, 600, [
   ]),
 ]);
 const VEIN = 'M-8-44Q-4-16-40-12M8-44Q4-16 40-12M-8 44Q-4 16-40 12M8 44Q4 16 40 12';
+/** What flies over the band, in its own colours. */
+const rageStreaks = () => half(cut(-182, 20, 1500, 600, clip(SLASH, [
+  halftone([500, 60, 820, 240], 15, (u, v) => u * 0.9 - v * 0.7, '#D58BFF', { opacity: 0.6 }),
+  streaks(3, 40, { x: -240, width: 1600, slope: 0.13, y: 120, height: 620, colours: [PAPER, '#D58BFF', YELLOW], thick: 7, long: 560 }),
+])));
 /** Half as large as it is shown. */
-const rageFire = seed => half(cut(-560, -860, 1120, 900, fire(0, 10, 760, ['#E71858', '#FF8A1F', '#FFE06A'], { seed, wide: 1.3, line: 10, count: 7, sparks: false })));
+const rageFire = seed => half(cut(-720, -880, 1440, 1040, fire(0, 0, 760, ['#E71858', '#FF8A1F', '#FFE06A'], { seed, wide: 1.3, line: 10, count: 7, sparks: false })));
 const focus = () => half(cut(0, TOP, 1136, TALL, focusLines(568, 320, 300, WHITE, { seed: 5, count: 80, thick: 1.3 })));
 
 // ---- ends
@@ -218,6 +226,7 @@ export function* moments() {
   yield ['side_right', side(false)];
   yield ['seam', seam()];
   for (const [name, art] of Object.entries(versusCard)) yield [name, art()];
+  for (const [i, seed] of [8, 3, 17].entries()) yield [`fire_${i + 1}`, emblemFire(seed)];
   yield ['vs_burst', cut(-250, -190, 510, 390, burstOf(YELLOW, PAPER))];
   yield ['vs', headline('VS', 168, FIRE)];
   yield ['name', cut(-8, -6, 372, 64, plate(0, 0, 352, 44, DARK, { drop: 5, line: 5 }))];
@@ -265,7 +274,8 @@ export function* moments() {
 
   // a boss loses his temper
   yield ['rage_band', rageBand()];
-  for (const seed of [8, 13, 21]) yield [`rage_fire_${[8, 13, 21].indexOf(seed) + 1}`, rageFire(seed)];
+  yield ['rage_streaks', rageStreaks()];
+  for (const [i, seed] of [8, 13, 21].entries()) yield [`rage_fire_${i + 1}`, rageFire(seed)];
   yield ['rage_vein', cut(-66, -66, 132, 132, [stroke(VEIN, 30), stroke(VEIN, 15, '#FF2A3C')])];
   yield ['rage_text', headline('ブチギレ', 136, RAGE, { line: 17, rim: 10 })];
   yield ['focus', focus()];

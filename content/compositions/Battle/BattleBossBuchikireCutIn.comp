@@ -14,10 +14,10 @@ group rootCanvasGroup
   picture Battle/Moments/rage_band as layer9_boss_kire_cut_base_dummy_png
     show 5+44
     scale 5:100,0 8:100,104 out 10:100,100 44:100,100 48:100,0 in
-  picture Battle/eff_boss_kire_line01 as lines1 at 0,-110 scale 160,60 turn -8
-    show 5+44
-    move 5:1500,0 49:-1500,0
-  film Battle/Moments/rage_fire_1..3 every 2 at -184,-40 scale 200
+  picture Battle/Moments/rage_streaks as streaks scale 200
+    show 7+40
+    move 7:160,-21 47:-160,21
+  film Battle/Moments/rage_fire_1..3 every 2 at -184,10 scale 200
     show 6+41
     move 6:-900,0 10:24,0 out 12:0,0 44:0,0 47:-1300,0 in
   slot characterImage at -190,511 scale -131,131 turn -4

@@ -5,7 +5,7 @@ sound 14 se_battle_vs
 group rightRoot at 568,320
   move 75:0,0 80:1500,0 in
   picture Battle/Moments/side_right as rightColorderBackground at 336,0
-  slot fireRight at 296,150 scale 210
+  slot fireRight at 296,150
   picture Battle/embrem_l_red as layer25_embrem_l_red_png at 296,-102 size 236,236
     scale 0:118 37:118 40:100 in
   picture Battle/Moments/name as layer20_name_base_png at 410,-6
@@ -19,7 +19,7 @@ group leftRoot at 568,320
   move 75:0,0 80:-1500,0 in
   picture Battle/Moments/side_left as leftColorderBackground at -340,0
   picture Battle/Moments/seam at -3,0
-  slot fireLeft at -296,150 scale 210
+  slot fireLeft at -296,150
   picture Battle/embrem_l_black as layer22_embrem_l_black_png at -296,-102 size 236,236
     scale 0:118 37:118 40:100 in
   picture Battle/Moments/name as layer19_name_base_png at -404,-6

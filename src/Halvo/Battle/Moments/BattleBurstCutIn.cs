@@ -57,7 +57,7 @@ public sealed class BattleBurstCutIn : AfterEffectsAnimation
                 if (play != _playCount || this.IsGone()) return;
                 if (load.Success)
                 {
-                    image.SetFaceType(Npc.FacialExpressionType.Angry);
+                    image.SetFaceType(Npc.FacialExpressionType.Angry, CharacterImageBase.EyeType.Open, CharacterImageBase.MouthType.Open);
                     image.eyeTweenType = CharacterImageBase.EyeTweenType.Stoped;
                 }
                 if (--_toBeLoadedCount > 0) return;

@@ -27,7 +27,7 @@ public sealed class BattleBossBuchikireCutIn : AfterEffectsAnimation
         rootCanvasGroup.Alpha = 0;
         var load = characterImage.Setup(npc);
         while (!load.IsCompleted) yield return null;
-        if (load.Success) characterImage.SetFaceType(Npc.FacialExpressionType.Angry);
+        if (load.Success) characterImage.SetFaceType(Npc.FacialExpressionType.Mad, CharacterImageBase.EyeType.Open, CharacterImageBase.MouthType.Open);
         layer9_boss_kire_cut_base_dummy_png.Color = factionId > 0 ? FactionData.GetColor(factionId) : DefaultBackgroundColor;
         updateEnabled = false;
         Play();

@@ -73,7 +73,7 @@ public sealed partial class BattlePveStart : Component, IUiComponent, IPerFrameU
             {
                 if (enemyEmblemSprite500 != null && FactionData.IsValidId(enemy.factionId)) (fire, additive) = (FactionData.GetFireColor(enemy.factionId), true);
                 if (FactionData.IsValidId(enemy.factionId)) ground.Color = FactionData.GetColor(enemy.factionId);
-                enemyNameText.Value = enemy.enemyDescription;
+                enemyNameText.Value = MathUtil.RemoveNewLineCharacters(enemy.enemyDescription);
                 enemyCharacterImage.SetupByNpcId(enemy.npcId);
             }
             if (StorySceneUtil.IsSkipAdv()) _storyInfoOperation = logic.storyInfo;
