@@ -68,6 +68,13 @@ public sealed class SampleGame : IBattleControlsMaster
 
     public void OnComboSkillPlay(long actionNumber) { }
 
+    public void SetTurn(bool ours)
+    {
+        if (!ours) actionButtonWindow.OnOrderTimeEnd();
+        battle.SetTurn(ours);
+        actionButtonWindow.OnDidOrderStart();
+    }
+
     /// <summary>One frame of the battle.</summary>
     public void Step(float deltaTime)
     {
