@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Threading;
 using System.Threading.Tasks;
 using Ardun.Util;
 using Engine;
@@ -14,14 +15,15 @@ public sealed class Game : IDisposable
 {
     readonly Task<LocalServer>? server;
     readonly LogFile log;
+    readonly CancellationTokenSource end = new();
 
     public Game(GameOptions options)
     {
-        Directory.CreateDirectory(options.DataFolder);
+        OwnFolder.Make(options.DataFolder);
         Task.Run(() => Json.Prepare(typeof(ClientDataJsonResponse)));
         log = new LogFile(Path.Combine(options.DataFolder, "log.txt"));
         // Server and game read the same secrets; at the very first start they are made here, before either asks.
-        SecretSettings.LoadOrCreate(options.DataFolder);
+        var damagedSettings = MendSettings(options.DataFolder);
         Log.File = log.Write;
         if (options.Server == null) server = Task.Run(() => StartServer(options));
         Host = new EngineHost(new HostOptions
@@ -43,9 +45,10 @@ public sealed class Game : IDisposable
         server?.ContinueWith(start => MainThread.Post(() => Connect(start)), TaskScheduler.Default);
         Composition.Register();
         GameTextStyles.Set();
-        LayoutTypes.Register(typeof(SkillData).Assembly);
+        LayoutTypes.Register(typeof(SceneRoot).Assembly);
         Layouts.Open(Folders.Layouts);
         ApplicationManager.Start();
+        if (damagedSettings != null) StartNotice.Show("設定ファイル", $"設定ファイルが壊れていたため、新しく作りました。\n\n元のファイルは次の名前で残してあります。\n{damagedSettings}");
         LayoutRefresh.Start();
         Host.Add(new StartClock());
         Screens.Load(nameof(LaunchScene));
@@ -59,30 +62,63 @@ public sealed class Game : IDisposable
     /// <summary>The own server; null when playing on another one.</summary>
     public LocalServer? Server => server?.Result;
 
+    /// <summary>Without the settings nothing can start, and all that they protect can be asked for again.</summary>
+    /// <returns>The name that a damaged file was given, or null.</returns>
+    static string? MendSettings(string folder)
+    {
+        try
+        {
+            SecretSettings.LoadOrCreate(folder);
+            return null;
+        }
+        catch (InvalidDataException)
+        {
+            var (path, name) = (Path.Combine(folder, SecretSettings.FileName), $"{SecretSettings.FileName}.{DateTime.Now:yyyyMMdd-HHmmss}");
+            File.Move(path, Path.Combine(folder, name));
+            SecretSettings.LoadOrCreate(folder);
+            return name;
+        }
+    }
+
     /// <summary>The boot waits for the address. Without a server the title says that it cannot be reached.</summary>
     static void Connect(Task<LocalServer> start)
     {
         if (start.IsCompletedSuccessfully)
         {
             Config.SetDefaultUri(start.Result.Address);
-            LostGame.Check(start.Result.Knows, start.Result.KeptGame);
+            LostGame.Check(token => start.Result.Knows(token, DeviceInfo.GetUuid()), start.Result.KeptGame?.File, start.Result.KeptGame?.GoesOn == true);
             return;
         }
         Log.Error("The local server could not start: " + start.Exception?.GetBaseException());
         Config.SetDefaultUri(new Uri("http://127.0.0.1:1/"));
     }
 
-    LocalServer StartServer(GameOptions options) => LocalServer.Start(new ServerOptions
+    /// <summary>While another copy of the game has the saved game open, the title says so, and the boot waits.</summary>
+    async Task<LocalServer> StartServer(GameOptions options)
     {
-        DataFolder = options.DataFolder,
-        ContentFolder = Folders.Content,
-        OpenStart = options.OpenStart,
-        Developer = options.Developer,
-        Log = text => log.Write(text, "", LogKind.Info),
-    });
+        var server = new ServerOptions
+        {
+            DataFolder = options.DataFolder,
+            ContentFolder = Folders.Content,
+            OpenStart = options.OpenStart,
+            Developer = options.Developer,
+            Log = text => log.Write(text, "", LogKind.Info),
+        };
+        for (var isTold = false; ; isTold = true)
+            try
+            {
+                return LocalServer.Start(server);
+            }
+            catch (GameInUse)
+            {
+                if (!isTold) MainThread.Post(() => StartNotice.Show("起動ずみです", "このゲームは、もう一つのウィンドウで動いています。\nそちらを閉じると、ここで始められます。", () => Config.isServerKnown));
+                await Task.Delay(1000, end.Token);
+            }
+    }
 
     public void Dispose()
     {
+        end.Cancel();
         Host.Dispose();
         if (server is { IsCompletedSuccessfully: true }) server.Result.Dispose();
         Log.File = null;

@@ -17,6 +17,7 @@ internal sealed class LogFile : IDisposable
         var keep = File.Exists(path) && new FileInfo(path).Length < Largest;
         // A second game on the same folder writes into the same file.
         writer = new StreamWriter(new FileStream(path, keep ? FileMode.Append : FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        OwnFolder.Close(path);
     }
 
     public void Write(string text, string stack, LogKind kind)

@@ -25,10 +25,16 @@ public sealed class LocalServer : IDisposable
     public Uri Address => listener.Address;
 
     /// <summary>Whether a client's token opens an account of this saved game.</summary>
-    public bool Knows(string token) => Task.Run(() => gate.Run(() => World.Accounts.ByToken(token) != null)).GetAwaiter().GetResult();
+    /// <param name="uuid">The number of the device: when it has lost its former one, its account is still found by the new one.</param>
+    public bool Knows(string token, string? uuid = null) => Task.Run(() => gate.Run(() =>
+    {
+        if (World.Accounts.ByToken(token) is not { } account) return false;
+        if (uuid != null && uuid != account.Uuid && World.Accounts.ByUuid(uuid) == null) World.Accounts.Rename(account, uuid);
+        return true;
+    })).GetAwaiter().GetResult();
 
-    /// <summary>The file name of a saved game that could not be used and was put aside at the start.</summary>
-    public string? KeptGame => World.KeptGame;
+    /// <summary>A copy of a saved game in which something could not be read, made at the start.</summary>
+    public KeptGame? KeptGame => World.KeptGame;
 
     internal World World { get; }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.IO;
 using System.Threading;
 
 namespace Halvo.Server;
@@ -47,10 +48,20 @@ static class Program
             Console.Error.WriteLine(Help);
             return 2;
         }
-        using var server = LocalServer.Start(new ServerOptions
+        LocalServer server;
+        try
         {
-            DataFolder = data, ContentFolder = content, Port = port, Seed = seed, OpenStart = open, Developer = developer,
-        });
+            server = LocalServer.Start(new ServerOptions
+            {
+                DataFolder = data, ContentFolder = content, Port = port, Seed = seed, OpenStart = open, Developer = developer,
+            });
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+        using var running = server;
         Console.WriteLine($"listening on {server.Address}");
         using var end = new ManualResetEventSlim();
         Console.CancelKeyPress += (_, press) =>

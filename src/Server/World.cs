@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Threading.Tasks;
 using Ardun.Util;
 using Halvo.Models.World;
@@ -26,8 +27,8 @@ sealed class World : IDisposable
         Options = options;
         OpenStart = options.OpenStart;
         Secrets = secrets;
-        Database = SaveFile.Open(options.DataFolder, options.Log, out var keptAs);
-        KeptGame = keptAs;
+        Database = SaveFile.Open(options.DataFolder, options.Log, out var kept);
+        KeptGame = kept;
         Meta = new Meta(Database);
         Clock.SetShift(TimeSpan.FromSeconds(Meta.Long("clock_shift")));
         Dice = new Dice(options.Seed ?? Random.Shared.Next());
@@ -38,13 +39,14 @@ sealed class World : IDisposable
         Reports = new Reports(Database);
         Content = new ContentShelf(this);
         players = new Documents<long, Player>(Database, "player");
-        societies = new Documents<string, Society>(Database, "world");
-        maps = new Documents<string, WarMap>(Database, "world");
-        histories = new Documents<string, WarHistory>(Database, "world");
-        lobbies = new Documents<string, Lobbies>(Database, "world");
+        societies = new Documents<string, Society>(Database, "world", "society");
+        maps = new Documents<string, WarMap>(Database, "world", "map");
+        histories = new Documents<string, WarHistory>(Database, "world", "wars");
+        lobbies = new Documents<string, Lobbies>(Database, "world", "lobbies");
         Battles = new Documents<long, Bout>(Database, "battle");
         documents = [players, societies, maps, histories, lobbies, Battles];
         Transactions = new Transactions(Database, documents);
+        DropBroken();
         LobbyClock = new LobbyClock(this);
         OnlineBattles = new OnlineBattles(this);
         BeginBattle = match => OnlineBattles.Begin(match, Clock.Now);
@@ -57,8 +59,8 @@ sealed class World : IDisposable
     public SecretSettings Secrets { get; }
     public Database Database { get; }
 
-    /// <summary>The file name of a saved game that could not be used and was put aside at the start.</summary>
-    public string? KeptGame { get; }
+    /// <summary>What was put aside at the start because it could not be read.</summary>
+    public KeptGame? KeptGame { get; private set; }
 
     public Meta Meta { get; }
     public Clock Clock { get; } = new();
@@ -178,6 +180,30 @@ sealed class World : IDisposable
     {
         var week = masterWeek = Week;
         return Task.Run(() => Library.Read(Options.ContentFolder, week));
+    }
+
+    /// <summary>
+    /// One changed bit in a document would lock everybody out who needs it. What the world needs is made anew when it is asked for;
+    /// a player without his document begins again.
+    /// </summary>
+    void DropBroken()
+    {
+        var broken = documents.Select(table => (Table: table, Keys: table.Broken())).Where(found => found.Keys.Count > 0).ToList();
+        var entries = Entries.Broken();
+        if (broken.Count == 0 && entries.Count == 0) return;
+        KeptGame = SaveFile.KeepCopy(Options.DataFolder, Database);
+        Options.Log($"Parts of the saved game cannot be read: {string.Join(", ", broken.SelectMany(found => found.Keys).Concat(entries.Cast<object>()))}. It was kept as {KeptGame.File}.");
+        Transactions.Run(() =>
+        {
+            foreach (var (table, keys) in broken)
+                foreach (var key in keys)
+                {
+                    table.Drop(key);
+                    if (table == players) Accounts.Remove((long)key);
+                }
+            foreach (var id in entries) Entries.Remove(id);
+            return true;
+        });
     }
 
     public void Reset()

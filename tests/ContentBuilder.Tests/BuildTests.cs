@@ -54,7 +54,8 @@ public sealed class BuildTests : IDisposable
     [InlineData("content/needed.txt", "App/{sun,star}", "App/star does not exist (needed.txt)")]
     [InlineData("content/later.txt", "App/moon", "App/moon exists now: take it out of content/later.txt")]
     [InlineData("content/layouts/App/Screen.xml", "<Rect><Nothing/></Rect>", "layouts/App/Screen.xml:1: there is no element \"Nothing\"")]
-    [InlineData("content/layouts/App/Screen.xml", "<TopNotificationDescriptionWindow relativeScenes=\"Halvo.BaseScene Halvo.Nowhere\"/>", "layouts/App/Screen.xml: there is no screen \"Halvo.Nowhere\"")]
+    [InlineData("content/layouts/App/Screen.xml", "<TopNotificationDescriptionWindow relativeScenes=\"Halvo.BaseScene Halvo.Nowhere\">\n<PopupCommonEffect id=\"popupEffect\"/><Text id=\"message\"/></TopNotificationDescriptionWindow>", "layouts/App/Screen.xml:1: relativeScenes: there is no screen \"Halvo.Nowhere\"")]
+    [InlineData("content/layouts/App/Screen.xml", "<Rect>\n<TopNotificationDescriptionWindow>\n<PopupCommonEffect id=\"popupEffect\"/><Text/></TopNotificationDescriptionWindow></Rect>", "layouts/App/Screen.xml:2: nothing fills \"message\" of TopNotificationDescriptionWindow")]
     [InlineData("content/art/App/broken.svg", "<svg width=\"9\" height=\"9\"", "broken.svg")]
     public void Faults_in_the_content_are_named(string file, string text, string error)
     {

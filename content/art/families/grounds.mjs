@@ -1,14 +1,14 @@
-// Battle grounds: floor textures, the spectators, and each place as one picture seen by the battle camera.
+// Battle grounds: the parts of which each stage is built, the spectators, and each place as one picture seen by the battle camera.
 import {
-  CYAN, INK, NIGHT, PAPER, RED, YELLOW, d, dice, glow, halftoneRows, layers, lighten, mix, picture, place,
-  shade, shape, stroke,
+  CYAN, INK, RED, YELLOW, d, dice, glow, halftoneRows, lighten, mix, picture, place, shape, stroke,
 } from '../tools/ink.mjs';
-import { box, regular } from '../tools/shapes.mjs';
+import { box } from '../tools/shapes.mjs';
 import { FANS, crowd, fan } from '../places/crowd.mjs';
-import { FLOORS, HORIZON, floorTexture, floorView, project, sizeAt } from '../places/floors.mjs';
-import { lantern, stool } from '../places/furniture.mjs';
+import { FLOORS, HORIZON, floorView, project, sizeAt } from '../places/floors.mjs';
+import { stool } from '../places/furniture.mjs';
 import { bench, bin, burningDrum, cone, crate, drum, plant, tyres, vendingMachine } from '../places/props.mjs';
 import { HEIGHT, WIDTH } from '../places/sky.mjs';
+import { PLACES, SHEET, lanternPole, speaker, stack, stageSheet } from '../places/stages.mjs';
 
 /** Something that stands on the board plane, in cells from its middle. */
 const standing = (x, z, art, scale = 1) => place(art, ...project([x, z]), { scale: scale * sizeAt(z) });
@@ -36,81 +36,41 @@ function barrier(colours) {
 
 // ---- places
 
-const lanternPole = () => layers(stroke('M0 0V-96', 9, '#8E1F2E'), lantern(0, -98, '#E8322E', '祭', 1.3));
-const stack = colour => layers(crate(colour), place(crate(shade(colour, 0.12)), 4, -46, { scale: 0.9 }));
-const speaker = light =>
-  layers(
-    shape('M-40-150H40V0H-40Z', NIGHT, { line: 5 }),
-    [-112, -44].map(y =>
-      place([shape(regular(20, 28), '#3A2E58', { line: 5 }), shape(regular(20, 11), light, { line: 4 })], 0, y),
-    ),
-  );
-
-const PLACES = {
-  street: {
-    houses: ['#C2345E', '#2C6FB8', '#F08A1D', '#6B3FD4', '#0E9F7A'],
-    tint: '#2A1748',
-    barrier: [PAPER, YELLOW],
-    lights: ['#FF3D7F', CYAN],
-    things: () => [
-      standing(-6.5, 1.7, vendingMachine(RED), 1.1),
-      standing(6.5, 1.7, vendingMachine('#1E7BE0', 'つめた〜い'), 1.1),
-      standing(-6.5, -0.6, crate(), 1.3),
-      standing(6.4, -0.6, burningDrum(), 1.2),
-      bothSides(5.5, -2.6, cone(), 1.3),
-    ],
-  },
-  shrine: {
-    houses: ['#8E2F3C', '#6B3F30', '#A4483C'],
-    tint: '#2E0F24',
-    barrier: [RED, PAPER],
-    lights: ['#FF9A3D', '#FF9A3D'],
-    things: () => [1.7, -0.8, -3].map(z => bothSides(6.6, z, lanternPole())),
-  },
-  rooftop: {
-    houses: ['#3F7FB0', '#5C9CC8', '#7FC2E0'],
-    tint: '#1E4A78',
-    barrier: ['#DDEBF2', '#4A5E78'],
-    lights: ['#FFF0B0', '#FFF0B0'],
-    things: () => [
-      standing(-6.6, 1.4, bin(), 1.4),
-      standing(6.6, 1.4, bench('#5A7BD0'), 1.05),
-      standing(-6.5, -1.4, plant(), 1.2),
-      standing(6.5, -1.4, crate('#5A7BD0'), 1.4),
-    ],
-  },
-  warehouse: {
-    houses: ['#4A5666', '#5E4A3A', '#3E5A5C'],
-    tint: '#12181F',
-    barrier: [YELLOW, '#4A5666'],
-    lights: ['#FFC21A', '#FF7A1A'],
-    things: () => [
-      standing(-6.6, 1.5, stack('#C98A3D'), 1.35),
-      standing(6.6, 1.5, stack('#5A7BD0'), 1.35),
-      standing(-6.5, -1.2, stack('#5A7BD0'), 1.35),
-      standing(6.5, -1.2, stack('#C98A3D'), 1.35),
-      standing(-5.6, -3.2, drum(), 1.3),
-      standing(5.6, -3.2, tyres(), 1.2),
-    ],
-  },
-  disco: {
-    houses: ['#3A2468', '#25164A'],
-    tint: '#0B0720',
-    barrier: ['#FF3D7F', CYAN],
-    lights: ['#FF3D7F', CYAN],
-    things: () => [
-      standing(-6.5, 1.2, speaker(CYAN), 1.1),
-      standing(6.5, 1.2, speaker('#FF3D7F'), 1.1),
-      standing(-6.4, -2, stool('#FF3D7F'), 1.3),
-      standing(6.4, -2, stool(CYAN), 1.3),
-    ],
-  },
+const THINGS = {
+  street: () => [
+    standing(-6.5, 1.7, vendingMachine(RED), 1.1),
+    standing(6.5, 1.7, vendingMachine('#1E7BE0', 'つめた〜い'), 1.1),
+    standing(-6.5, -0.6, crate(), 1.3),
+    standing(6.4, -0.6, burningDrum(), 1.2),
+    bothSides(5.5, -2.6, cone(), 1.3),
+  ],
+  shrine: () => [1.7, -0.8, -3].map(z => bothSides(6.6, z, lanternPole())),
+  rooftop: () => [
+    standing(-6.6, 1.4, bin(), 1.4),
+    standing(6.6, 1.4, bench('#5A7BD0'), 1.05),
+    standing(-6.5, -1.4, plant(), 1.2),
+    standing(6.5, -1.4, crate('#5A7BD0'), 1.4),
+  ],
+  warehouse: () => [
+    standing(-6.6, 1.5, stack('#C98A3D'), 1.35),
+    standing(6.6, 1.5, stack('#5A7BD0'), 1.35),
+    standing(-6.5, -1.2, stack('#5A7BD0'), 1.35),
+    standing(6.5, -1.2, stack('#C98A3D'), 1.35),
+    standing(-5.6, -3.2, drum(), 1.3),
+    standing(5.6, -3.2, tyres(), 1.2),
+  ],
+  disco: () => [
+    standing(-6.5, 1.2, speaker(CYAN), 1.1),
+    standing(6.5, 1.2, speaker('#FF3D7F'), 1.1),
+    standing(-6.4, -2, stool('#FF3D7F'), 1.3),
+    standing(6.4, -2, stool(CYAN), 1.3),
+  ],
 };
 
 /** A place as the battle camera sees it, without board and fighters. */
 export function groundView(name) {
   const seed = Object.keys(PLACES).indexOf(name) + 9;
-  const { houses: walls, tint, barrier: stripes, lights, things } = PLACES[name];
+  const { houses: walls, tint, barrier: stripes, lights } = PLACES[name];
   return picture(WIDTH, HEIGHT, [
     houses(walls),
     crowd(dice(seed), tint),
@@ -120,7 +80,7 @@ export function groundView(name) {
     glow(WIDTH / 2, 410, 660, 300, YELLOW, 0.22),
     halftoneRows([0, HORIZON, WIDTH, HEIGHT - HORIZON], 12, v => 0.15 + v * 0.55, INK, { opacity: 0.25 }),
     barrier(stripes),
-    things(),
+    THINGS[name](),
   ]);
 }
 
@@ -128,7 +88,7 @@ export const folder = 'Battle/Grounds';
 
 export function* grounds() {
   for (const name of Object.keys(PLACES)) {
-    yield [`floor_${name}`, floorTexture(FLOORS[name])];
+    yield [`stage_${name}`, picture(SHEET.width, SHEET.height, stageSheet(name))];
     yield [`view_${name}`, groundView(name)];
   }
   for (const [i, person] of FANS.entries()) {

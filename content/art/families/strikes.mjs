@@ -17,7 +17,7 @@ import {
   shape,
   stroke,
 } from '../tools/ink.mjs';
-import { FIRE, GOLD, ICE, headline } from '../tools/headlines.mjs';
+import { FIRE, GOLD, ICE, headline, headlineArt } from '../tools/headlines.mjs';
 import { onCircle, polygon, regular, roundBox, spiky } from '../tools/shapes.mjs';
 
 const WHITE = '#FFFFFF';
@@ -235,6 +235,35 @@ function splash() {
 
 const shout = (text, size, colours) => headline(text, size, colours, { drop: size * 0.04 });
 
+/** Two chains that cross before somebody's legs, with a lock where they meet. */
+function shackles() {
+  const run = (x0, y0, x1, y1) => {
+    const turn = (Math.atan2(y1 - y0, x1 - x0) * 180) / Math.PI;
+    return Array.from({ length: 6 }, (_, i) => {
+      const [x, y] = [x0 + ((x1 - x0) * i) / 5, y0 + ((y1 - y0) * i) / 5];
+      const link = i % 2 ? 'M-9 0h18' : roundBox(-14, -9, 28, 18, 9);
+      return place([stroke(link, 13), stroke(link, 6, i % 2 ? '#8D86A6' : '#C9C4D4')], x, y, { turn });
+    });
+  };
+  return around(150, 92, [
+    run(-58, -22, 58, 22),
+    run(58, -22, -58, 22),
+    shape('M-9-10V-17A9 9 0 0 1 9-17V-10', 'none', { line: 12 }),
+    stroke('M-9-10V-17A9 9 0 0 1 9-17V-10', 5, '#E8E2F2'),
+    shape(roundBox(-17, -11, 34, 27, 5), '#7A45E0', { line: 6 }),
+    dot(0, 0, 4.5, INK),
+    stroke('M0 2V9', 4),
+  ]);
+}
+
+/** The badge beside the number of a critical hit; the white one flashes over it. */
+const badge = (tone, word) =>
+  around(124, 118, [
+    shape(spiky(0, 0, 13, 56, 42), INK, { line: 9, transform: 'translate(3 4)' }),
+    shape(spiky(0, 0, 13, 56, 42), tone, { line: 9 }),
+    word && place(headlineArt('会心', 37, PAPER, { rim: 0, drop: 0, line: 4 }).svg, 0, 1, { turn: -8 }),
+  ]);
+
 export const folder = 'Battle/Strikes';
 
 export function* strikes() {
@@ -263,5 +292,8 @@ export function* strikes() {
   yield ['shout_endure', shout('根性！', 46, FIRE)];
   yield ['shout_reduce', shout('ガード', 44, ICE)];
   yield ['shout_counter', shout('反撃！', 48, FIRE)];
+  yield ['shackles', shackles()];
+  yield ['badge_critical', badge('#E71858', true)];
+  yield ['badge_white', badge(WHITE)];
   yield ['shout_release', shout('バリア解除', 30, ICE)];
 }

@@ -19,6 +19,10 @@ public sealed class ReferenceCheck(Draft draft)
         Places();
         Stories();
         Goods();
+        Links(d.banners, row => row.link);
+        Links(d.gachas, row => row.link?.Replace("Halvo.", ""));
+        Links(draft.World.missions, row => row.mission.link);
+        Links(draft.World.ordeals, row => row.mission.link);
         foreach (var property in typeof(ClientDataJsonResponse).GetProperties())
             if (property.GetValue(d) is IList rows)
                 CheckProducts(rows);
@@ -133,6 +137,15 @@ public sealed class ReferenceCheck(Draft draft)
         Needs(d.eventCollectionMasters, d.collections, row => [row.collectionId]);
         foreach (var key in d.constants.GroupBy(row => row.constantKey).Where(group => group.Count() > 1))
             draft.Fault(key.Last(), $"\"{key.Key}\" stands here twice");
+    }
+
+    /// <summary>"GachaTopScene?2" is the class of a screen and what it is opened with; a web address stands in "&lt;url&gt;".</summary>
+    void Links<TRow>(IEnumerable<TRow> rows, Func<TRow, string?> link) where TRow : notnull
+    {
+        foreach (var row in rows)
+            if (link(row) is { Length: > 0 } text && !text.Contains("<url>") && text.Split('?')[0] is var screen
+                && typeof(SceneRoot).Assembly.GetType("Halvo." + screen)?.IsSubclassOf(typeof(SceneRoot)) != true)
+                draft.Fault(row, $"there is no screen \"{screen}\"");
     }
 
     void Needs<TRow, TOther>(IEnumerable<TRow> rows, IReadOnlyCollection<TOther> others, Func<TRow, IEnumerable<int?>> ids)

@@ -1,9 +1,6 @@
 using System;
-using System.Collections.Generic;
 using System.IO;
 using System.Linq;
-using System.Xml.Linq;
-using Ardun.Scene;
 using Engine;
 using Halvo.App;
 
@@ -47,23 +44,19 @@ public sealed class LayoutStep : IStep
         foreach (var path in Layouts.All.Order(StringComparer.Ordinal).ToList())
             try
             {
-                Layouts.Read(path);
-                foreach (var screen in UnknownScreens(Path.Combine(build.Content, "layouts", path + ".xml")))
-                {
-                    build.Error($"layouts/{path}.xml: there is no screen \"{screen}\"");
-                    clean = false;
-                }
+                foreach (var fault in Layouts.Check(path))
+                    Report(fault);
             }
             catch (LayoutException error)
             {
-                build.Error(error.Message);
-                clean = false;
+                Report(error);
             }
         return clean;
-    }
 
-    /// <summary>Screens that shall open along with this one: the program would miss them only when it is opened.</summary>
-    static IEnumerable<string> UnknownScreens(string file) =>
-        (XDocument.Load(file).Root!.Attribute("relativeScenes")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Where(name => LayoutTypes.Find(name)?.IsSubclassOf(typeof(SceneRootBase)) != true);
+        void Report(LayoutException fault)
+        {
+            build.Error(fault.Message);
+            clean = false;
+        }
+    }
 }

@@ -42,7 +42,7 @@ public sealed partial class LayoutReader
     /// <summary>Reads a page that came from outside: a closed list of elements, no events, limits on size and depth.</summary>
     public static Template ReadPage(string name, string text, string file) => Read(name, text, file, new PageRules());
 
-    static Template Read(string name, string text, string file, PageRules? page)
+    static Template Read(string name, string text, string file, PageRules? page, List<LayoutException>? faults = null)
     {
         XElement root;
         try
@@ -55,13 +55,14 @@ public sealed partial class LayoutReader
         {
             throw new LayoutException(file, error.LineNumber, error.Message);
         }
-        var layout = new LayoutReader(file, page);
+        var layout = new LayoutReader(file, page) { built = faults == null ? null : [] };
         var prototype = layout.Build(root, null);
         if (root.Attribute("name") == null) prototype.Name = name[(name.LastIndexOf('/') + 1)..];
         layout.RunLinks();
         layout.BindByName();
         foreach (var link in layout.lastLinks) link();
         layout.RunLinks();
+        if (faults != null) layout.FindFaults(faults);
         foreach (var id in layout.repeated) layout.ids.Remove(id);
         return new Template(name, prototype) { Ids = layout.ids };
     }
@@ -77,7 +78,9 @@ public sealed partial class LayoutReader
     {
         try
         {
-            return BuildPlace(element, parent);
+            var place = BuildPlace(element, parent);
+            built?.Add((element, place));
+            return place;
         }
         catch (Exception error) when (error is not LayoutException)
         {

@@ -53,15 +53,19 @@ public static class Layouts
         }
     }
 
-    /// <summary>Reads a layout afresh and lets errors through, for checks.</summary>
-    public static Template Read(string path)
+    /// <summary>Reads a layout afresh for the content build, and names what would only be missed when it is shown. Other errors are thrown.</summary>
+    public static IReadOnlyList<LayoutException> Check(string path) => Open(path, LayoutReader.Check);
+
+    static Template Read(string path) => Open(path, LayoutReader.Read);
+
+    static T Open<T>(string path, Func<string, string, string, T> read)
     {
         var file = files[path];
         if (!inProgress.Add(path)) throw new LayoutException(file, 1, "the layout uses itself");
         try
         {
             times[path] = File.GetLastWriteTimeUtc(file);
-            return LayoutReader.Read(path, File.ReadAllText(file), ShownName(path, file));
+            return read(path, File.ReadAllText(file), ShownName(path, file));
         }
         finally
         {

@@ -33,6 +33,9 @@ public sealed class LayoutMember
         else property!.SetValue(target, value);
     }
 
+    public bool AllowsNull(NullabilityInfoContext context) =>
+        (field != null ? context.Create(field) : context.Create(property!)).WriteState != NullabilityState.NotNull;
+
     static string NameOf(string name)
     {
         name = name.TrimStart('_');

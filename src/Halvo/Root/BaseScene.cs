@@ -4,6 +4,7 @@ using Ardun.Data;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models;
+using Halvo.Models.Service;
 
 namespace Halvo;
 
@@ -21,7 +22,11 @@ public sealed partial class BaseScene : SceneRootBase
 
     readonly HalvoServiceErrorHandler errorHandler = new();
 
-    static BaseScene() => EngineHost.Reset += () => instance = null;
+    static BaseScene()
+    {
+        EngineHost.Reset += () => instance = null;
+        RootService.MasterDataInstalled += static () => instance?.SetupMasterDataBadNetworkNotification();
+    }
 
     [Layout] Image disabledArea = null!;
     [Layout] ButtonManager buttonManager = null!;
@@ -57,9 +62,11 @@ public sealed partial class BaseScene : SceneRootBase
 
     public CharacterImageDataManager characterImageDataManager => CharacterImageDataManager.Current;
 
-    public SoundManager? soundManager { get; set; }
-
-    public NetworkLatencyWatcher networkLatencyWatcher { get; set; } = new();
+    public NetworkLatencyWatcher networkLatencyWatcher
+    {
+        get => NetworkLatencyWatcher.Current!;
+        set => NetworkLatencyWatcher.Current = value;
+    }
 
     public BootManager? bootManager { get; set; }
 
@@ -106,6 +113,7 @@ public sealed partial class BaseScene : SceneRootBase
     {
         base.OnCreate();
         instance = this;
+        networkLatencyWatcher = new NetworkLatencyWatcher();
         PhoneServices.Register();
         Camera.Main = camera2d;
         Time.MaxStep = LongestStep;
@@ -129,6 +137,8 @@ public sealed partial class BaseScene : SceneRootBase
     protected override void Format()
     {
         instance = null;
+        soundManager = null;
+        NetworkLatencyWatcher.Current = null;
         base.Format();
     }
 

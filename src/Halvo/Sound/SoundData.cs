@@ -21,15 +21,17 @@ public static partial class SoundData
     /// <summary>Music that plays already goes on; none lets it fade out.</summary>
     public static void Play(Bgm type)
     {
-        if (type == Bgm.None) BaseScene.StopBgm(0.5f);
-        else BaseScene.PlayBgm(music[type], true);
+        if (type == Bgm.None) SoundManager.For("BGM", "BGM")?.StopBgm(0.5f);
+        else SoundManager.For(music[type], "BGM")?.PlayBgm(music[type], loop: true);
     }
 
-    public static void Play(ButtonSe type, bool loop = false) => BaseScene.PlaySe(buttons[type], loop);
-    public static void Play(CommonSe type, bool loop = false) => BaseScene.PlaySe(common[type], loop);
-    public static void Play(GachaSe type, bool loop = false) => BaseScene.PlaySe(gacha[type], loop);
-    public static void Play(SkillGearItemSe type, bool loop = false) => BaseScene.PlaySe(skillGearItem[type], loop);
-    public static void Play(FactionNotifySe type, bool loop = false) => BaseScene.PlaySe(factionNotify[type], loop);
+    public static void Play(ButtonSe type, bool loop = false) => PlaySe(buttons[type], loop);
+    public static void Play(CommonSe type, bool loop = false) => PlaySe(common[type], loop);
+    public static void Play(GachaSe type, bool loop = false) => PlaySe(gacha[type], loop);
+    public static void Play(SkillGearItemSe type, bool loop = false) => PlaySe(skillGearItem[type], loop);
+    public static void Play(FactionNotifySe type, bool loop = false) => PlaySe(factionNotify[type], loop);
+
+    static void PlaySe(string name, bool loop) => SoundManager.For(name, "SE")?.PlaySe(name, loop: loop);
 
     /// <summary>Keeps a group of effects ready until its Unload has been called as often.</summary>
     public static Operation LoadButtonSe() => buttons.Load();

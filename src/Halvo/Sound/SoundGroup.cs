@@ -29,12 +29,12 @@ sealed class SoundGroup<T> where T : struct, Enum
 
     public Operation Load()
     {
-        if (++users != 1 || BaseScene.instance?.soundManager is not { } manager) return Operation.Completed;
+        if (++users != 1 || SoundManager.Current is not { } manager) return Operation.Completed;
         return manager.LoadManually(names.Values);
     }
 
     public void Unload()
     {
-        if (--users == 0) BaseScene.instance?.soundManager?.UnloadManually(names.Values);
+        if (--users == 0) SoundManager.Current?.UnloadManually(names.Values);
     }
 }

@@ -9,6 +9,8 @@ namespace Halvo;
 /// </summary>
 public sealed partial class SoundManager : IPerFrameUpdatable
 {
+    static SoundManager() => EngineHost.Reset += static () => Current = null;
+
     readonly ClipManager clipManager = new();
     Channel[]? seVoiceChannels;
     Channel[] bgmChannels;
@@ -19,12 +21,23 @@ public sealed partial class SoundManager : IPerFrameUpdatable
         bgmChannels = MakeChannels(host, 2);
     }
 
+    /// <summary>Plays as long as the root scene is there.</summary>
+    public static SoundManager? Current { get; set; }
+
     /// <summary>Where sounds are looked for first.</summary>
     public enum AssetSource
     {
         Resources = 0,
         AssetBundle = 1,
         Unknown = 2,
+    }
+
+    /// <summary>Who plays what has a name. Without a root scene nothing sounds, and the log says so.</summary>
+    internal static SoundManager? For(string? name, string kind)
+    {
+        if (string.IsNullOrEmpty(name)) return null;
+        if (Current == null) Debug.LogError($"サウンドマネージャが見つからなかったので、{kind}の再生をスキップしました");
+        return Current;
     }
 
     public AssetSource primaryAssetSource { get; set; } = AssetSource.AssetBundle;

@@ -1,7 +1,4 @@
 using System.Linq;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -13,12 +10,4 @@ public class AdventureBackgroundMasterData : NamedMasterRow<AdventureBackgroundM
     /// <summary>Other screens know backgrounds by their picture.</summary>
     public static AdventureBackgroundMasterData? GetByABName(string abName) =>
         MasterData.adventurebackgroundmasters.FirstOrDefault(row => row.path == abName);
-
-    public Operation<Asset<Sprite>> LoadAsync(SceneObject? owner)
-    {
-        if (RowPictures.Find("adventure_background", path, owner) is { } load)
-            return load;
-        Debug.LogError("AdventureBackgroundMasterData.LoadAsync failed. ");
-        return Operation<Asset<Sprite>>.Faulted;
-    }
 }

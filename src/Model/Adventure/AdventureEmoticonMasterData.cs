@@ -1,7 +1,3 @@
-using Ardun;
-using Ardun.Assets;
-using Engine;
-
 namespace Halvo.Models.Data;
 
 public class AdventureEmoticonMasterData : NamedMasterRow<AdventureEmoticonMasterData>
@@ -10,6 +6,4 @@ public class AdventureEmoticonMasterData : NamedMasterRow<AdventureEmoticonMaste
     public string sePath { get; set; }
 
     public bool hasSe => !string.IsNullOrEmpty(sePath);
-
-    public Operation<Asset<Sprite>> LoadAsync(SceneObject? owner) => RowPictures.Load(path, path, owner);
 }

@@ -1,7 +1,4 @@
 using System.Collections.Generic;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -14,10 +11,4 @@ public class AvatarMasterData : MasterRow<AvatarMasterData>
     public List<string> avatarReadyMotionNames { get; set; }
     public List<string> avatarDyingMotionNames { get; set; }
     public string avatarRunMotionName { get; set; }
-
-    /// <summary>The plain head.</summary>
-    public Operation<Asset<Sprite>> LoadFaceAsync(SceneObject? owner) => RowPictures.LoadFace("chara_face_normal", avatarFileName, owner);
-
-    /// <summary>The small portrait.</summary>
-    public Operation<Asset<Sprite>> LoadRealFaceAsync(SceneObject? owner) => RowPictures.LoadFace("chara_face_real", avatarFileName, owner);
 }

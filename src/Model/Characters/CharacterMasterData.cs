@@ -1,7 +1,4 @@
 using System.Collections.Generic;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -28,8 +25,6 @@ public class CharacterMasterData : MasterRow<CharacterMasterData>, BattlePlayerM
     public JobData? job => _job ??= JobData.Get(jobId);
     public MovingRangeData? movingRange => _movingRange ??= MovingRangeData.Get(movingRangeId);
     public NpcData? npc => _npc ??= NpcData.Get(npcId);
-
-    public Operation<Asset<Sprite>>? LoadFaceAsync(SceneObject? owner) => avatarMaster?.LoadFaceAsync(owner);
 
     public string MoveCoolTimeDisplayString() => moveCoolTimeMs switch
     {

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -15,18 +14,5 @@ public class GrowthTreeMasterData : MasterRow<GrowthTreeMasterData>
 
     public string GetLabel() => $"{growthType.GetLabel()}+{value}";
 
-    // The two flags come with every call and change nothing: each state has one picture
-    public Sprite? GetSpriteUnlock(bool isUnlocked, bool isLimitBreaked) => GetSprite(IconPath);
-    public Sprite? GetSpriteLock(bool isUnlocked, bool isLimitBreaked) => GetSprite(IconPath + "_locked");
-    public Sprite? GetSpriteBlank(bool isUnlocked, bool isLimitBreaked) => GetSprite(IconPath + "_blank");
-
-    private string IconPath => $"CharaGrowthTree/NodeIcon/node_icn_{growthType.ToString().ToLowerInvariant()}";
-
-    public Sprite? GetSprite(string path)
-    {
-        if (Engine.Assets.Load<Sprite>(path) is { } sprite)
-            return sprite;
-        Debug.LogErrorFormat("NotFound : {0}", path);
-        return null;
-    }
+    internal string IconPath => $"CharaGrowthTree/NodeIcon/node_icn_{growthType.ToString().ToLowerInvariant()}";
 }

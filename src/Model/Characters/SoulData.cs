@@ -1,7 +1,3 @@
-using Ardun;
-using Ardun.Assets;
-using Engine;
-
 namespace Halvo.Models.Data;
 
 public class SoulData : MasterRow<SoulData>
@@ -16,9 +12,6 @@ public class SoulData : MasterRow<SoulData>
     private ProductData? _productData;
 
     public ProductData productData => _productData ??= new ProductData(this);
-
-    public Operation<Asset<Sprite>> LoadThumbnailAsync(SceneObject? owner, CancellationToken? cancellationToken = null) =>
-        RowPictures.Require("soul_icon", $"icon_soul_{id}", owner, cancellationToken);
 }
 
 public class RequiredSoulData

@@ -1,7 +1,12 @@
 namespace Halvo.Models.Data;
 
-public partial class FactionData : MasterRow<FactionData>
+public class FactionData : MasterRow<FactionData>
 {
+    public enum FactionEmblemType
+    {
+        Size110x110 = 0, Size110x110Gray = 1, Size200x200 = 2, Size500x500 = 3, Size650x650Line = 4, Size515x515LineGray = 5
+    }
+
     public string name { get; set; }
     public int leaderNpcId { get; set; }
     public int subleaderNpcId { get; set; }
@@ -15,10 +20,6 @@ public partial class FactionData : MasterRow<FactionData>
 
     public NpcData? leaderNpc => _leaderNpc ??= NpcData.Get(leaderNpcId);
     public NpcData? subLeaderNpc => _subLeaderNpc ??= NpcData.Get(subleaderNpcId);
-
-    public SoundData.Bgm bgm => IsValidId(id)
-        ? SoundData.Bgm.Faction1 + (id - 1)
-        : throw new System.InvalidOperationException("Undefined FactionId.");
 
     public static string GetName(int factionId) => Get(factionId)?.name ?? "";
 

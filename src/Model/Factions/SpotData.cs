@@ -1,7 +1,4 @@
 using System.Collections.Generic;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -21,8 +18,4 @@ public class SpotData : MasterRow<SpotData>
     public SpotGradeMasterData? spotGradeMasterData => SpotGradeMasterData.GetByGradeId(gradeId);
 
     public AdventureBackgroundMasterData? adventureBackgroundMasterData => AdventureBackgroundMasterData.Get(adventureBackgroundId);
-
-    public Operation<Asset<Sprite>> LoadSpotAsync(SceneObject? owner) => adventureBackgroundMasterData!.LoadAsync(owner);
-
-    public static Operation<Asset<Sprite>> LoadSpotAsync(SceneObject? owner, int spotId) => Get(spotId)!.LoadSpotAsync(owner);
 }

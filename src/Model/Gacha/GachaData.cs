@@ -1,8 +1,5 @@
 using System;
 using System.Linq;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 using Halvo.Util;
 
 namespace Halvo.Models.Data;
@@ -34,11 +31,4 @@ public class GachaData : MasterRow<GachaData>, Term
     public bool HasLink() => !string.IsNullOrEmpty(link);
 
     public static bool HasEventGacha(DateTime now) => MasterData.gachas.Any(gacha => gacha.IsOpen(now) && gacha.isEvent);
-
-    /// <summary>For gachas that take tickets.</summary>
-    public Operation<Asset<Sprite>> LoadGachaTicketIconAsync(SceneObject? owner, CancellationToken? cancellationToken = null)
-    {
-        Debug.Assert(ticketItemId is not null && consumeType == Gacha.ConsumeType.Ticket, "消費アイテムはガチャチケットではない");
-        return ItemData.Get(ticketItemId)!.LoadThumbnailAsync(owner, cancellationToken);
-    }
 }

@@ -1,8 +1,4 @@
 using System;
-using System.IO;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -39,15 +35,6 @@ public class BattleItemData : MasterRow<BattleItemData>
         $"{avatarType.ToString().ToLowerInvariant()}_{categoryType.ToString().ToLowerInvariant()}_{id}";
 
     public ProductData productData => _productData ??= new ProductData(this);
-
-    public bool isExistIconAssetBundle => HalvoAssetBundleManifest.Instance.GetUriByKey("battle_item_icon", iconAssetBundleName, out _);
-
-    public bool isExistItemAssetBundle => HalvoAssetBundleManifest.Instance.ContainsAvatarItem(itemAssetBundleName);
-
-    /// <summary>A missing icon is a failed operation.</summary>
-    public Operation<Asset<Sprite>> LoadThumbnailAsync(SceneObject? owner, CancellationToken? cancellationToken = null) =>
-        RowPictures.Find("battle_item_icon", iconAssetBundleName, owner, cancellationToken)
-        ?? Operation<Asset<Sprite>>.Fault(new FileNotFoundException($"名前：{iconAssetBundleName}\nサーバーにABが含まれていません"));
 
     public static BattleItemData? GetById(int battleItemId) => Get(battleItemId);
 

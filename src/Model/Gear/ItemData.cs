@@ -1,7 +1,3 @@
-using Ardun;
-using Ardun.Assets;
-using Engine;
-
 namespace Halvo.Models.Data;
 
 public class ItemData : MasterRow<ItemData>
@@ -14,7 +10,4 @@ public class ItemData : MasterRow<ItemData>
     private ProductData? _productData;
 
     public ProductData productData => _productData ??= new ProductData(this);
-
-    public Operation<Asset<Sprite>> LoadThumbnailAsync(SceneObject? owner, CancellationToken? cancellationToken = null) =>
-        RowPictures.Require("item_icon", $"icon_item_{id}", owner, cancellationToken);
 }

@@ -1,7 +1,4 @@
 using System;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 using Halvo.Util;
 
 namespace Halvo.Models.Data;
@@ -17,7 +14,4 @@ public class BannerData : MasterRow<BannerData>, Term
     public Platform.Number platformNumber { get; set; }
 
     public bool IsOpen(DateTime now) => now.Between(startAt, endAt);
-
-    public Operation<Asset<Sprite>> LoadAsync(SceneObject? owner, CancellationToken? cancellation = null) =>
-        RowPictures.Load(assetbundleName, assetbundleName, owner, cancellation);
 }

@@ -1,9 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -32,14 +29,6 @@ public class LoginBonusData : Identifiable
         this.loginBonusCumulativeList = loginBonusCumulativeList;
         this.assetBundleName = assetBundleName;
     }
-
-    public Operation<Asset<Sprite>> LoadBackgroundAsync(SceneObject? owner) => LoadSpriteAsync(owner, assetBundleName);
-    public Operation<Asset<Sprite>> LoadBackgroundFromIdAsync(SceneObject? owner) => LoadSpriteAsync(owner, $"login_bonus_{id}_bg");
-    public Operation<Asset<Sprite>> LoadTitleAsync(SceneObject? owner) => LoadSpriteAsync(owner, $"login_bonus_{id}_title");
-    public Operation<Asset<Sprite>> LoadPopupAsync(SceneObject? owner, int characterId) =>
-        LoadSpriteAsync(owner, $"login_bonus_{id}_popup_{characterId}");
-
-    public Operation<Asset<Sprite>> LoadSpriteAsync(SceneObject? owner, string assetName) => RowPictures.Load(assetBundleName, assetName, owner);
 
     /// <summary>Ends at the very moment of <see cref="endAt"/>, a second earlier than other terms.</summary>
     public bool IsOpen(DateTime now) => !(startAt > now) && !(endAt <= now);

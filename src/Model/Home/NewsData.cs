@@ -1,8 +1,5 @@
 using System;
-using System.Linq;
-using System.Numerics;
 using Ardun.Util;
-using Halvo.Xml;
 
 namespace Halvo.Models.Data;
 
@@ -36,25 +33,4 @@ public class NewsData
     public NpcData? npcData => _npcData ??= NpcData.Get(npcId);
 
     public bool withBanner => !string.IsNullOrEmpty(bannerLink);
-
-    private XMLImageItemParam? _bannerItem;
-
-    /// <summary>The first picture of the banner's page.</summary>
-    public string? bannerImageUrl => BannerItem?.imageUrl;
-
-    /// <summary>Nothing when the page does not state both sides.</summary>
-    public Vector2 bannerVector => BannerItem is { width: { } width, height: { } height } ? new Vector2(width, height) : default;
-
-    public void ParseBannerXML() => _bannerItem =
-        XMLTransfer.ToRichText(bannerLink).FirstOrDefault(item => item.itemType == XMLItemBaseParam.ItemType.Image) as XMLImageItemParam;
-
-    private XMLImageItemParam? BannerItem
-    {
-        get
-        {
-            if (_bannerItem is null && withBanner)
-                ParseBannerXML();
-            return _bannerItem;
-        }
-    }
 }

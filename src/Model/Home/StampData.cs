@@ -1,7 +1,4 @@
 using System;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 using Halvo.Util;
 
 namespace Halvo.Models.Data;
@@ -12,7 +9,4 @@ public class StampData : MasterRow<StampData>, Term
     public DateTime endAt { get; set; }
 
     public bool isOpen(DateTime now) => now.Between(startAt, endAt);
-
-    public static Operation<Asset<Sprite>> LoadStampAsync(SceneObject? target, int stampId) =>
-        RowPictures.Load("stamp", $"stamp_{stampId}", target);
 }

@@ -25,9 +25,6 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
 
     public NpcWordsMasterData(int npcId, string words) => (this.npcId, this.words) = (npcId, words);
 
-    public CharacterImageBase.MouthTweenType mouthTweenType =>
-        lipSync ? CharacterImageBase.MouthTweenType.Tweening : CharacterImageBase.MouthTweenType.WillStopAfterClose;
-
     /// <summary>The lines of a scene, never none: a missing one is an empty line.</summary>
     public static List<NpcWordsMasterData> GetDatas(string sceneName, int? npcId = null, int? situationNumber = null)
     {

@@ -21,11 +21,11 @@ public static partial class MyUserData
 
     /// <summary>The job of a character with a full deck.</summary>
     public static int? DeckLegalCheck(CharacterLargeData chara) =>
-        Instance!.GetSkillDeckByCharacterId(chara.id).Count >= Const.NumOfCardInDeck ? chara.characterMaster!.jobId : null;
+        Instance!.GetSkillDeckByCharacterId(chara.id).Count >= Party.Cards ? chara.characterMaster!.jobId : null;
 
     /// <summary>Three characters of different jobs have full decks.</summary>
     public static bool BattleLegalCheck() =>
-        Instance!.characters.Select(DeckLegalCheck).Where(job => job is not null).Distinct().Count() >= Const.TypeOfJobInMatching;
+        Instance!.characters.Select(DeckLegalCheck).Where(job => job is not null).Distinct().Count() >= Party.Jobs;
 
     public static int SortDeckCards(SkillCardData? a, SkillCardData? b) => SortDeckCards(a?.skillMasterData, b?.skillMasterData);
 

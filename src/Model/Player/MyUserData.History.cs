@@ -21,7 +21,7 @@ public static partial class MyUserData
             .Where(id => Instance!.GetCharacterFromId(id) is not null).ToList();
         foreach (var masterId in MasterData.firstSelectableCharacterMasterIds)
         {
-            if (party.Count >= Const.NumOfCharacterInMatching)
+            if (party.Count >= Party.Characters)
                 break;
             party.AddRange(Instance!.characters.Where(character => character.characterMasterId == masterId && !party.Contains(character.id))
                 .Select(character => character.id));
@@ -45,7 +45,7 @@ public static partial class MyUserData
     public static List<long> LoadRandomCharacters()
     {
         var groups = Instance!.characters.GroupBy(character => character.characterMaster!.jobId).OrderBy(group => group.Key).ToList();
-        while (groups.Count > Const.NumOfCharacterInMatching)
+        while (groups.Count > Party.Characters)
             groups.RemoveAt(System.Random.Shared.Next(groups.Count));
         return groups.Select(group => MathUtil.SelectRandom(group)!.id).ToList();
     }
@@ -53,7 +53,7 @@ public static partial class MyUserData
     /// <summary>The wished kinds of characters, 0 for any, and random ones of further jobs in the free places.</summary>
     public static List<long> LoadCharactersFromMasterIds(IReadOnlyList<int> masterIds)
     {
-        Debug.Assert(masterIds.Count == Const.NumOfCharacterInMatching, "A party has three characters.");
+        Debug.Assert(masterIds.Count == Party.Characters, "A party has three characters.");
         var others = Instance!.characters.ToArray();
         System.Random.Shared.Shuffle(others);
         var party = new CharacterLargeData?[masterIds.Count];

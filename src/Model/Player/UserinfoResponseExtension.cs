@@ -1,11 +1,12 @@
 using System.Collections.Generic;
 using System.Linq;
-using Engine;
 
 namespace Halvo.Models.Data;
 
 public static class UserinfoResponseExtension
 {
+    public const string NoTeam = "チーム未所属";
+
     public static CharacterLargeData? GetCharacterFromId(this UserinfoResponse userInfo, long characterId) =>
         userInfo.characters.Find(character => character.id == characterId);
 
@@ -26,13 +27,11 @@ public static class UserinfoResponseExtension
     /// <summary>A leader may leave only a team without other members.</summary>
     public static bool CanTeamTransfer(this UserinfoResponse userInfo) => !userInfo.GetIsLeader() || userInfo.team!.userNum < 2;
 
-    public static string GetTeamName(this UserinfoResponse userInfo) => userInfo.team?.name ?? Const.EmptyTeamName;
+    public static string GetTeamName(this UserinfoResponse userInfo) => userInfo.team?.name ?? NoTeam;
 
     public static FactionData? GetFactionData(this UserinfoResponse userInfo) => FactionData.Get(userInfo.user?.factionId);
 
     public static string GetFactionName(this UserinfoResponse userInfo) => userInfo.GetFactionData()?.name ?? "連合未所属";
-
-    public static Color GetFactionColor(this UserinfoResponse userInfo) => userInfo.GetFactionData()?.color ?? FactionData.factionEmptyColor;
 
     public static int GetDrinkHavingAmount(this UserinfoResponse userInfo) => userInfo.GetHavingAmount(Item.Category.RecoverTirednessItem);
 

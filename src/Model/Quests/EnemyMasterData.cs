@@ -1,7 +1,3 @@
-using Ardun;
-using Ardun.Assets;
-using Engine;
-
 namespace Halvo.Models.Data;
 
 public class EnemyMasterData : MasterRowLong<EnemyMasterData>, BattlePlayerMaster
@@ -21,6 +17,4 @@ public class EnemyMasterData : MasterRowLong<EnemyMasterData>, BattlePlayerMaste
     public AvatarMasterData? avatarMaster => enemyVisualMaster?.avatarMaster;
     public MovingRangeData? movingRange => _movingRange ??= MovingRangeData.Get(movingRangeId);
     public NpcData? npc => _npc ??= NpcData.Get(npcId);
-
-    public Operation<Asset<Sprite>>? LoadFaceAsync(SceneObject? owner) => enemyVisualMaster?.LoadFaceAsync(owner);
 }

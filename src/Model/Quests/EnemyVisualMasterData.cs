@@ -1,7 +1,3 @@
-using Ardun;
-using Ardun.Assets;
-using Engine;
-
 namespace Halvo.Models.Data;
 
 public class EnemyVisualMasterData : MasterRow<EnemyVisualMasterData>
@@ -15,6 +11,4 @@ public class EnemyVisualMasterData : MasterRow<EnemyVisualMasterData>
     private AvatarMasterData? _avatarMaster;
 
     public AvatarMasterData? avatarMaster => _avatarMaster ??= AvatarMasterData.Get(avatarMasterId);
-
-    public Operation<Asset<Sprite>>? LoadFaceAsync(SceneObject? owner) => avatarMaster?.LoadFaceAsync(owner);
 }

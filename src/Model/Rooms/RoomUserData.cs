@@ -27,7 +27,7 @@ public class RoomUserData
     {
         var player = MyUserData.Instance!;
         user = player.user;
-        characters = player.GetLastUseCharacters().Take(Const.NumOfCharacterInMatching).OfType<CharacterNormalData>().ToList();
+        characters = player.GetLastUseCharacters().Take(Party.Characters).OfType<CharacterNormalData>().ToList();
         characterId = characters[0].id;
         characterSkillCards = player.GetSkillDeckByCharacterId(characterId);
         status = Room.RoomUserStatus.Prepare;

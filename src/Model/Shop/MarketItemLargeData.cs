@@ -1,7 +1,4 @@
 using System;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 using Halvo.Util;
 
 namespace Halvo.Models.Data;
@@ -22,6 +19,4 @@ public class MarketItemLargeData : MasterRow<MarketItemLargeData>, Term
     public Platform.Number platformNumber { get; set; }
 
     public bool isOpen(DateTime now) => now.Between(startAt, endAt);
-
-    public Operation<Asset<Sprite>> LoadIconAsync(SceneObject? owner) => RowPictures.Require("shop_icon", $"stone_icon_{imageId}", owner);
 }

@@ -1,8 +1,3 @@
-using System.IO;
-using Ardun;
-using Ardun.Assets;
-using Engine;
-
 namespace Halvo.Models.Data;
 
 public class ExchangeStoneToCoinData : MasterRow<ExchangeStoneToCoinData>
@@ -12,8 +7,6 @@ public class ExchangeStoneToCoinData : MasterRow<ExchangeStoneToCoinData>
     public int bonusCoin { get; set; }
     public string explanation { get; set; }
     public int imageId { get; set; }
-
-    public Operation<Asset<Sprite>> LoadIconAsync(SceneObject? owner) => RowPictures.Require("shop_icon", $"coin_icon_{imageId}", owner);
 }
 
 public class ShopProductMultiData : MasterRow<ShopProductMultiData>
@@ -23,9 +16,6 @@ public class ShopProductMultiData : MasterRow<ShopProductMultiData>
     public int stone { get; set; }
     public int sortOrder { get; set; }
     public int imageId { get; set; }
-
-    public Operation<Asset<Sprite>> LoadIconAsync(SceneObject? owner) => RowPictures.Find("shop_icon", $"shop_icon_{imageId}", owner)
-        ?? Operation<Asset<Sprite>>.Fault(new FileNotFoundException("AssetBundleDatabaseError"));
 }
 
 public class ShopProductContentData : MasterRow<ShopProductContentData>, Product

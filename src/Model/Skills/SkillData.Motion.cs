@@ -1,8 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
-using Ardun.Assets;
-using Engine;
 
 namespace Halvo.Models.Data;
 
@@ -15,15 +13,6 @@ public partial class SkillData
     public SkillMotionPatternData? motionPatternData => _motionPatternData ??= SkillMotionPatternData.Get(motionPatternId);
 
     public string iconName => _iconName ??= $"skill_{id}_icon";
-
-    public Operation<Sprite> LoadSkillIconSpriteAsync(SceneObject? owner) =>
-        RowPictures.Find("skill", iconName, owner)?.Select(load => load.Result.AssetObject) ?? Operation<Sprite>.Faulted;
-
-    /// <summary>For whoever gives the picture back himself; null when there is none.</summary>
-    public Operation<Asset<Sprite>>? LoadSkillIconAsync(CancellationToken token) => RowPictures.Find("skill", iconName, null, token);
-
-    /// <summary>Stands for an icon that is still loading.</summary>
-    public static Sprite? GetDefaultSkillIconSprite() => Assets.Load<Sprite>("SkillImage/skill_icon_loading");
 
     /// <summary>Everything that one performance shows, in its order: the skill's own effects, those of its strength, those of every skill.</summary>
     public IEnumerable<BattleSkillEffectData> EnumerateMotionEffects(int level, Skill.ValueType valueType, int? skillValue, bool randomBySkillValue)

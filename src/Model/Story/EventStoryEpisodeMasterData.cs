@@ -1,9 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using Ardun;
-using Ardun.Assets;
-using Engine;
 using Halvo.Util;
 
 namespace Halvo.Models.Data;
@@ -33,18 +30,6 @@ public class EventStoryEpisodeMasterData : MasterRow<EventStoryEpisodeMasterData
     public bool IsOpen(DateTime now) => now.Between(startAt, endAt);
 
     public static bool HasEventStory(DateTime now) => MasterData.eventstoryepisodemasters.Any(row => row.IsOpen(now));
-
-    public Operation<Asset<Sprite>> LoadEpisodeImageAsync(SceneObject? owner, EpisodeImageType imageType)
-    {
-        var size = imageType switch
-        {
-            EpisodeImageType.FullSize => "full_size",
-            EpisodeImageType.ListItemSize => "list_item_size",
-            EpisodeImageType.StoryTopSize => "story_top_size",
-            _ => throw new ArgumentOutOfRangeException(nameof(imageType), "unknown EpisodeImageType"),
-        };
-        return RowPictures.Load($"event_episode_image_{imageId}", $"event_episode_image_{imageId}_{size}", owner);
-    }
 
     private static string Label(Story.DifficultyType difficulty) => difficulty switch
     {

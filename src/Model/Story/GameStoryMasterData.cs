@@ -1,4 +1,3 @@
-using System;
 using System.Linq;
 
 namespace Halvo.Models.Data;
@@ -21,17 +20,5 @@ public class GameStoryMasterData : StoryMasterRow<GameStoryMasterData>
 
     public override bool IsTutorial() => gameStoryEpisodeMasterId == MasterData.Constant.TUTORIAL_FIRST_EPISODE_MASTER_ID;
 
-    /// <summary>Two scenarios teach something until the player has understood it.</summary>
-    public bool IsTutorialOnlyOnce() => IsTutorialOnlyOnceForAuto() || IsTutorialOnlyOnceForPin();
-
-    public bool IsTutorialOnlyOnceForAuto() =>
-        IsLesson(MasterData.Constant.TUTORIAL_FOR_AUTO_GAME_STORY_ID, state => state.isTutorialForAutoPassed);
-
-    public bool IsTutorialOnlyOnceForPin() =>
-        IsLesson(MasterData.Constant.TUTORIAL_FOR_PIN_GAME_STORY_ID, state => state.isTutorialForPinPassed);
-
     protected override IStoryChallengeMasterData? FindChallenge(int? challengeId) => GameStoryChallengeMasterData.Get(challengeId);
-
-    private bool IsLesson(int storyId, Func<StoryState, bool> isPassed) =>
-        gameStoryEpisodeMasterData is not null && id == storyId && !isPassed(StoryState.Obtain());
 }

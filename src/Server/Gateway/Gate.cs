@@ -27,6 +27,11 @@ sealed class Gate(World world, Action<string> log)
         {
             return Reply.Failure(world.Clock.UnixSeconds, refusal.Code, refusal.Text, refusal.Status);
         }
+        catch (Exception e) when (Database.IsFull(e))
+        {
+            log($"{incoming.Verb} {incoming.Path} could not be stored: the disk is full.");
+            return Reply.Failure(world.Clock.UnixSeconds, Error.Busy, "ディスクの空きが足りず、保存できませんでした。\n空きを増やして、もう一度お試しください。");
+        }
         catch (Exception e)
         {
             log($"{incoming.Verb} {incoming.Path} failed, request {id}: {e}");
@@ -78,7 +83,7 @@ sealed class Gate(World world, Action<string> log)
 
         var request = new Request(world, input.Value, account);
         // For itself: a refusal must not take back what has happened before.
-        if (world.IsBehind(account, request.Now)) world.Transactions.Run(() => world.Advance(account, request.Now));
+        if (world.IsBehind(account, request.Now)) Advance(account, request.Now, call.IsLook);
         var reply = world.Transactions.Run(() =>
         {
             var result = Reply.Result(call.Answer(request));
@@ -89,6 +94,18 @@ sealed class Gate(World world, Action<string> log)
         }, call.IsLook);
         if (account is { } told) world.Stale.Remove(told);
         return reply;
+    }
+
+    /// <summary>Who only looks is answered even when nothing can be stored.</summary>
+    void Advance(long? account, DateTime now, bool isLook)
+    {
+        try
+        {
+            world.Transactions.Run(() => world.Advance(account, now));
+        }
+        catch (Exception e) when (isLook && Database.IsFull(e))
+        {
+        }
     }
 
     /// <returns>The account of the session, if the call has one.</returns>

@@ -51,6 +51,7 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
 
     public Task ProcessRequestAsync(HttpContext context)
     {
+        if (!IsOwn(context.Request)) return Send(context, Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, status: 403));
         var path = Split(context.Request.Path.Value!);
         return path[0] switch
         {
@@ -61,6 +62,13 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
             _ => Send(context, Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, status: 404)),
         };
     }
+
+    /// <summary>
+    /// Any web page can send requests to this machine, and read answers when it gives its own name to the address. Browsers tell where
+    /// a page comes from; the game never does.
+    /// </summary>
+    static bool IsOwn(HttpRequest request) =>
+        request.Headers.Origin.Count == 0 && request.Host.Host is "127.0.0.1" or "localhost" or "[::1]";
 
     /// <summary>The first name of a path and the rest. Repeated slashes count as one.</summary>
     public static string[] Split(string path) => string.Join('/', path.Split('/', StringSplitOptions.RemoveEmptyEntries)).Split('/', 2);

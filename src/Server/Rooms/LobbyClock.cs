@@ -12,9 +12,6 @@ sealed class LobbyClock(World world)
     /// <summary>Asked often, and outside the gate.</summary>
     public bool IsDue => world.Clock.Now.Ticks >= Volatile.Read(ref next);
 
-    /// <summary>Until something new is planned.</summary>
-    public void Pause() => Volatile.Write(ref next, long.MaxValue);
-
     public void Wake(DateTime at)
     {
         if (at.Ticks < Volatile.Read(ref next)) Volatile.Write(ref next, at.Ticks);

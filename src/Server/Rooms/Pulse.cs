@@ -7,7 +7,7 @@ namespace Halvo.Server;
 /// <summary>Lets happen what is due in rooms and battles while no request comes.</summary>
 sealed class Pulse : IDisposable
 {
-    static readonly TimeSpan Beat = TimeSpan.FromMilliseconds(50);
+    static readonly TimeSpan Beat = TimeSpan.FromMilliseconds(50), Rest = TimeSpan.FromSeconds(1);
 
     readonly CancellationTokenSource end = new();
     readonly Task running;
@@ -22,17 +22,20 @@ sealed class Pulse : IDisposable
 
     async Task Run(World world, Gate gate)
     {
+        var hasFailed = false;
         while (!end.IsCancellationRequested)
         {
             try
             {
                 if (world.LobbyClock.IsDue) await gate.Run(world.LobbyClock.Run);
+                hasFailed = false;
             }
-            // The next request tries again, and tells.
             catch (Exception e)
             {
-                world.Options.Log($"Rooms could not go on: {e}");
-                world.LobbyClock.Pause();
+                if (!hasFailed) world.Options.Log($"Rooms wait: {e}");
+                hasFailed = true;
+                await Task.Delay(Rest, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+                continue;
             }
             await Task.Delay(Beat, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }

@@ -28,6 +28,10 @@ sealed class Accounts(Database database)
         return Find(id)!;
     }
 
+    public void Rename(Account account, string uuid) => database.Run("UPDATE account SET uuid = $1 WHERE id = $2", uuid, account.Id);
+
+    public void Remove(long id) => database.Run("DELETE FROM account WHERE id = $1", id);
+
     /// <returns>A new token; the older one ends.</returns>
     public string Renew(Account account)
     {

@@ -16,6 +16,11 @@ sealed class Database : IDisposable
         connection.Open();
     }
 
+    public bool IsInTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
+
+    /// <summary>Whether something failed since there is no room for it on the disk.</summary>
+    public static bool IsFull(Exception error) => error is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_FULL };
+
     /// <returns>The number of rows that changed.</returns>
     public int Run(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
 

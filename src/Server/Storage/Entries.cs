@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Microsoft.Data.Sqlite;
 
@@ -14,12 +15,12 @@ sealed class Entries(Database database, Meta meta)
     {
         var entry = new Entry<T>(meta.NextId(), owner, kind, dueAt, expiresAt, value);
         database.Run("INSERT INTO entry (id, owner, kind, due_at, expires_at, state) VALUES ($1, $2, $3, $4, $5, $6)",
-            entry.Id, owner, (int)kind, Text(dueAt), Text(expiresAt), Json.Write(value));
+            entry.Id, owner, (int)kind, Text(dueAt), Text(expiresAt), Sealed.Write(value));
         return entry;
     }
 
     public void Save<T>(Entry<T> entry) =>
-        database.Run("UPDATE entry SET due_at = $2, expires_at = $3, state = $4 WHERE id = $1", entry.Id, Text(entry.DueAt), Text(entry.ExpiresAt), Json.Write(entry.Value));
+        database.Run("UPDATE entry SET due_at = $2, expires_at = $3, state = $4 WHERE id = $1", entry.Id, Text(entry.DueAt), Text(entry.ExpiresAt), Sealed.Write(entry.Value));
 
     public void Remove(long id) => database.Run("DELETE FROM entry WHERE id = $1", id);
 
@@ -48,11 +49,15 @@ sealed class Entries(Database database, Meta meta)
     public long? Newest(long owner, EntryKind kind) =>
         database.Get<long>("SELECT max(id) FROM entry WHERE owner = $1 AND kind = $2", owner, (int)kind) is > 0 and var id ? id : null;
 
+    /// <summary>Those that have changed on the disk.</summary>
+    public List<long> Broken() => database.List("SELECT id, state FROM entry", row => (Id: row.GetInt64(0), State: row.GetString(1)))
+        .Where(row => !Sealed.IsWhole<object>(row.State)).Select(row => row.Id).ToList();
+
     /// <summary>Drops what nobody can ask for any more.</summary>
     public void Clean(DateTime before) => database.Run("DELETE FROM entry WHERE expires_at < $1", Stored.Date(before));
 
     static Entry<T> Row<T>(SqliteDataReader row) => new(row.GetInt64(0), row.GetInt64(1), (EntryKind)row.GetInt32(2),
-        Date(row, 3), Date(row, 4), Json.Read<T>(row.GetString(5))!);
+        Date(row, 3), Date(row, 4), Sealed.Read<T>(row.GetString(5)));
 
     static DateTime? Date(SqliteDataReader row, int column) => row.IsDBNull(column) ? null : Stored.Date(row.GetString(column));
 

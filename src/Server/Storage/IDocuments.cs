@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+
 namespace Halvo.Server;
 
 /// <summary>What every transaction does with the documents that were looked at.</summary>
@@ -15,4 +17,9 @@ interface IDocuments
     void Forget();
 
     void Clear();
+
+    /// <summary>The keys of what is stored and cannot be read.</summary>
+    IReadOnlyList<object> Broken();
+
+    void Drop(object key);
 }

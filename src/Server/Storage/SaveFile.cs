@@ -11,6 +11,9 @@ static class SaveFile
     const int Schema = 2;
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     const int Busy = 5, Locked = 6;
+    const string Log = "-wal";
+
+    static readonly string[] Endings = ["", Log, "-shm"];
 
     const string Tables = """
         CREATE TABLE meta (name TEXT PRIMARY KEY, value);
@@ -31,21 +34,60 @@ static class SaveFile
         CREATE TABLE report (id INTEGER PRIMARY KEY, kind TEXT NOT NULL, at TEXT NOT NULL, text TEXT NOT NULL);
         """;
 
-    /// <param name="keptAs">The name under which a file that cannot be used was put aside; null when all is well.</param>
-    public static Database Open(string folder, Action<string> log, out string? keptAs)
+    /// <param name="kept">A copy of a file in which something could not be read; null when all is well.</param>
+    public static Database Open(string folder, Action<string> log, out KeptGame? kept)
     {
-        keptAs = null;
+        kept = null;
         Directory.CreateDirectory(folder);
         var path = Path.Combine(folder, Name);
-        if (!File.Exists(path)) return Create(path);
-        // Saved games from before were open to all users of the machine.
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, OwnerOnly);
-        var fault = TryOpen(path, out var database);
-        if (fault == null) return database!;
-        var kept = KeepAside(path);
-        keptAs = Path.GetFileName(kept);
-        log($"The saved game {path} {fault}. It was kept as {kept}, and a new game was begun.");
+        if (!Has(path + Log))
+        {
+            // The very first start can end between making the file and filling it.
+            if (!Has(path))
+            {
+                Remove(path);
+                return Create(path);
+            }
+            if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, OwnerOnly);
+        }
+        // Opening takes the log over and removes it, whole or not.
+        var copy = Has(path + Log) ? Copy(path) : null;
+        var isWhole = copy == null || (Has(path) && WriteAheadLog.IsWhole(path + Log));
+        string? fault;
+        Database? database = null;
+        try
+        {
+            fault = Has(path) ? TryOpen(path, out database) : "is missing, while its log is there";
+        }
+        catch
+        {
+            if (copy != null) Remove(copy);
+            throw;
+        }
+        if (fault == null && isWhole)
+        {
+            if (copy != null) Remove(copy);
+            return database!;
+        }
+        copy ??= Copy(path);
+        kept = new KeptGame(Path.GetFileName(copy), GoesOn: fault == null);
+        if (fault == null)
+        {
+            log($"The log of the saved game {path} is damaged. It was kept as {copy}, and the game goes on with what could be read.");
+            return database!;
+        }
+        log($"The saved game {path} {fault}. It was kept as {copy}, and a new game was begun.");
+        Remove(path);
         return Create(path);
+    }
+
+    /// <summary>What single documents have lost: a copy that holds everything as it is.</summary>
+    public static KeptGame KeepCopy(string folder, Database database)
+    {
+        var copy = FreeName(Path.Combine(folder, Name));
+        MakeFile(copy);
+        database.Run("VACUUM INTO $1", copy);
+        return new KeptGame(Path.GetFileName(copy), GoesOn: true);
     }
 
     /// <returns>What is wrong with the file, or null.</returns>
@@ -56,7 +98,7 @@ static class SaveFile
         {
             database = new Database(path);
             Configure(database);
-            var check = database.Get<string>("PRAGMA quick_check(1)");
+            var check = database.Get<string>("PRAGMA integrity_check(1)");
             var schema = check == "ok" ? database.Get<long>("SELECT value FROM meta WHERE name = 'schema'") : 0;
             if (check == "ok" && schema == Schema) return null;
             database.Dispose();
@@ -65,23 +107,22 @@ static class SaveFile
         catch (SqliteException e)
         {
             database?.Dispose();
-            if (e.SqliteErrorCode is Busy or Locked) throw new IOException($"The saved game {path} is in use by another running game.", e);
+            if (e.SqliteErrorCode is Busy or Locked) throw new GameInUse(path, e);
             return "is damaged";
         }
     }
 
     static Database Create(string path)
     {
-        // The files beside it take over its rights.
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
-        new FileStream(path, options).Dispose();
+        MakeFile(path);
         var database = new Database(path);
         Configure(database);
         database.Run("BEGIN");
         database.Run(Tables);
         database.Run("INSERT INTO meta VALUES ('schema', $1)", Schema);
         database.Run("COMMIT");
+        // From the beginning there is a database that can be opened without its log.
+        database.Run("PRAGMA wal_checkpoint(TRUNCATE)");
         return database;
     }
 
@@ -96,12 +137,33 @@ static class SaveFile
         database.Run("PRAGMA wal_autocheckpoint = 4000");
     }
 
-    static string KeepAside(string path)
+    /// <summary>The files beside it take over its rights.</summary>
+    static void MakeFile(string path)
     {
-        var kept = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}";
-        for (var n = 2; File.Exists(kept); n++) kept = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}-{n}";
-        foreach (var ending in new[] { "", "-wal", "-shm" })
-            if (File.Exists(path + ending)) File.Move(path + ending, kept + ending);
-        return kept;
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
+        new FileStream(path, options).Dispose();
+    }
+
+    static bool Has(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+
+    static string Copy(string path)
+    {
+        var copy = FreeName(path);
+        foreach (var ending in Endings)
+            if (File.Exists(path + ending)) File.Copy(path + ending, copy + ending);
+        return copy;
+    }
+
+    static void Remove(string path)
+    {
+        foreach (var ending in Endings) File.Delete(path + ending);
+    }
+
+    static string FreeName(string path)
+    {
+        var name = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}";
+        for (var n = 2; File.Exists(name) || File.Exists(name + Log); n++) name = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}-{n}";
+        return name;
     }
 }

@@ -31,7 +31,8 @@ sealed class Transactions(Database database, IReadOnlyList<IDocuments> documents
         catch
         {
             foreach (var table in documents) table.Forget();
-            database.Run("ROLLBACK");
+            // A full disk has ended it already.
+            if (database.IsInTransaction) database.Run("ROLLBACK");
             throw;
         }
         foreach (var table in documents) table.Settle();

@@ -10,6 +10,10 @@ sealed class Clock
     static readonly TimeSpan Zone = TimeSpan.FromHours(9);
     static readonly TimeSpan DayStart = TimeSpan.FromHours(5);
 
+    /// <summary>Seasons are counted from 2024 on. A computer that believes in an earlier year begins there.</summary>
+    static readonly DateTime Earliest = new(2024, 1, 8);
+    static readonly TimeSpan Late = DateTime.UtcNow < Earliest ? Earliest - DateTime.UtcNow.Date : TimeSpan.Zero;
+
     DateTime? stopped;
 
     public TimeSpan Shift { get; private set; }
@@ -17,7 +21,7 @@ sealed class Clock
     /// <summary>By how much the clock was moved last: requests signed just before that are still good.</summary>
     public TimeSpan LastMove { get; private set; }
 
-    public DateTime Utc => stopped ?? DateTime.UtcNow + Shift;
+    public DateTime Utc => stopped ?? System + Shift;
 
     /// <summary>Wall-clock time of the server, whole seconds, as it stands in answers.</summary>
     public DateTime Now => WallClock(Utc);
@@ -29,6 +33,8 @@ sealed class Clock
         var now = utc + Zone;
         return new DateTime(now.Year, now.Month, now.Day, now.Hour, now.Minute, now.Second);
     }
+
+    static DateTime System => DateTime.UtcNow + Late;
 
     public void Move(TimeSpan by) => SetShift(Shift + by);
 
@@ -52,7 +58,7 @@ sealed class Clock
     {
         if (stopped is not { } at) return;
         stopped = null;
-        SetShift(at - DateTime.UtcNow);
+        SetShift(at - System);
     }
 
     /// <summary>The calendar date of the game day, which begins at 05:00.</summary>

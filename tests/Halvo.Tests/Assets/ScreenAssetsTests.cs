@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using Ardun.Assets;
 using Ardun.Practices.ServiceLocation;
 using Engine;
-using Halvo.Models.Data;
 using Halvo.Tests.App;
 using Xunit;
 

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
+using Halvo;
 using Halvo.Models.Data;
 using Halvo.Server;
 using Xunit;
@@ -67,6 +68,30 @@ public class QuestRulesTests
             book.Begin(bout);
             sparring.Duel(bout, book.Check, book.Burst, end => book.Check(bout, new EnemyOrder { PlayerEnd = end, Raging = [] }));
         }
+    }
+
+    /// <summary>Wherever people stand when they leave the battle to the computer, it finds its way round walls and comes to an end.</summary>
+    [Fact]
+    public void Automatic_battles_end_from_any_position()
+    {
+        var quests = Master.Quests.All.ToList();
+        var endless = new List<string>();
+        for (int seed = 0; seed < 500; seed++)
+        {
+            var random = new Random(seed);
+            var sparring = new Sparring(Master, seed) { Turns = 60 };
+            sparring.OnStart = bout =>
+            {
+                var board = new Board(bout, Master.Stages[bout.StageId]);
+                var cells = (from x in Enumerable.Range(0, board.stageSizeX) from y in Enumerable.Range(0, board.stageSizeY) select new IntVector2(x, y)).Where(board.IsUsable).ToArray();
+                random.Shuffle(cells);
+                foreach (var (place, fighter) in bout.Combatants.Where(fighter => fighter.IsActive).Index()) fighter.Stand(cells[place]);
+            };
+            var quest = quests[seed % quests.Count];
+            var heroes = new[] { 11001, 23001, 32001 };
+            if (!sparring.Fight(quest, sparring.Party(1 + seed % 12, heroes)).IsClosed) endless.Add($"quest {quest.id}, seed {seed}");
+        }
+        Assert.True(endless.Count == 0, $"{endless.Count}: {string.Join("; ", endless.Take(20))}");
     }
 
     [Fact]

@@ -14,6 +14,8 @@ sealed class Sparring(Master master, int seed)
 
     public const int MostTurns = 30;
 
+    public int Turns { get; init; } = MostTurns;
+
     public Dice Dice { get; } = new(seed);
 
     /// <summary>In percent, how often somebody plays any card that he can, wise or not.</summary>
@@ -46,7 +48,7 @@ sealed class Sparring(Master master, int seed)
         bout.Id = 1;
         OnStart?.Invoke(bout);
         var course = new QuestCourse(master, Dice, bout, Now);
-        while (!bout.IsClosed && bout.Turn <= MostTurns)
+        while (!bout.IsClosed && bout.Turn <= Turns)
         {
             for (var second = 2; second < 60 && !bout.IsClosed && Enumerable.Any(bout.Active(Battle.OrderSequence.Second)); second += 4)
             {

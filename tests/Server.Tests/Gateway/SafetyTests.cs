@@ -72,6 +72,19 @@ public class SafetyTests
     }
 
     [Theory]
+    [InlineData("Host", "pages.example", 403)]
+    [InlineData("Origin", "http://pages.example", 403)]
+    [InlineData("Host", "localhost", 200)]
+    public async Task Web_pages_are_kept_out(string header, string value, int status)
+    {
+        using var house = new ServerHouse();
+        using var browser = new HttpClient { BaseAddress = house.Server.Address };
+        var request = new HttpRequestMessage(HttpMethod.Get, "api/endpoint");
+        request.Headers.Add(header, value);
+        Assert.Equal(status, (int)(await browser.SendAsync(request)).StatusCode);
+    }
+
+    [Theory]
     [InlineData("not json", 400)]
     [InlineData("[1]", 400)]
     [InlineData("{\"uuid\":\"half a pair \\ud800\"}", 400)]

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Diagnostics;
 using System.IO;
 using System.Linq;
@@ -80,7 +81,7 @@ public class SavedGameTests
         Assert.Contains(house.Log, line => line.Contains(fault) && line.Contains(path));
         Assert.Contains(Directory.GetFiles(house.Folder, "game.db.*"), kept => File.ReadAllBytes(kept).SequenceEqual(before));
         Assert.False(house.Server.Knows(lost));
-        Assert.StartsWith("game.db.", house.Server.KeptGame);
+        Assert.StartsWith("game.db.", house.Server.KeptGame!.File);
         using var client = await house.Player();
         (await client.Get("userinfo")).Fine();
         house.Restart();
@@ -94,8 +95,76 @@ public class SavedGameTests
         house.Server.Developer.StepClock(TimeSpan.Zero);
         using var client = await house.Player();
         var before = Json.Write(await client.Info());
-        Assert.Contains("in use", Assert.Throws<IOException>(() => LocalServer.Start(house.Options)).Message);
+        Assert.Contains("in use", Assert.Throws<GameInUse>(() => LocalServer.Start(house.Options)).Message);
         Assert.Equal(before, Json.Write(await client.Info()));
+    }
+
+    /// <summary>
+    /// The disk has changed the files of a game that was killed while it was played. The next start plays on, or tells and keeps a copy;
+    /// a new game never begins silently, and nobody is locked out.
+    /// </summary>
+    [Fact]
+    public async Task A_damaged_game_plays_on_or_tells()
+    {
+        using var house = new ServerHouse();
+        using var player = await house.Player();
+        (await player.Post("user/edit_comment", ("comment", "0"))).Fine();
+        var killed = Directory.GetFiles(house.Folder).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
+        Assert.True(killed["game.db-wal"].Length > 20000);
+        var silent = new List<string>();
+        foreach (var file in new[] { "game.db-wal", "game.db", "both" })
+            for (int seed = 0; seed < 24; seed++)
+            {
+                var folder = Directory.CreateTempSubdirectory("server-test-").FullName;
+                var random = new Random(seed);
+                var files = killed.ToDictionary();
+                // Once in the database itself, once in its log.
+                if (file == "both") files = Merged(files, folder);
+                var name = file == "both" ? "game.db" : file;
+                var fault = new[] { "cut", "flipped", "flipped", "flipped", "flipped", "emptied", "missing", "zeroes" }[seed % 8];
+                var bytes = files[name].ToArray();
+                var place = random.Next(bytes.Length);
+                if (fault == "cut") bytes = bytes[..place];
+                if (fault == "flipped") bytes[place] ^= (byte)(1 << random.Next(8));
+                if (fault == "emptied") bytes = [];
+                if (fault == "zeroes") Array.Clear(bytes, place, Math.Min(4096, bytes.Length - place));
+                files[name] = bytes;
+                foreach (var (path, content) in files)
+                    if (fault != "missing" || path != name) File.WriteAllBytes(Path.Combine(folder, path), content);
+                using (var server = LocalServer.Start(house.Options with { DataFolder = folder, Log = _ => { } }))
+                using (var client = new PlainClient(server.Address, folder) { Uuid = player.Uuid, Token = player.Token })
+                {
+                    if (server.Knows(player.Token))
+                    {
+                        // The damaged log may end before they were accepted; the game then asks again.
+                        if ((await client.Login()).Error != 0) (await client.Challenged("accept_terms_of_service", ("token", client.Token))).Fine();
+                        (await client.Login()).Fine();
+                        _ = await client.Info();
+                    }
+                    else
+                    {
+                        // Of a file that is gone nothing can be kept: the game tells that it does not know the player any more.
+                        if (fault is not ("missing" or "emptied") && (server.KeptGame is not { } kept || !File.Exists(Path.Combine(folder, kept.File)) && !File.Exists(Path.Combine(folder, kept.File + "-wal"))))
+                            silent.Add($"{file} {fault} at {place} of {bytes.Length}");
+                        using var newcomer = await new PlainClient(server.Address, folder).Begin();
+                    }
+                }
+                Directory.Delete(folder, recursive: true);
+            }
+        Assert.True(silent.Count == 0, string.Join("; ", silent));
+
+        static Dictionary<string, byte[]> Merged(Dictionary<string, byte[]> files, string folder)
+        {
+            foreach (var (path, content) in files) File.WriteAllBytes(Path.Combine(folder, path), content);
+            using (var connection = new SqliteConnection($"Data Source={Path.Combine(folder, "game.db")};Pooling=False"))
+            {
+                connection.Open();
+                new SqliteCommand("PRAGMA wal_checkpoint(TRUNCATE)", connection).ExecuteNonQuery();
+            }
+            var merged = Directory.GetFiles(folder).Where(file => !file.EndsWith("-wal") && !file.EndsWith("-shm")).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
+            foreach (var file in Directory.GetFiles(folder)) File.Delete(file);
+            return merged;
+        }
     }
 
     static (Process, Uri) Start(string folder)

@@ -115,6 +115,8 @@ sealed class AssetShelf : IDisposable
     void Report(AssetSource source, Type type, Exception error)
     {
         broken.Add((source, type));
+        // The next one to open this bundle fetches it anew.
+        if (IsDownloaded && error is InvalidDataException) BundleCache.Delete(Pack.FilePath);
         Log.Exception(new InvalidDataException($"{source} cannot be loaded: {error.Message}", error));
     }
 

@@ -72,7 +72,7 @@ sealed class BundleFetch
 
     void Check(string file)
     {
-        if (checksum != 0 && PackChecksum.Of(File.ReadAllBytes(file)) != checksum) throw new InvalidDataException("The bundle does not match its checksum.");
+        if (checksum != 0 && DataChecksum.Of(File.ReadAllBytes(file)) != checksum) throw new InvalidDataException("The bundle does not match its checksum.");
         using var pack = PackFile.Open(file);
         foreach (var entry in pack.Pages) pack.ReadBlob(entry);
         foreach (var entry in pack.Entries) pack.ReadBlob(entry);

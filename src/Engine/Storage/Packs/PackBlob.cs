@@ -8,7 +8,7 @@ namespace Engine;
 public sealed record PackBlob(PackCoding Coding, int Size, uint Checksum, ReadOnlyMemory<byte> Stored)
 {
     public static PackBlob Plain(ReadOnlyMemory<byte> contents) =>
-        new(PackCoding.Plain, contents.Length, PackChecksum.Of(contents.Span), contents);
+        new(PackCoding.Plain, contents.Length, DataChecksum.Of(contents.Span), contents);
 
     /// <summary>Compressed where that saves at least a twentieth. Slow to make, quick to read.</summary>
     public static PackBlob Compressed(ReadOnlyMemory<byte> contents, LZ4Level level = LZ4Level.L09_HC)
@@ -18,7 +18,7 @@ public sealed record PackBlob(PackCoding Coding, int Size, uint Checksum, ReadOn
         if (length <= 0 || length > contents.Length * 0.95)
             return Plain(contents);
         var stored = room.AsSpan(0, length).ToArray();
-        return new(PackCoding.Lz4, contents.Length, PackChecksum.Of(stored), stored);
+        return new(PackCoding.Lz4, contents.Length, DataChecksum.Of(stored), stored);
     }
 
     /// <summary>The contents as they were before.</summary>

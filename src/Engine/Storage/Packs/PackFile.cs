@@ -110,7 +110,7 @@ public sealed class PackFile : IDisposable
     void ReadStored(PackEntry entry, Span<byte> target)
     {
         ReadFully(entry.Offset, target);
-        if (PackChecksum.Of(target) != entry.Checksum)
+        if (DataChecksum.Of(target) != entry.Checksum)
             throw Damaged($"{entry.Path} has changed");
     }
 
@@ -138,7 +138,7 @@ public sealed class PackFile : IDisposable
             throw Damaged("it is not complete");
         var index = new byte[length];
         ReadFully(place, index);
-        if (PackChecksum.Of(index) != BitConverter.ToUInt32(header[20..]))
+        if (DataChecksum.Of(index) != BitConverter.ToUInt32(header[20..]))
             throw Damaged("its index has changed");
         try
         {

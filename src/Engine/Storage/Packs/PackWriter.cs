@@ -54,7 +54,7 @@ public sealed class PackWriter : IDisposable
         stream.Write(PackIndex.Mark);
         stream.Write(BitConverter.GetBytes(place));
         stream.Write(BitConverter.GetBytes(index.Length));
-        stream.Write(BitConverter.GetBytes(PackChecksum.Of(index)));
+        stream.Write(BitConverter.GetBytes(DataChecksum.Of(index)));
         stream.Dispose();
         File.Move(draft, path, overwrite: true);
     }

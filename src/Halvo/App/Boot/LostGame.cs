@@ -1,6 +1,4 @@
 using System;
-using System.Collections;
-using Ardun;
 using Halvo.Models.Service;
 
 namespace Halvo;
@@ -12,16 +10,22 @@ public static class LostGame
     /// A token that the saved game does not know would be refused for ever. Without one, the next tap on the title finds
     /// the account of this device or signs up anew.
     /// </summary>
-    /// <param name="keptAs">The name of the file that could not be read, if there is one: the player is told of it.</param>
-    public static void Check(Func<string, bool> isKnown, string? keptAs)
+    /// <param name="keptAs">The name of a copy in which something could not be read, if there is one: the player is told of it.</param>
+    /// <param name="goesOn">The rest of it was taken over.</param>
+    public static void Check(Func<string, bool> isKnown, string? keptAs, bool goesOn)
     {
-        if (UserService.LoadToken() is not "" and var token && !isKnown(token)) UserService.SaveToken("");
-        if (keptAs != null) ScriptRunner.Run(Tell(keptAs));
-    }
-
-    static IEnumerator Tell(string keptAs)
-    {
-        while (Engine.World.Find<TitleAnimation>()?.currentCutName != TitleAnimation.Loop) yield return null;
-        PopupUtil.ShowAlert("セーブデータ", $"セーブデータを読み込めなかったため、\n新しいゲームを始めます。\n\n元のデータは次の名前で残してあります。\n{keptAs}");
+        if (UserService.LoadToken() is not "" and var token && !isKnown(token))
+        {
+            UserService.SaveToken("");
+            goesOn = false;
+        }
+        else if (keptAs == null) return;
+        var kept = keptAs == null ? "" : $"\n\n元のデータは次の名前で残してあります。\n{keptAs}";
+        StartNotice.Show("セーブデータ", (keptAs, goesOn) switch
+        {
+            (null, _) => "前回のセーブデータが見つからないため、\n新しいゲームを始めます。",
+            (_, true) => "セーブデータの一部が壊れていました。\n残りのデータで続けます。",
+            _ => "セーブデータを読み込めなかったため、\n新しいゲームを始めます。",
+        } + kept);
     }
 }

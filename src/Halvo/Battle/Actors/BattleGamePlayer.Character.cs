@@ -27,6 +27,8 @@ public sealed partial class BattleGamePlayer
         _topAvatarStatus ??= gameMaster.overAvatarUiManager?.GetTopAvatarStatus(topAvatarStatusLocator);
         _topAvatarStatus?.SetCharacter(character);
         _avatarShadow?.OnSetCharacter(character.themeColor, character.IsBoss());
+        // A gauge runs under the player's own only.
+        _avatarShadow?.UpdateMoveState(1);
 
         yield return _avatarController.CoWaitApplyRenderingDataAsync();
         if (isAnother)

@@ -77,7 +77,7 @@ public sealed partial class BattleGamePlayer
         else _avatarController.SetDirectionLeft();
     }
 
-    public void LookCenter() => _avatarController.LookAt(BattleUtil.ToWorldPosition(_gameMaster!.stageSizeX * 0.5f, _gameMaster.stageSizeY * 0.5f));
+    public void LookCenter() => LookFromCell(BattleUtil.ToWorldPosition(_gameMaster!.stageSizeX * 0.5f, _gameMaster.stageSizeY * 0.5f));
 
     public void LookClosestEnemy()
     {
@@ -88,6 +88,9 @@ public sealed partial class BattleGamePlayer
             var (x, y) = (other._viewPosition.x - _viewPosition.x, other._viewPosition.y - _viewPosition.y);
             if (x * x + y * y < nearest) (closest, nearest) = (other, x * x + y * y);
         }
-        if (closest != null) _avatarController.LookAt(BattleUtil.ToWorldPosition(closest._viewPosition.x, closest._viewPosition.y));
+        if (closest != null) LookFromCell(BattleUtil.ToWorldPosition(closest._viewPosition.x, closest._viewPosition.y));
     }
+
+    /// <summary>The figure may still be on its way there.</summary>
+    void LookFromCell(Vector3 to) => _avatarController.LookAt(BattleUtil.ToWorldPosition(_viewPosition.x, _viewPosition.y), to);
 }

@@ -12,4 +12,10 @@ public sealed class BattleMachineManipulateEffect : BattleEffectBase
         get => canvas.Order;
         set => canvas.Order = value;
     }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        initialized = true;
+    }
 }

@@ -1,20 +1,17 @@
 using System.Collections;
 using System.Linq;
-using Ardun;
 using Engine;
 
 namespace Halvo;
 
 /// <summary>An effect that is a skeleton with motions of its own: something thrown, a wave, a beam.</summary>
-public sealed class BattleSpineEffect : BattleEffectBase
+public sealed partial class BattleSpineEffect : BattleEffectBase
 {
     [Layout] SkeletonAnimation skeletonAnimation = null!;
 
     Routine? coPlay;
     Color originalColor;
     bool isPaused;
-
-    public static Operation<BattleEffectBase?> CreateAsync(string name, SceneObject? parentTransform) => Operation<BattleEffectBase?>.Complete(null);
 
     public override float speed
     {
@@ -86,6 +83,7 @@ public sealed class BattleSpineEffect : BattleEffectBase
     protected override void OnCreate()
     {
         base.OnCreate();
+        skeletonAnimation ??= Object.GetBelow<SkeletonAnimation>()!;
         originalColor = color;
         skeletonAnimation.Enabled = false;
         skeletonAnimation.EnsureCreated();

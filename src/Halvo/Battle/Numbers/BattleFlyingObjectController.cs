@@ -1,45 +1,122 @@
 using System;
+using System.Collections.Generic;
 using Engine;
 
 namespace Halvo;
 
-/// <summary>The numbers and words that fly over one fighter. All fighters share what flies.</summary>
+/// <summary>
+/// The numbers and words that fly over one fighter. Some start at once, others wait for a sign of the one before. All fighters share what
+/// flies.
+/// </summary>
 public sealed partial class BattleFlyingObjectController : Component, IUiComponent, IDisposable
 {
-    public bool IsPlaying() => false;
+    readonly List<BattleFlyingObjectBase> waitingObjects = [];
+    readonly List<BattleFlyingObjectData> waitingDatas = [];
+    readonly List<BattleFlyingAdditionNumber> additionNumbers = [];
+    int playingCount;
+    bool isDisposed;
+
+    public bool IsPlaying() => playingCount > 0;
+
+    public bool IsDisposed() => isDisposed;
 
     /// <param name="waitPrevious">Takes its turn behind what waits already.</param>
-    public void PlayFlyingNumber(int amount, bool isCritical, bool isDamage, bool waitPrevious)
-    {
-    }
+    public void PlayFlyingNumber(int amount, bool isCritical, bool isDamage, bool waitPrevious) =>
+        Play<BattleFlyingNumber>(new BattleFlyingNumberData(amount, isCritical, isDamage, waitPrevious), waitPrevious);
 
-    /// <param name="waitForNextRelease">Seconds after which the next one may start; 0 starts this one at once.</param>
-    public void PlayFlyingText(string text, float offsetY, float wait, bool isUp, float waitForNextRelease)
-    {
-    }
+    /// <param name="waitForNextRelease">Seconds after which the next one may start; with 0 this one does not wait itself.</param>
+    public void PlayFlyingText(string text, float offsetY, float wait, bool isUp, float waitForNextRelease) =>
+        Play<BattleFlyingText>(new BattleFlyingTextData(text, offsetY, wait, isUp, waitForNextRelease), MathF.Abs(waitForNextRelease) > 1e-6f);
 
-    public void PlayFlyingTextForNullify(string text, float offsetY, float wait, bool isUp, float waitForNextRelease)
-    {
-    }
+    public void PlayFlyingTextForNullify(string text, float offsetY, float wait, bool isUp, float waitForNextRelease) =>
+        Play<BattleFlyingTextForNullify>(new BattleFlyingTextData(text, offsetY, wait, isUp, waitForNextRelease), isQueued: true);
 
     /// <summary>How often something still works; below 1 that it is over.</summary>
-    public void PlayFlyingCount(int count, float offsetY, float wait, bool isUp, float waitForNextRelease)
-    {
-    }
+    public void PlayFlyingCount(int count, float offsetY, float wait, bool isUp, float waitForNextRelease) =>
+        Play<BattleFlyingCounter>(new BattleFlyingCounterData(count, offsetY, wait, isUp, waitForNextRelease), isQueued: true);
 
-    public void PlayFlyingAdditionalAttackNumber(int amount, bool leftTureOrRightFalse)
-    {
-    }
+    public void PlayFlyingAdditionalAttackNumber(int amount, bool leftTureOrRightFalse) =>
+        Play<BattleFlyingAdditionalAttackNumber>(new BattleFlyingAdditionalAttackNumberData(amount, leftTureOrRightFalse), isQueued: false);
 
     /// <summary>One of several hits, shown as the sum so far.</summary>
     /// <param name="damageCount">How many hits will come in all.</param>
     public void PlayFlyingAdditionNumber(BattleAdditionNumberIdetifier identifier, int amount, bool isCritical, bool isColorfulNumber, int damageCount)
     {
+        var data = new BattleFlyingAdditionNumberData(identifier, amount, isCritical, isColorfulNumber, damageCount);
+        if (additionNumbers.Find(number => !number.IsGone() && number.identifier == identifier) is not { } sum)
+        {
+            sum = Play<BattleFlyingAdditionNumber>(data, isQueued: false);
+            if (sum == null) return;
+            additionNumbers.Add(sum);
+        }
+        sum.Fire(data);
     }
-
-    public bool IsDisposed() => false;
 
     public void Dispose()
     {
+        isDisposed = true;
+        waitingObjects.Clear();
+        waitingDatas.Clear();
+        additionNumbers.Clear();
+        DropPool();
+    }
+
+    /// <summary>Nothing flies over somebody who is not there.</summary>
+    T? Play<T>(BattleFlyingObjectData data, bool isQueued) where T : BattleFlyingObjectBase
+    {
+        if (isDisposed || !Object.ActiveInHierarchy) return null;
+        var flying = Obtain<T>();
+        if (isQueued) Enqueue(flying, data);
+        else PlayRightNow(flying, data);
+        return flying;
+    }
+
+    void PlayRightNow(BattleFlyingObjectBase objBase, BattleFlyingObjectData objData)
+    {
+        playingCount++;
+        objBase.Play(objData);
+    }
+
+    void Enqueue(BattleFlyingObjectBase obj, BattleFlyingObjectData data)
+    {
+        waitingObjects.Add(obj);
+        waitingDatas.Add(data);
+        PlayNextWaiting();
+    }
+
+    /// <summary>The head stays in the queue until it gives the sign.</summary>
+    void PlayNextWaiting()
+    {
+        if (waitingObjects.Count > 0 && !waitingObjects[0].isPlaying) PlayRightNow(waitingObjects[0], waitingDatas[0]);
+    }
+
+    void OnWaitingReleased(BattleFlyingObjectBase obj)
+    {
+        Forget(obj);
+        PlayNextWaiting();
+    }
+
+    void OnCompleted(BattleFlyingObjectBase obj)
+    {
+        playingCount--;
+        if (obj is BattleFlyingAdditionNumber sum) additionNumbers.Remove(sum);
+        Forget(obj);
+        Return(obj);
+    }
+
+    void Forget(BattleFlyingObjectBase obj)
+    {
+        var index = waitingObjects.IndexOf(obj);
+        if (index < 0) return;
+        waitingObjects.RemoveAt(index);
+        waitingDatas.RemoveAt(index);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var waiting in waitingObjects)
+            if (!waiting.isPlaying) Return(waiting);
+        waitingObjects.Clear();
+        waitingDatas.Clear();
     }
 }

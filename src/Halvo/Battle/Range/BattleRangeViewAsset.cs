@@ -3,7 +3,7 @@ using Engine;
 namespace Halvo;
 
 /// <summary>What the marks on the board are made from.</summary>
-public sealed class BattleRangeViewAsset
+public sealed class BattleRangeViewAsset : Component
 {
     [Layout] public BattleRangeTile tile { get; private set; } = null!;
     [Layout] public BattleRangeTileBorder border { get; private set; } = null!;

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Halvo.BattleCore;
@@ -8,53 +9,109 @@ namespace Halvo;
 /// <summary>Shows where the player can go and what a skill reaches, and turns taps on cells into moves.</summary>
 public sealed partial class BattleRangeViewController : IPerFrameUpdatable
 {
+    readonly IBattleGameMaster _gameMaster;
+    readonly BattleMoveToArrow _moveToArrow;
+    BattleRangeView? _rangeView;
+    SkillData? _currentSkill;
+    BattleRangeTile? _clickedMoveTile;
+    bool _bossAttackWarningShown;
+
+    /// <summary>A later hide may bring the camera back to where it was.</summary>
+    bool _cameraSaved;
+
+    public BattleRangeViewController(IBattleGameMaster gameMaster, SceneObject tileParent, BattleRangeViewAsset rangeViewAsset, BattleMoveToArrow moveToArrow)
+    {
+        (_gameMaster, _moveToArrow) = (gameMaster, moveToArrow);
+        _rangeView = new BattleRangeView(tileParent, rangeViewAsset, gameMaster);
+        gameMaster.stageScene.collider.onTileClick += OnTileClick;
+    }
+
     public enum Mode { None = 0, Move = 1, SkillPreview = 2, SkillAction = 3, MoveBySkill = 4 }
-
-    public enum AdditionalAttackDirection { ToLeft = 0, ToRight = 1, ToBoth = 2 }
-
-    public BattleRangeViewController(IBattleGameMaster gameMaster, SceneObject tileParent, BattleRangeViewAsset rangeViewAsset, BattleMoveToArrow moveToArrow) { }
 
     public Mode mode { get; private set; }
 
     /// <summary>Whom the shown skill would hit.</summary>
     public IBattleCharacterState? currentTarget { get; set; }
 
-    public bool IsDisposed { get; private set; }
+    public bool IsDisposed => _rangeView == null;
 
-    public void SetMode(Mode mode, bool restoreCamera) => this.mode = mode;
-    public void ShowMove(IntVector2 characterPosition, bool movingRangeIsCharacterRelative, Battle.MovingRangeStatus[,] movingRange, BattleRangeView.ShowType showType, BattleCameraController? camera) { }
-    public void HideMove(bool restoreCamera) { }
-    public void ShowMoveBySkill(IntVector2 performerPosition, SkillData? skill, BattleLogic logic, BattleRangeView.ShowType showType, BattleCameraController? camera) { }
-    public void ShowSkillPreview(IntVector2 performerPosition, Battle.OrderSequence performerOrderSequence, SkillData? skill, BattleLogic logic) { }
-    public void ShowSkillAction(IBattleCharacterState performer, IBattleCharacterState? target, SkillData? skill, BattleLogic logic, BattleCameraController? camera) { }
-    public void ShowSkillEffect(IBattleCharacterState myCharacterView, IBattleCharacterState target, IEnumerable<IBattleCharacterState>? invokables, BattleLogic logic) { }
-    public void HideSkill(bool restoreCamera) { }
-    public void Hide(bool restoreCamera) { }
+    BattleGamePlayerController Players => _gameMaster.playerController;
 
-    /// <summary>Draws the same again for the character's new state.</summary>
-    public void Update(IBattleCharacterState myCharacterView, BattleLogic logic, bool movingRangeIsCharacterRelative, Battle.MovingRangeStatus[,] movingRange, int stageSizeX, int stageSizeY) { }
+    BattleRangeView View => _rangeView!;
 
-    /// <summary>A second quick tap on the cell is taken for the same tap.</summary>
-    public void EnableTapGuard(int x, int y) { }
-    public IEnumerable<IntVector2> EnumerateMovableCell() => [];
-    public void HideClickedMoveTile() { }
-    public void HideClickedMoveTileIndicator() { }
+    /// <summary>Takes away what the old mode showed; on the way to nothing it fades.</summary>
+    public void SetMode(Mode mode, bool restoreCamera)
+    {
+        if (restoreCamera && _cameraSaved) _gameMaster.stageScene.cameraController.Load();
+        _cameraSaved = false;
+        var withFadeOut = mode == Mode.None;
+        if (this.mode is Mode.SkillPreview or Mode.SkillAction) TakeSkillAway(withFadeOut);
+        else if (this.mode != Mode.None) TakeMoveAway(withFadeOut);
+        this.mode = mode;
+    }
 
-    public void ShowAttackWarning(IBattleCharacterState owner, SkillData? skill, bool isMyOrder) { }
-    public void HideAttackWarning(IBattleCharacterState owner) { }
-    public void UpdateAttackWarning(IBattleCharacterState owner, bool isMyOrder) { }
-    public bool IsAttackWarningShown() => false;
-    public void ShowInvoking(IBattleCharacterState performer, int targetX, int targetY, SkillData skill, BattleLogic logic) { }
-    public void HideInvoking(IBattleCharacterState performer) { }
+    public void HideMove(bool restoreCamera)
+    {
+        if (mode == Mode.Move) SetMode(Mode.None, restoreCamera);
+    }
 
-    public void ShowMoveTarget(BattleCoreCharacter.ThemeColor themeColor, int x, int y) { }
-    public void HideMoveTarget(BattleCoreCharacter.ThemeColor themeColor) { }
-    public void ShowMoveTargetSelecting(int x, int y) { }
-    public void HideMoveTargetSelecting() { }
-    public void ShowMoveTileForTutorial(int posX, int posY) { }
-    public void HideMoveTileForTutorial() { }
-    public void OnHighlightRangeTileForTutorial(int x, int y) { }
+    public void HideSkill(bool restoreCamera)
+    {
+        if (mode is Mode.SkillPreview or Mode.SkillAction or Mode.MoveBySkill) SetMode(Mode.None, restoreCamera);
+    }
 
-    public void UpdatePerFrame(float deltaTime) { }
-    public void Dispose() => IsDisposed = true;
+    public void Hide(bool restoreCamera)
+    {
+        SetMode(Mode.None, restoreCamera);
+        HideClickedMoveTile();
+    }
+
+    /// <summary>Draws the same again for the character's new state; the camera stays.</summary>
+    public void Update(IBattleCharacterState myCharacterView, BattleLogic logic, bool movingRangeIsCharacterRelative, Battle.MovingRangeStatus[,] movingRange, int stageSizeX, int stageSizeY)
+    {
+        switch (mode)
+        {
+            case Mode.Move:
+                ShowMove(myCharacterView.position, movingRangeIsCharacterRelative, movingRange, BattleRangeView.ShowType.None, null);
+                break;
+            case Mode.SkillPreview:
+                ShowSkillPreview(myCharacterView.position, myCharacterView.orderSequence, null, logic);
+                break;
+            case Mode.SkillAction:
+                UpdateSkillAction(myCharacterView, logic);
+                break;
+            case Mode.MoveBySkill:
+                ShowMoveBySkill(myCharacterView.position, _currentSkill, logic, BattleRangeView.ShowType.None, null);
+                break;
+        }
+    }
+
+    public void UpdatePerFrame(float deltaTime) => PerFrameUpdatable.UpdatePerFrame(_rangeView, deltaTime);
+
+    public void Dispose()
+    {
+        if (IsDisposed) return;
+        _gameMaster.stageScene.collider.onTileClick -= OnTileClick;
+        _rangeView!.Dispose();
+        (_rangeView, currentTarget, _currentSkill, _clickedMoveTile) = (null, null, null, null);
+    }
+
+    void TakeMoveAway(bool withFadeOut)
+    {
+        View.Clear(null, withFadeOut ? _clickedMoveTile : null, withFadeOut);
+        Players.RemoveOverwriteColorForRangeView();
+    }
+
+    void TakeSkillAway(bool withFadeOut)
+    {
+        if (mode == Mode.SkillPreview) Players.HideRangeBlockBalloons();
+        else
+        {
+            foreach (var character in _gameMaster.logic.GetActiveCharacters()) Players.Find(character.id)?.ResetColor();
+            Players.RemoveOverwriteColorForRangeView();
+            Players.HideInvokeButtons();
+        }
+        _gameMaster.stageScene.filter.DisableBlack();
+        View.Clear(null, null, withFadeOut);
+    }
 }

@@ -1,8 +1,78 @@
+using Engine;
+
 namespace Halvo;
 
+/// <summary>He gathers strength, or waits for an answer.</summary>
 public sealed partial class BattleGamePlayer
 {
-    public void PlayActionCancel() { }
-    public void BeginAttackWarningChargeAuraEffect() { }
-    public void FlashWhite() { }
+    const float FlashSeconds = 4;
+
+    Sequence? _flashWhiteSeq;
+
+    public void BeginChargeAuraEffect() => _battleEffecter.PlayChargeForWaitingResponse();
+
+    public void EndChargeAuraEffect() => _battleEffecter.StopChargeAura();
+
+    /// <summary>An opponent shows what he will do next.</summary>
+    public void BeginAttackWarningChargeAuraEffect()
+    {
+        _battleEffecter.PlayChargeForAttackWarning(HideBuchikireFire);
+        if (!_avatarController.isPlayingSkill) _avatarController.PlayChargeAnimation();
+    }
+
+    public void EndAttackWarningChargeAuraEffect() => _battleEffecter.StopChargeForAttackWarning(() =>
+    {
+        if (character.isBuchikire) ShowBuchikireFire();
+    });
+
+    public void BeginSkillStateEffect()
+    {
+        if (_skillStateEffectShown) return;
+        _skillStateEffectShown = true;
+        _topAvatarStatus?.BeginSkillStateEffect();
+        StandBy();
+    }
+
+    public void EndSkillStateEffect(bool succeeded)
+    {
+        if (!_skillStateEffectShown) return;
+        _skillStateEffectShown = false;
+        _topAvatarStatus?.EndSkillStateEffect(succeeded);
+        Relax(succeeded);
+    }
+
+    public void BeginMoveStateEffect()
+    {
+        if (_moveStateEffectShown) return;
+        _moveStateEffectShown = true;
+        _topAvatarStatus?.BeginMoveStateEffect();
+        StandBy();
+    }
+
+    public void EndMoveStateEffect(bool succeeded)
+    {
+        if (!_moveStateEffectShown) return;
+        _moveStateEffectShown = false;
+        _topAvatarStatus?.EndMoveStateEffect(succeeded);
+        Relax(succeeded);
+    }
+
+    public void PlayActionCancel() => _topAvatarStatus?.PlayActionCancelEffect();
+
+    public void FlashWhite()
+    {
+        _flashWhiteSeq?.Kill();
+        _flashWhiteSeq = new Sequence { Target = _avatarController }.Append(new ColorStep(_avatarController, Color.White, Color.White.WithAlpha(0)).Play(FlashSeconds)).Ease(Ease.OutCubic);
+    }
+
+    void StandBy()
+    {
+        FlashWhite();
+        if (!_avatarController.isPlayingSkill) _avatarController.PlayChargeAnimation();
+    }
+
+    void Relax(bool succeeded)
+    {
+        if (!succeeded && !_avatarController.isPlayingSkill) _avatarController.PlayIdleAnimation(true);
+    }
 }

@@ -8,7 +8,7 @@ public sealed class MyPageButton : MyPageButtonBase
     [Layout] Type type = Type.Story;
 
     /// <summary>Full class name of the screen.</summary>
-    [Layout] string sceneName = "";
+    [Layout, ClassName(typeof(SceneRoot))] string sceneName = "";
 
     [Layout] string param = "";
 

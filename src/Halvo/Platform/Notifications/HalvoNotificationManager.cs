@@ -3,6 +3,7 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun.Notifications;
+using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
@@ -16,6 +17,9 @@ public sealed partial class HalvoNotificationManager : BaseScript
 {
     const string ShowNotificationDescriptionKey = "hvo_show_notification_description";
     const string SoundName = "poyo.mp3";
+
+    static HalvoNotificationManager() => UserService.LocalPushScheduled += static schedules =>
+        ServiceLocator.Current.GetInstance<HalvoNotificationManager>().RegisterLocalNotification(schedules, null);
 
     List<LocalPushScheduleLargeData>? registeredLocalPushData;
     NotificationManager? manager;

@@ -13,7 +13,7 @@ public sealed partial class HalvoAvatarController
     public OnReceiveSpineEventEffectSmokeHandler? onReceiveSpineEventEffectSmoke { get; set; }
 
     /// <summary>What moves the figure now, so that nothing else does.</summary>
-    public BattleSkillBlock? referencingSkillBlock { get; set; }
+    public object? referencingSkillBlock { get; set; }
 
     public bool isPlayingSkill => referencingSkillBlock != null;
 

@@ -29,11 +29,11 @@ public sealed partial class SerifBalloon
             if (voiceSpeakerId == 0) voiceSpeakerId = characterImage.npc?.id ?? 0;
         }
         serifText.Value = "";
-        if (playVoice && !string.IsNullOrEmpty(line.voiceName)) BaseScene.PlayVoice(line.voiceName, voiceSpeakerId);
+        if (playVoice && !string.IsNullOrEmpty(line.voiceName)) SoundManager.For(line.voiceName, "VOICE")?.PlayVoice(line.voiceName, voiceSpeakerId);
 
         var typing = LineTyping.Type(serifText, line.serif, onBegin: PlayDotSound);
         serifSequence = typing;
-        typing.OnComplete(() => EndLine(typing)).OnEnd(static () => BaseScene.instance?.soundManager?.StopAllLoopSe());
+        typing.OnComplete(() => EndLine(typing)).OnEnd(static () => SoundManager.Current?.StopAllLoopSe());
     }
 
     /// <summary>Called by the layout for a tap on the balloon.</summary>
@@ -62,7 +62,7 @@ public sealed partial class SerifBalloon
 
     public void StopSerifTweener() => serifSequence?.Finish();
 
-    public void PlayDotSound() => BaseScene.PlaySe(SoundData.ToFileName(SoundData.CommonSe.Message), DotVolume);
+    public void PlayDotSound() => SoundManager.Current?.PlaySe(SoundData.ToFileName(SoundData.CommonSe.Message), DotVolume);
 
     /// <summary>Lets the marker blink as long as it is shown.</summary>
     public void StartCursorUpate()
@@ -75,7 +75,7 @@ public sealed partial class SerifBalloon
 
     protected override void OnDisable() => StopDotSound();
 
-    static void StopDotSound() => BaseScene.instance?.soundManager?.StopLoopSe(SoundData.ToFileName(SoundData.CommonSe.Message));
+    static void StopDotSound() => SoundManager.Current?.StopLoopSe(SoundData.ToFileName(SoundData.CommonSe.Message));
 
     void EndLine(Sequence typing)
     {

@@ -46,7 +46,7 @@ public sealed partial class SerifManager : Component, IUiComponent
         EndLine();
         if (serifIndex >= serifDatas.Count) return new Sequence();
         var line = serifDatas[serifIndex];
-        if (playVoice && line.voiceName != "") BaseScene.PlayVoice(line.voiceName, 0);
+        if (playVoice && line.voiceName != "") SoundManager.For(line.voiceName, "VOICE")?.PlayVoice(line.voiceName, 0);
         var sequence = LineTyping.Type(messageText, line.serif);
         messageSequence = sequence;
         return sequence.OnBegin(() => BeginLine(line)).OnComplete(() => OnLineComplete(sequence));
@@ -110,7 +110,7 @@ public sealed partial class SerifManager : Component, IUiComponent
     void OnLineComplete(Sequence sequence)
     {
         if (messageSequence == sequence) messageSequence = null;
-        BaseScene.instance?.soundManager?.StopAllLoopSe();
+        SoundManager.Current?.StopAllLoopSe();
         if (shouldDisplayNextAnchor) nextAnchor.SetActive(true);
         mouthStop = LineTyping.StopMouthLater(characterImage);
     }

@@ -1,3 +1,4 @@
+using System;
 using System.Text;
 using Ardun.Data;
 using Ardun.Util;
@@ -12,6 +13,9 @@ public sealed partial class RootService
     public const string ChallengeSessionKey = "challenge";
     public const string ResponseSessionKey = "response";
     public const string StoragedMasterDataPath = "Json/StoragedMasterData";
+
+    /// <summary>All tables and values of a document can be read.</summary>
+    public static event Action? MasterDataInstalled;
 
     public RootService()
     {
@@ -59,7 +63,7 @@ public sealed partial class RootService
         data.SetGlobalValues();
         data.SetGameDb();
         SkillData.MakeSkillEffectMasterDataTable();
-        BaseScene.instance?.SetupMasterDataBadNetworkNotification();
+        MasterDataInstalled?.Invoke();
     }
 
     /// <summary>The answer to a challenge: proves the knowledge of the API password without sending it.</summary>

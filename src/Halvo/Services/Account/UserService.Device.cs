@@ -38,20 +38,4 @@ public sealed partial class UserService
             return "";
         }
     }
-
-    /// <summary>Forgets the account. The next start loads all data anew.</summary>
-    public static void DeleteUserData(bool keepUuid, bool keepSubdomain, bool keepSessionData)
-    {
-        BaseScene.instance?.bootManager?.InvalidateCache();
-        var uuid = keepUuid ? DeviceInfo.GetUuid() : null;
-        Preferences.DeleteAll();
-        MyUserData.ForgetGachaDraws();
-        if (uuid != null) DeviceInfo.SetUuid(uuid);
-        Preferences.Save();
-        PersistentData.Clean();
-        if (!keepSessionData) ApplicationData.SessionData.Clear();
-        TextFileUtil.DeleteDocumentDirectoryFiles();
-        TextFileUtil.DeleteCacheDirectoryFiles();
-        ApplicationManager.SetDeviceSessionData();
-    }
 }

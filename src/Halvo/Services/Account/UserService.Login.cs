@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using System.Collections;
 using System.Globalization;
 using Ardun;
@@ -10,6 +12,9 @@ namespace Halvo.Models.Service;
 /// <summary>The steps of signing up and in, with what each of them leaves on this device.</summary>
 public sealed partial class UserService
 {
+    /// <summary>What the server wants the player to be reminded of.</summary>
+    public static event Action<List<LocalPushScheduleLargeData>>? LocalPushScheduled;
+
     public UserService()
     {
         OnReceived<UserinfoResponse>(Api.Userinfo, (_, answer) =>
@@ -22,7 +27,7 @@ public sealed partial class UserService
         });
         OnReceived<MypageResponse>(Api.Mypage, (_, answer) =>
         {
-            if (answer != null) ServiceLocator.Current.GetInstance<HalvoNotificationManager>().RegisterLocalNotification(answer.localPushSchedules, null);
+            if (answer != null) LocalPushScheduled?.Invoke(answer.localPushSchedules);
         });
     }
 
@@ -33,29 +38,4 @@ public sealed partial class UserService
 
     /// <summary>Makes a new account and keeps its token.</summary>
     public Operation SignupImpl() => Signup().ContinueWith(call => SaveToken(call.Result.token));
-
-    /// <summary>Opens a session. The player's state is loaded before this ends well.</summary>
-    public Operation LoginImpl() => ScriptRunner.Run(LogIn());
-
-    IEnumerator LogIn()
-    {
-        var login = Login();
-        yield return login;
-        if (login.Success)
-        {
-            if (MyUserData.Instance?.user is not { } user) yield break;
-            GoogleAnalyticsManager.analytics.SetCustomDimension(1, user.id.ToString(CultureInfo.InvariantCulture));
-            GoogleAnalyticsManager.analytics.SetCustomDimension(2, "release");
-            yield break;
-        }
-        if (login.Exception is ServiceFailedException { Response.ErrorCode: (int)ErrorData.ErrorId.LoginUserNotFound }) TellThatAccountHasMoved();
-        throw new AggregateException(login.Exception!);
-    }
-
-    static void TellThatAccountHasMoved()
-    {
-        PopupUtil.ShowAlert("通信エラー", "すでに別の端末へバックアップデータを移行済みです。アプリをアンインストールしてください。");
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        if (scenes.currentMainScene != typeof(TopScene)) scenes.ChangeScene<TopScene>(null, true);
-    }
 }

@@ -45,7 +45,7 @@ public sealed class HalvoMultiplayerServiceManager
         var target = GetService();
         return connecting = target.ConnectAsync(cancellationToken ?? CancellationToken.None).ContinueWith(_ =>
         {
-            BaseScene.instance?.networkLatencyWatcher.OnWebSocketRecover();
+            NetworkLatencyWatcher.Current?.OnWebSocketRecover();
             target.OnClose -= OnClose;
             target.OnClose += OnClose;
         });
@@ -55,9 +55,9 @@ public sealed class HalvoMultiplayerServiceManager
     {
         if (isConnected)
         {
-            return service!.DisconnectAsync(CancellationToken.None).ContinueWith(_ => BaseScene.instance?.networkLatencyWatcher.OnWebSocketRecover());
+            return service!.DisconnectAsync(CancellationToken.None).ContinueWith(_ => NetworkLatencyWatcher.Current?.OnWebSocketRecover());
         }
-        BaseScene.instance?.networkLatencyWatcher.OnWebSocketRecover();
+        NetworkLatencyWatcher.Current?.OnWebSocketRecover();
         if (service is { IsDisposed: false }) service.Dispose();
         return Operation.Completed;
     }
@@ -78,7 +78,7 @@ public sealed class HalvoMultiplayerServiceManager
     void OnClose(WebSocketCloseStatus? closeStatus, string? closeStatusDescription)
     {
         var isNormal = closeStatus == WebSocketCloseStatus.NormalClosure;
-        if (!isNormal) BaseScene.instance?.networkLatencyWatcher.OnWebSocketError();
+        if (!isNormal) NetworkLatencyWatcher.Current?.OnWebSocketError();
         if (onClose != null) onClose(closeStatus, closeStatusDescription);
         else if (!isNormal) Debug.LogWarning("HalvoMultiplayerServiceManagerの切断コールバックがnullの状態でWebSocket切断が起こりました。");
     }

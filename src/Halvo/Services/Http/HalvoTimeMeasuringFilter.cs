@@ -10,7 +10,7 @@ public sealed class HalvoTimeMeasuringFilter(IHttpFilter innerFilter) : ChainedH
 
     public override Operation<HttpResponseMessage> SendRequestAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
-        if (BaseScene.instance?.networkLatencyWatcher is not { } watcher) return base.SendRequestAsync(request, cancellationToken);
+        if (NetworkLatencyWatcher.Current is not { } watcher) return base.SendRequestAsync(request, cancellationToken);
         var number = ++lastNumber;
         watcher.RegisterApiStart(number);
         return base.SendRequestAsync(request, cancellationToken).OnCompleted(send =>

@@ -43,6 +43,7 @@ public sealed class PacmanLikeSpriteMesh : Component, IDisposable
         }
     }
 
+    [Layout]
     public Origin origin
     {
         get => start;

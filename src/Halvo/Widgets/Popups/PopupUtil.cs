@@ -27,11 +27,4 @@ public static class PopupUtil
             .OnClose(() => onClose(isOk))
             .Open();
     }
-
-    public static GeneralPopup ShowAlertForApplicationUpdate(bool mustUpdate, OnCloseConfirm? onClose)
-    {
-        if (mustUpdate) return ApplicationUpdatePopup.Open(onClose);
-        return ShowAlert("お知らせ", $"新しいバージョンのOskel Citadelが公開されています。\n{Const.storeName}で更新できます。")
-            .OnClose(() => onClose?.Invoke(true));
-    }
 }

@@ -10,6 +10,9 @@ sealed class Outlook(Referee referee)
 {
     const double KnockOut = 60, Healing = 0.8, NewCondition = 40, Supporter = 15;
 
+    /// <summary>From then on enemies only fight: two sides that heal more than they are hurt would never come to an end.</summary>
+    const int LongFight = 30;
+
     readonly List<Combatant> struck = [];
 
     public double Worth(Combatant who, HandCard card, SkillData skill, IntVector2 aim)
@@ -35,7 +38,7 @@ sealed class Outlook(Referee referee)
                 var harm = Math.Min(damage, target.Vigour) + (damage >= target.Vigour ? KnockOut : 0) + (isFriend ? 0 : Supporter * Supporters(who, target));
                 return isFriend ? -harm : harm;
             case SkillRuleKind.Heal:
-                return Healing * Blows.Heal(who, target, card.Value ?? 0);
+                return who.Enemy != null && referee.Bout.Turn > LongFight ? 0 : Healing * Blows.Heal(who, target, card.Value ?? 0);
             case SkillRuleKind.Barrier:
                 return Healing / 2 * Blows.Barrier(target, Amount(card, effect));
             case SkillRuleKind.Status or SkillRuleKind.Counter or SkillRuleKind.Cover or SkillRuleKind.Seal:

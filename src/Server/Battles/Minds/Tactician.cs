@@ -99,7 +99,8 @@ sealed class Tactician(Referee referee)
     {
         var goals = pin is { } wish ? [wish] : bout.Active(bout.Against(who.Side).Order).Select(foe => foe.Cell).ToList();
         if (goals.Count == 0) return null;
-        double Worth(IntVector2 cell) => -TowardsFoe * goals.Min(goal => Steps(goal, cell)) - (IsWarned(who, cell) ? Warned : 0);
+        var trail = new Trail(referee.Board, who, goals);
+        double Worth(IntVector2 cell) => -TowardsFoe * trail.From(cell) - (IsWarned(who, cell) ? Warned : 0);
         var best = cells.Prepend(who.Cell).MaxBy(Worth);
         return Worth(best) > Worth(who.Cell) + least ? best : default(IntVector2?);
     }

@@ -8,6 +8,7 @@ public sealed class SkeletonState
     const int PassesPerStep = 20;
 
     Skeleton skeleton;
+    PoseHold hold;
 
     internal SkeletonState(Skeleton skeleton) => this.skeleton = skeleton;
 
@@ -37,6 +38,12 @@ public sealed class SkeletonState
         return Current = new TrackEntry(motion, loop);
     }
 
+    /// <summary>
+    /// Stops the pose for a moment, as a blow does that sits. The motion itself runs on with all its events, so nobody waits longer; the
+    /// pose catches up with it afterwards.
+    /// </summary>
+    public void Hold(float seconds, float catchUp) => hold = new PoseHold(Current, seconds, catchUp);
+
     /// <summary>Nothing plays any more; the pose stays.</summary>
     public void Clear()
     {
@@ -56,7 +63,7 @@ public sealed class SkeletonState
     {
         if (Current is { } entry) Advance(entry, seconds * TimeScale * entry.TimeScale);
         // A listener may have started another one.
-        Current?.Motion.Apply(skeleton, Current.Time);
+        Current?.Motion.Apply(skeleton, hold.PoseOf(Current, seconds));
     }
 
     void Advance(TrackEntry entry, float seconds)

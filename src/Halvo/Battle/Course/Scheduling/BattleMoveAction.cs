@@ -34,7 +34,7 @@ public sealed class BattleMoveAction(BattleGamePlayer player, BattleGameMaster g
         {
             player.afterPreMove = _data.isPreMove;
             var isMine = gameMaster.logic.IsSelf(player.character);
-            player.MoveForBattle(to.x, to.y, player.PlayMoveSmokeEffect, isMine ? gameMaster.actionButtonWindow.HideClickedMoveTile : null, Arrive);
+            player.MoveForBattle(to.x, to.y, _ => player.PlayMoveSmokeEffect(), isMine ? gameMaster.actionButtonWindow.HideClickedMoveTile : null, Arrive);
         }
     }
 

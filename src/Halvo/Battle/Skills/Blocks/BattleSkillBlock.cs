@@ -3,7 +3,6 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

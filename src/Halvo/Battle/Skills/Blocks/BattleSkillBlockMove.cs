@@ -81,7 +81,7 @@ public sealed class BattleSkillBlockMove : BattleSkillBlock
 
         _unit.OnWillHitStopAndShakeCamera(null);
         PlayOnClone("attack_impact_02", loop: true);
-        BattleSkillEffectData? travelData = EnumeratePlayableEffectsForThis(null, TweenType.Horizontal, null) is [var first, ..] ? first : null;
+        var travelData = EnumeratePlayableEffectsForThis(null, TweenType.Horizontal, null) is [var first, ..] ? first : null;
         BattleEffectLoan? travel = null;
         if (travelData != null)
         {

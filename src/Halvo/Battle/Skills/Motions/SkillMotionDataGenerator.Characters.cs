@@ -20,6 +20,16 @@ public static partial class SkillMotionDataGenerator
         public IntVector2 GetDistanceBetween(SkillMotionCharacterData other) => new(Math.Abs(positionX - other.positionX), Math.Abs(positionY - other.positionY));
     }
 
+    public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForBattle(SkillActionData actionData, BattleGameMaster gameMaster)
+    {
+        var characters = actionData.EnumerateInvolvedCharacterId().Distinct().Select(id =>
+        {
+            var actor = gameMaster.playerController.Find(id)!;
+            return new SkillMotionCharacterData(id, actor.character.team.orderSequence, actor.viewPosition.x, actor.viewPosition.y, actor.avatarController);
+        });
+        return GenerateMotionMap(GenerateMotions(actionData.battleCharacterId, actionData.skillData!, actionData.skillValueType ?? Skill.ValueType.None, actionData.skillValue ?? 0, actionData.effects, characters));
+    }
+
     public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForPreview(SkillPreviewCharacter performer, SkillPreviewCharacter target, SkillData skillData,
         Skill.ValueType skillValueType, int? skillValue, List<SkillActionEffectData> effects)
     {
@@ -27,5 +37,15 @@ public static partial class SkillMotionDataGenerator
         return GenerateMotionMap(GenerateMotions(performer.id, skillData, skillValueType, skillValue, effects, [Of(performer, Battle.OrderSequence.First), Of(target, targetSide)]));
 
         static SkillMotionCharacterData Of(SkillPreviewCharacter character, Battle.OrderSequence side) => new(character.id, side, character.positionX, character.positionY, character.avatarController!);
+    }
+
+    public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForDebug(DebugSkillGamePlayer performer, IEnumerable<DebugSkillGamePlayer> targets, IEnumerable<DebugSkillGamePlayer> addAttackers,
+        DebugSkillGamePlayer? coveringTarget, SkillData skillData, Skill.ValueType skillValueType, int? skillValue, List<SkillActionEffectData> effects)
+    {
+        var targetSide = skillData.isTargetableContainsOpponent ? Battle.OrderSequence.Second : Battle.OrderSequence.First;
+        var others = targets.Append(coveringTarget).Concat(addAttackers).OfType<DebugSkillGamePlayer>().Select(player => Of(player, targetSide));
+        return GenerateMotionMap(GenerateMotions(performer.id, skillData, skillValueType, skillValue, effects, others.Prepend(Of(performer, Battle.OrderSequence.First))));
+
+        static SkillMotionCharacterData Of(DebugSkillGamePlayer player, Battle.OrderSequence side) => new(player.id, side, player.positionX, player.positionY, player.avatarController);
     }
 }

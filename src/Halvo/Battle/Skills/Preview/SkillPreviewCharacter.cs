@@ -39,7 +39,7 @@ public sealed class SkillPreviewCharacter : Component
         (positionX, positionY) = (x, y);
         if (avatarController.IsGone()) return;
         avatarController.Placement.LocalPosition = SkillPreviewUtil.ToLocalPosition(x, y);
-        avatarController.sortingOrder = (int)((100 - avatarController.Placement.Position.Y) * 100 + 50);
+        avatarController.sortingOrder = BattleStage.CalcBillboardSortingOrder(avatarController.Placement.Position.Y);
     }
 
     BattleItemData? FindInitial(BattleItem.CategoryType category) =>

@@ -43,7 +43,7 @@ public sealed partial class SkillPreviewController : Component, IDisposable
         _effectController.DestroyAll();
     }
 
-    protected override void OnStart() => _popupManager = ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    protected override void OnStart() => _popupManager = ServiceLocator.Current.IsRegistered<GeneralPopupManager>() ? ServiceLocator.Current.GetInstance<GeneralPopupManager>() : null;
 
     protected override void OnLateUpdate()
     {

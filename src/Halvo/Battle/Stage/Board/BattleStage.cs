@@ -17,6 +17,10 @@ public sealed partial class BattleStage : Component, IDisposable
     const int BlockCount = 3;
 
     [Layout] BattleStageBlock? blockTemplate = null!;
+
+    /// <summary>Seen until that of the place is there.</summary>
+    [Layout] Texture? groundTexture = null;
+
     [Layout] SceneObject meshRoot = null!;
     [Layout] BattleStageSquares squares = null!;
     [Layout] BattleStageAudience audience = null!;
@@ -99,7 +103,7 @@ public sealed partial class BattleStage : Component, IDisposable
     void CreateGround(BattleCoreStage coreStage)
     {
         (_originX, _originZ) = (BattleUtil.ToWorldX((coreStage.sizeX - 1) * 0.5f), BattleUtil.ToWorldZ(OriginRow));
-        _meshMaterial = new Material("Sprites/Default");
+        _meshMaterial = new Material("Sprites/Default") { MainTexture = groundTexture };
         _blocks = new BattleStageBlock[BlockCount];
         for (var i = 0; i < BlockCount; i++)
         {

@@ -21,7 +21,7 @@ public sealed class SoundTimeline(bool loop = false) : EventTimeline<SoundTimeli
 
     public void Execute(float prevFrame, float currentFrame)
     {
-        if (BaseScene.instance?.soundManager is not { } sounds) return;
+        if (SoundManager.Current is not { } sounds) return;
         for (var i = FindFired(prevFrame, currentFrame, -1); i >= 0; i = FindFired(prevFrame, currentFrame, i))
         {
             var trigger = ValueAt(i);
@@ -35,11 +35,11 @@ public sealed class SoundTimeline(bool loop = false) : EventTimeline<SoundTimeli
     public void Prefetch(bool bgm = false, bool se = true, bool voice = false)
     {
         (bgmPrefetched, sePrefetched, voicePrefetched) = (bgm, se, voice);
-        BaseScene.instance?.soundManager?.Prefetch(EnumeratePrefetchedNames());
+        SoundManager.Current?.Prefetch(EnumeratePrefetchedNames());
     }
 
     /// <summary>Also true when nobody could play them.</summary>
-    public bool IsPrefetchComplete() => BaseScene.instance?.soundManager is not { } sounds || !sounds.IsAnyClipLoading(EnumeratePrefetchedNames());
+    public bool IsPrefetchComplete() => SoundManager.Current is not { } sounds || !sounds.IsAnyClipLoading(EnumeratePrefetchedNames());
 
     public IEnumerable<string> EnumeratePrefetchedNames()
     {

@@ -1,0 +1,14 @@
+namespace Halvo;
+
+public static class ApplicationUpdateAlert
+{
+    extension(PopupUtil)
+    {
+        public static GeneralPopup ShowAlertForApplicationUpdate(bool mustUpdate, PopupUtil.OnCloseConfirm? onClose)
+        {
+            if (mustUpdate) return ApplicationUpdatePopup.Open(onClose);
+            return PopupUtil.ShowAlert("お知らせ", $"新しいバージョンのOskel Citadelが公開されています。\n{Const.storeName}で更新できます。")
+                .OnClose(() => onClose?.Invoke(true));
+        }
+    }
+}

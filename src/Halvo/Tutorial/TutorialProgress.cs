@@ -1,0 +1,55 @@
+using System;
+using System.Collections;
+using Ardun;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>How a step of the tutorial is stored.</summary>
+public static class TutorialProgress
+{
+    /// <summary>After so many refusals the step stays open; the way on is chosen by the progress that is stored.</summary>
+    const int Attempts = 5;
+
+    extension(TutorialUtil)
+    {
+        /// <summary>Stores a step, unless the player has it already. The player's data is up to date when it has ended.</summary>
+        public static Operation Clear(int progress)
+        {
+            if (TutorialUtil.GetIsCleared(progress)) return Operation.Completed;
+            Debug.Log($"<color>Progress Update {progress}</color>");
+            return ScriptRunner.Run<TutorialProgressUpdateResponse>(CoSafeClear(progress));
+        }
+
+        public static Operation ClearAll() => Clear(TutorialUtil.End);
+
+        /// <summary>Does nothing: nobody falls back behind the start.</summary>
+        public static Operation Restart() => Clear(TutorialUtil.TutorialStart);
+
+        /// <summary>Leads on to where the player was.</summary>
+        public static void Resume() => ResumeController.Resume(fromBattle: false);
+    }
+
+    /// <summary>The player has been told of every failure; this only decides whether the step is sent again.</summary>
+    static IEnumerator CoSafeClear(int progress)
+    {
+        for (var attempt = 0; attempt < Attempts; attempt++)
+        {
+            if (attempt > 0) yield return new WaitSeconds(1 << (attempt - 1));
+            var update = Services.Get<TutorialService>().ProgressUpdate(progress);
+            yield return update;
+            if (update.Success)
+            {
+                yield return update.Result;
+                yield break;
+            }
+            if (update.Exception is not { } failure || ErrorData.GetFromException(failure) is not { } error)
+                throw new InvalidOperationException("チュートリアルの進捗の更新中にエラーが発生しました");
+            if (error.actionType == Error.ActionType.ReturnToTop) break;
+        }
+        throw new InvalidOperationException("チュートリアルの進捗の更新に失敗しました");
+    }
+}

@@ -1,0 +1,29 @@
+using Halvo;
+using Halvo.Desktop;
+using Halvo.Server;
+
+namespace Tour.Stops.App;
+
+/// <summary>The game is running already. The second copy says so, and begins as soon as the first one has ended.</summary>
+public sealed class SecondCopyStop : Stop
+{
+    LocalServer? first;
+
+    public override string Name => "second-copy";
+
+    public override void Prepare(string dataFolder) =>
+        first = LocalServer.Start(new ServerOptions { DataFolder = dataFolder, ContentFolder = Folders.Content });
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the notice");
+        visitor.Wait(0.5f);
+        visitor.Picture("notice");
+        first!.Dispose();
+        visitor.WaitUntil(() => Config.isServerKnown, "the own server");
+        visitor.WaitUntil(() => !Visitor.IsReady("OkButton"), "the end of the notice");
+        visitor.Wait(1);
+        visitor.Tap(568, 320);
+        visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms of a new player");
+    }
+}
