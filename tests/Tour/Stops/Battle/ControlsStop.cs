@@ -1,8 +1,6 @@
-using System;
-using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
-using Halvo.SyncTimeUtil;
+using Halvo.Models.Data;
 using Tour.Battles;
 
 namespace Tour.Stops.Battle;
@@ -15,7 +13,7 @@ public sealed class ControlsStop : SampleStop
     public override void Run(Visitor visitor)
     {
         using var stage = new Stage();
-        var game = ControlsTable.Open(visitor);
+        using var game = new SampleGame(visitor.Host);
         var (window, battle) = (game.actionButtonWindow, game.Server);
         visitor.Wait(1.2f);
         visitor.WaitForLoading();
@@ -46,6 +44,26 @@ public sealed class ControlsStop : SampleStop
         game.SetTurn(ours: false);
         visitor.Wait(0.6f);
         visitor.Picture("rivals");
+        game.OpenMenu();
+        visitor.Tap("Words");
+        visitor.Wait(0.5f);
+        visitor.Host.Pointer.Down(0, 90, 282);
+        visitor.Wait(0.1f);
+        visitor.Picture("words");
+        visitor.Host.Pointer.Up(0, 90, 282);
+
+        game.SetTurn(ours: true);
+        window.ChargeBurst(game.playerController.Find(2)!, MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX);
+        visitor.Wait(0.5f);
+        visitor.Picture("charge");
         visitor.Wait(1);
+        visitor.Tap("chainButton");
+        foreach (var friend in battle.GetFriendsExceptMe()) window.OnBurstRequest(friend);
+        visitor.Wait(0.7f);
+        visitor.Picture("chain");
+
+        game.ChooseNext();
+        visitor.Wait(1);
+        visitor.WaitForLoading();
     }
 }
