@@ -1,5 +1,6 @@
 // What a skill is performed on and with, outside a battle and in it.
-import { INK, clip, d, halftone, oval, picture, place, shape } from '../tools/ink.mjs';
+import { INK, PAPER, clip, d, halftone, oval, picture, place, shape } from '../tools/ink.mjs';
+import { spiky } from '../tools/shapes.mjs';
 
 const around = (width, height, drawing) => picture(width, height, place(drawing, width / 2, height / 2));
 
@@ -16,9 +17,13 @@ const podium = () => [
 
 const spotlight = () => shape('M-140-228H130L270 200A270 74 0 0 1-270 200Z', '#FFF1C0', { opacity: 0.16 });
 
+/** A blow on a page without colours. */
+const inkStar = () => [shape(spiky(0, 0, 17, 108, 66), INK), shape(spiky(0, 0, 17, 72, 46), PAPER)];
+
 export const folder = 'Battle/Blows';
 
 export function* blows() {
+  yield ['ink_star', around(220, 220, inkStar())];
   yield ['podium', around(570, 190, podium())];
   yield ['spotlight', around(560, 560, spotlight())];
 }

@@ -35,9 +35,9 @@ const STYLES = {
   'Home/time': { size: 38, fill: RED, even: true },
   badge_no_move_num: { size: 22, fill: PAPER, font: 'small' },
   // numbers that fly up in battle
-  'Battle/damage': { size: 46, fill: PAPER, line: 6 },
-  'Battle/damage_critical': { size: 60, fill: GOLD, line: 7, rim: 4 },
-  'Battle/heal': { size: 46, fill: { 0: '#F0FFD8', 0.5: '#8BE36B', 1: '#0E9F7A' }, line: 6 },
+  'Battle/damage': { size: 56, fill: PAPER, line: 7 },
+  'Battle/damage_critical': { size: 50, fill: GOLD, line: 5, rim: 3 },
+  'Battle/heal': { size: 56, fill: { 0: '#F0FFD8', 0.5: '#8BE36B', 1: '#0E9F7A' }, line: 7 },
   'Battle/poison': { size: 46, fill: { 0: '#F4E2FF', 0.5: '#D58BFF', 1: '#7A45E0' }, line: 6 },
   'Battle/barrier': { size: 46, fill: ICE, line: 6 },
 };

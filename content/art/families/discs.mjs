@@ -1,6 +1,7 @@
 // What lies flat under fighters, seen from above, and the fires that stand behind them.
 import { INK, PAPER, RED, YELLOW, clip, d, dice, dot, layers, mix, picture, place, shape, stroke } from '../tools/ink.mjs';
-import { circle, onCircle, polygon, rays, spiky } from '../tools/shapes.mjs';
+import { FLAMES, fire } from '../battle/drama.mjs';
+import { circle, onCircle, rays, spiky } from '../tools/shapes.mjs';
 
 const SIZE = 160;
 const flat = (...art) => picture(SIZE, SIZE, place(layers(art), SIZE / 2, SIZE / 2));
@@ -31,45 +32,8 @@ function spark(frame) {
   return flat(stroke(path, 10), stroke(path, 5, YELLOW), stroke(path, 2, PAPER));
 }
 
-const tongue = (x, wide, tall, lean) =>
-  d`M${x - wide} 0C${x - wide * 1.5} ${-tall * 0.34} ${x - wide * 0.1 + lean * 0.4} ${-tall * 0.46} ${x + lean} ${-tall}` +
-  d`C${x + lean + wide * 0.1} ${-tall * 0.7} ${x + wide * 1.5 - lean * 0.2} ${-tall * 0.4} ${x + wide} 0Q${x} ${wide * 0.9} ${x - wide} 0Z`;
-
-/** A blaze as wide as somebody's stance and higher than his head; the middle stays free for him. */
-function blaze(frame, [outer, middle, core]) {
-  const roll = dice(frame * 7 + 11);
-  const tongues = [-62, -40, -16, 12, 38, 60].map((at, i) => ({
-    at,
-    tall: [118, 168, 128, 150, 178, 112][i] * (0.84 + roll() * 0.2),
-    lean: (roll() - 0.5) * 34,
-  }));
-  const body = (share, wide) => tongues.map(({ at, tall, lean }) => tongue(at * (0.7 + share * 0.3), wide, tall * share, lean * share)).join('');
-  const embers = Array.from({ length: 5 }, () => {
-    const [x, y, r] = [(roll() - 0.5) * 150, -110 - roll() * 76, 3 + roll() * 3];
-    return polygon([
-      [x, y - r * 1.7],
-      [x + r, y],
-      [x, y + r * 1.7],
-      [x - r, y],
-    ]);
-  }).join('');
-  return picture(
-    200,
-    216,
-    place(
-      [
-        shape(body(1, 21), INK, { line: 11 }),
-        shape(embers, outer, { line: 4 }),
-        shape(body(1, 21), outer),
-        shape(body(0.74, 17), middle),
-        shape(body(0.44, 12), core),
-      ],
-      100,
-      198,
-    ),
-    { sheet: true, pivot: [100, 198] },
-  );
-}
+/** Stands behind somebody and is shown 1.3 times as large: higher than he is, open in the middle. */
+const blaze = (frame, tones) => picture(170, 190, fire(85, 176, 158, tones, { seed: frame * 7 + 3, wide: 0.74, line: 5, count: 7 }), { sheet: true, pivot: [85, 166] });
 
 export const folder = 'Battle/Discs';
 
@@ -87,7 +51,7 @@ export function* discs() {
   yield ['boss', flat(shape(rays(0, 0, 78, 14, { share: 0.5 }), '#B03CFF'), dot(0, 0, 46, '#7A1FD0'), dot(0, 0, 40, 'none', { line: 4, ink: '#FF6A9A' }))];
   for (const frame of [0, 1, 2]) yield [`spark_${frame + 1}`, spark(frame)];
   for (let frame = 0; frame < 8; frame++) {
-    yield [`Rage/${frame}`, blaze(frame, ['#7A1FD0', '#E71858', '#FFB36A'])];
-    yield [`Burst/${frame}`, blaze(frame, ['#FF7A14', '#FFD21F', '#FFFBEF'])];
+    yield [`Rage/${frame}`, blaze(frame, FLAMES.rage)];
+    yield [`Burst/${frame}`, blaze(frame, FLAMES.burst)];
   }
 }

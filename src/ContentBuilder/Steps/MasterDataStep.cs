@@ -18,6 +18,7 @@ public sealed class MasterDataStep : IStep
     public void Run(Build build)
     {
         var draft = MasterDataWriter.Write(build.Files("masterdata", "*.txt"));
+        HeaderWriter.Write(draft, build.Files("layouts", "*.xml"));
         foreach (var fault in draft.Faults)
             build.Error(fault);
         var folder = Directory.CreateDirectory(Path.Combine(build.Output, "documents")).FullName;

@@ -46,7 +46,7 @@ public static class LayoutValues
     /// <summary>Adds a type that can be written in layouts.</summary>
     public static void Register<T>(Func<string, T> read) where T : notnull => readers[typeof(T)] = text => read(text);
 
-    public static bool Knows(Type type) => type.IsEnum || readers.ContainsKey(Nullable.GetUnderlyingType(type) ?? type);
+    public static bool Knows(Type type) => (Nullable.GetUnderlyingType(type) ?? type) is var plain && (plain.IsEnum || readers.ContainsKey(plain));
 
     /// <summary>Reads a plain value. Throws a format error that says what is wanted.</summary>
     public static object Read(Type type, string text)

@@ -30,7 +30,7 @@ public static class Layouts
             if (Directory.Exists(folder)) AddFolder(folder);
             else Log.Error($"There are no layouts in \"{folder}\".");
         }
-        Engine.Screens.Source = FindScreen;
+        Engine.Screens.Source = OfScreen;
     }
 
     public static bool Exists(string path) => times.ContainsKey(path);
@@ -76,7 +76,8 @@ public static class Layouts
     /// <summary>Whether there is a layout of this screen, be it broken or not.</summary>
     internal static bool HasScreen(string name) => screens.ContainsKey(name);
 
-    static Template? FindScreen(string name) => screens.TryGetValue(name, out var path) ? Get(path) : null;
+    /// <summary>The layout of a screen by the name of its class.</summary>
+    public static Template? OfScreen(string name) => screens.TryGetValue(name, out var path) ? Get(path) : null;
 
     static void AddFolder(string folder)
     {

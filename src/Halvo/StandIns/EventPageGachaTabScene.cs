@@ -1,3 +1,6 @@
 namespace Halvo;
 
-public sealed class EventPageGachaTabScene : UnbuiltScene;
+public sealed class EventPageGachaTabScene : UnbuiltScene, ILinkTarget
+{
+    public static object? ReadLink(string? text, object? from) => text;
+}

@@ -6,7 +6,7 @@ using Halvo.Xml;
 namespace Halvo;
 
 /// <summary>One page of the help, or all of them.</summary>
-public sealed class HelpTopScene : SceneRoot
+public sealed class HelpTopScene : SceneRoot, ILinkTarget
 {
     [Layout] XMLPageView page = null!;
     [Layout] ScrollView scroll = null!;
@@ -36,6 +36,13 @@ public sealed class HelpTopScene : SceneRoot
     {
         if (param is { fromSceneType: FromSceneType.Top }) TopScene.ReturnToTopSceneSafe();
         else if (!sceneManager.BackScene()) sceneManager.ChangeScene<MyPageScene>();
+    }
+
+    public static object ReadLink(string? text, object? from)
+    {
+        var id = string.IsNullOrEmpty(text) ? 0 : HalvoSceneChanger.ReadNumber(text, "ヘルプ");
+        if (id > 0 && HelpData.FindByHelpId(id) == null) throw new HalvoSceneChangeException("指定されたヘルプは存在しません。", "エラー");
+        return new Param(id, FromSceneType.Default, HalvoSceneChanger.From);
     }
 
     public sealed record Param(int helpId, FromSceneType fromSceneType, string fromScene);

@@ -1,8 +1,9 @@
 using System;
+using Ardun.Practices.ServiceLocation;
 
 namespace Halvo;
 
-public sealed class MissionWindow : SceneRoot
+public sealed class MissionWindow : SceneRoot, ILinkTarget
 {
     Param? param;
 
@@ -19,6 +20,15 @@ public sealed class MissionWindow : SceneRoot
             // Unknown: nothing has been received.
             param?.onClose?.Invoke(-1);
         });
+    }
+
+    /// <summary>The home has a mission button of its own, with its counters.</summary>
+    public static object ReadLink(string? text, object? from)
+    {
+        if (ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScene<MyPageTopScene>() is not { } home)
+            return new Param(text switch { "normal" => 0, "weekly" => 2, "event" => 3, _ => 1 }, null);
+        home.OnClickMissionButton();
+        throw new OperationCanceledException();
     }
 
     public sealed record Param(int? tabType, Action<int>? onClose);

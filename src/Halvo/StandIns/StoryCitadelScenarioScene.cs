@@ -1,3 +1,6 @@
 namespace Halvo;
 
-public sealed class StoryCitadelScenarioScene : UnbuiltScene;
+public sealed class StoryCitadelScenarioScene : UnbuiltScene, ILinkTarget
+{
+    public static object ReadLink(string? text, object? from) => new StoryFactionScenarioSceneParam(null, null);
+}

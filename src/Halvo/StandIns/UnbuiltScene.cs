@@ -7,9 +7,6 @@ public abstract class UnbuiltScene : SceneRoot
 {
     [Layout] string title = "";
 
-    /// <summary>The screen has no music of its own: what plays goes on.</summary>
-    [Layout] bool keepsMusic = false;
-
     /// <summary>The parameter says how to open it, which makes no difference yet.</summary>
     public override void InitWithParam(object sceneParam) { }
 
@@ -17,7 +14,7 @@ public abstract class UnbuiltScene : SceneRoot
     {
         base.StartScene();
         CheckChangingDate();
-        if (!keepsMusic) SoundData.PlayBgm(GetType());
+        if (music != null || playsFactionMusic) SoundData.PlayBgm(GetType());
         generalHeader.Setup(GetType().Name, GeneralHeader.DisplayType.CoinAndStone).HideHeaderIcon().ShowHeaderTitle(title).ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, null);
     }

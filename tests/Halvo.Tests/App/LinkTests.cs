@@ -45,8 +45,8 @@ public sealed class LinkTests : HostTest
     {
         Links.OpenLink(link, null, null);
         Wait(() => scenes.currentMainScene == screen && !scenes.isChanging);
-        scenes.ChangeScene<StoryTopScene>();
-        Wait(() => scenes.currentMainScene == typeof(StoryTopScene));
+        scenes.ChangeScene<SymbolScene>();
+        Wait(() => scenes.currentMainScene == typeof(SymbolScene));
         Assert.Equal(parameter, scenes.previousMainSceneParam?.ToString());
     }
 

@@ -13,7 +13,7 @@ namespace Tour;
 /// A battle's stage with its fighters, without server, rules and windows: a small game master that hands everybody his neighbours and updates
 /// them in the game's order. A script says what happens. Set <see cref="overAvatarUiManager"/> or <see cref="controls"/> to try those too.
 /// </summary>
-public sealed class Rehearsal : IBattleGameMaster, IDisposable
+public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 {
     readonly UserCoroutineExecutor routines = new();
     readonly EngineHost host;
@@ -51,6 +51,8 @@ public sealed class Rehearsal : IBattleGameMaster, IDisposable
 
     public IBattleControls? controls { get; set; }
 
+    public BattleControlPlayerWindow? controlPlayerWindow => null;
+
     public int stageSizeX => logic.stageSizeX;
 
     public int stageSizeY => logic.stageSizeY;
@@ -65,6 +67,10 @@ public sealed class Rehearsal : IBattleGameMaster, IDisposable
 
     public void OnSpeakEvent(BattleSpeakManager.Type type, BattleCoreCharacter? performer, BattleCoreCharacter? target, SkillData? skill, EmoticonType? emoticonType) =>
         Told.Add($"{type} {performer?.id}");
+
+    public void OnWillKnockOut(BattleCoreCharacter knockedOut) => this[knockedOut.id].OnWillKnockOut();
+
+    public void OnDidKnockOut(BattleCoreCharacter? attacker, BattleGamePlayer victim) => victim.KnockOut();
 
     public void OnComboSkillPlay(long actionNumber) => Told.Add($"combo {actionNumber}");
 

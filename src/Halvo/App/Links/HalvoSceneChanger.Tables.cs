@@ -1,20 +1,33 @@
-using System.Collections.Generic;
+using System;
+using System.Reflection;
+using Engine;
 
 namespace Halvo;
 
-/// <summary>What is known of the screens that links name.</summary>
+/// <summary>What is known of the screens that links name: they say it themselves.</summary>
 public sealed partial class HalvoSceneChanger
 {
-    static readonly HashSet<string> teamScreens = ["Halvo.MyTeamScene", "Halvo.CafeTopScene", "Halvo.CafeTransferTopScene", "Halvo.CafeTransferTeamScene"];
+    static SceneRoot? About(string sceneName) => SceneRoot.About(LayoutTypes.Find(sceneName));
 
-    /// <summary>These lie on top of the present screen.</summary>
-    static bool IsAddScene(string sceneName) => sceneName is "Halvo.MissionWindow" or "Halvo.PresentBoxPopupScene" or "Halvo.SNSMailEditPopupWindow";
+    static bool IsAddScene(string sceneName) => About(sceneName) is { opensOnTop: true };
 
-    static bool UseComicTransitionScene(string sceneName) => sceneName == "Halvo.EventPageTabScene";
+    static bool UseComicTransitionScene(string sceneName) => About(sceneName) is { opensBehindComic: true };
 
-    static bool IsUnlocked(string sceneName) => !teamScreens.Contains(sceneName) || TutorialUtil.GetTeamUnlocked();
+    static bool IsUnlocked(string sceneName) => About(sceneName) is not { lockedBy: ScreenLock.Team } || TutorialUtil.GetTeamUnlocked();
 
-    static string GetLockedText(string sceneName) => teamScreens.Contains(sceneName) ? TutorialUtil.GetTeamAndCafeUnlockPopupMessage() : "";
+    static string GetLockedText(string sceneName) => About(sceneName) is { lockedBy: ScreenLock.Team } ? TutorialUtil.GetTeamAndCafeUnlockPopupMessage() : "";
 
-    static bool HasSceneParam(string sceneName) => builders.ContainsKey(sceneName);
+    static bool HasSceneParam(string sceneName) => typeof(ILinkTarget).IsAssignableFrom(LayoutTypes.Find(sceneName));
+
+    static object? ReadLink(string sceneName, string? text, object? from) => Ask(nameof(ReadLinkOf), sceneName, text, from);
+
+    static Type? ComesAfter(string sceneName) => HasSceneParam(sceneName) ? (Type?)Ask(nameof(ComesAfterOf), sceneName) : null;
+
+    static object? ReadLinkOf<T>(string? text, object? from) where T : ILinkTarget => T.ReadLink(text, from);
+
+    static Type? ComesAfterOf<T>() where T : ILinkTarget => T.ComesAfter;
+
+    static object? Ask(string question, string sceneName, params object?[] given) =>
+        typeof(HalvoSceneChanger).GetMethod(question, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(LayoutTypes.Find(sceneName)!)
+            .Invoke(null, BindingFlags.DoNotWrapExceptions, null, given, null);
 }

@@ -2,7 +2,6 @@ using System;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -74,11 +73,8 @@ public sealed partial class HalvoSceneChanger
 
     public void ShowLockedScenePopup(string sceneName) => PopupUtil.ShowAlert("チュートリアル", "まだ開放されていない機能です\n" + GetLockedText(sceneName));
 
-    /// <summary>Whoever has not seen the collection's explanation begins at its top.</summary>
     static (string SceneName, string? Param) Redirect(string sceneName, string? param) =>
-        sceneName == "Halvo.CollectionListScene" && !MyUserData.LoadFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Collection)
-            ? ("Halvo.CollectionTopScene", "")
-            : (sceneName, param);
+        ComesAfter(sceneName) is { } earlier ? (earlier.FullName!, "") : (sceneName, param);
 
     bool MayOpen(string sceneName)
     {

@@ -4,7 +4,7 @@ using Halvo.BattleCore;
 namespace Halvo;
 
 /// <summary>The hub of a battle's presentation: what the logic reports becomes something to see here.</summary>
-public sealed partial class BattleGameMaster : IPerFrameUpdatable, IBattleGameMaster, IBattlePauseState
+public sealed partial class BattleGameMaster : IPerFrameUpdatable, IBattleSkillMaster, IBattlePauseState
 {
     readonly BattleProceedManager _proceedManager;
     readonly UserCoroutineExecutor _coroutineExecutor = new();

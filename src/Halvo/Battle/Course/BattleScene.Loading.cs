@@ -28,8 +28,8 @@ public sealed partial class BattleScene
 
     public void SetupResultHeader(bool isArena)
     {
-        if (isArena) generalHeader.Setup("ArenaResultWindow", GeneralHeader.DisplayType.Drink);
-        else generalHeader.Setup("BattleResultWindow", generalHeader.meritPoint, generalHeader.meritRank);
+        if (isArena) generalHeader.Setup(nameof(ArenaResultWindow), GeneralHeader.DisplayType.Drink);
+        else generalHeader.Setup(nameof(BattleResultWindow), generalHeader.meritPoint, generalHeader.meritRank);
     }
 
     public void ShowHeader() => generalHeader.ShowImmediately();

@@ -10,6 +10,7 @@ public sealed class BattleAdditionNumber : Component, IUiComponent
 {
     const float Height = 30;
     const float LargeScale = 1.5f;
+    const float Spacing = 44;
 
     [Layout] Sprite[] normalDigits = [];
     [Layout] Sprite[] criticalDigits = [];
@@ -36,8 +37,7 @@ public sealed class BattleAdditionNumber : Component, IUiComponent
     {
         var isLarge = isCritical || isAdditionalAttackDamage;
         Rect.AnchoredPosition = new Vector2(0, Height);
-        digits.Show(damage, isLarge ? criticalDigits : normalDigits, isCritical);
-        digits.digitController.Rect.LocalScale = isLarge ? new Vector3(LargeScale, LargeScale, 1) : Vector3.One;
+        digits.Show(damage, isLarge ? criticalDigits : normalDigits, Spacing, isLarge ? LargeScale : 1);
         var entrance = new Sequence();
         if (isCritical) entrance.Append(digits.DOBlink());
         else if (isAdditionalAttackDamage) entrance.Wait(6 * Const.spf);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Halvo;
@@ -6,6 +7,7 @@ namespace Halvo;
 public sealed class BattleFlyingDigits : Component, IUiComponent
 {
     const float FadeSeconds = 30 * Const.spf;
+    const float BadgeRoom = 24;
 
     [Layout] CanvasGroup digitContainer = null!;
     [Layout] RowLayout digitLayout = null!;
@@ -14,16 +16,19 @@ public sealed class BattleFlyingDigits : Component, IUiComponent
 
     [Layout] public BattleAnimationDigitController digitController { get; private set; } = null!;
 
-    public float spacing
+    /// <param name="spacing">From digit to digit.</param>
+    /// <param name="scale">Of the whole number.</param>
+    public void Show(int number, Sprite[] style, float spacing, float scale)
     {
-        set => digitLayout.Spacing = value;
-    }
-
-    public void Show(int number, Sprite[] style, bool hasBadge)
-    {
+        digitLayout.Spacing = spacing;
         digitController.SetCustomStyle(style);
         digitController.number = number;
-        (digitContainer.Alpha, criticalContainer.Alpha) = (1, hasBadge ? 1 : 0);
+        digitController.Rect.LocalScale = new Vector3(scale, scale, 1);
+        (digitContainer.Alpha, criticalContainer.Alpha) = (1, 0);
+        var shown = 0;
+        foreach (var digit in digitController.digitObjects)
+            if (digit.Object.Active) shown++;
+        criticalAnimationController.Rect.X = -(shown * spacing * scale / 2 + BadgeRoom);
     }
 
     /// <summary>The badge flashes.</summary>

@@ -19,8 +19,7 @@ public sealed class BattleFlyingNumber : BattleFlyingObjectBase
         var number = (BattleFlyingNumberData)data!;
         Rect.AnchoredPosition = new(0, Height);
         canvasGroup.Alpha = 1;
-        digits.spacing = Spacing;
-        digits.Show(number.amount, number.isDamage ? damageDigits : healDigits, hasBadge: false);
+        digits.Show(number.amount, number.isDamage ? damageDigits : healDigits, Spacing, 1);
         digits.digitController.scale = DigitScale;
         var show = new Sequence().Append(digits.digitController.DOBounce());
         if (number.isWaitPrevious) show.Call(ReleaseNext);

@@ -24,6 +24,9 @@ public sealed partial class HalvoSpineAvatar
     /// <summary>1 is a plain white shape.</summary>
     public void SetFade(float fade) => SetFloat("_TextureFade", fade);
 
+    /// <summary>Drawn in ink on paper, without colours.</summary>
+    public void SetInk(bool isInk) => SetFloat("_Ink", isInk ? 1 : 0);
+
     public void SetStencil(int stencilId, int stencilComparision, int stencilOperation)
     {
         SetFloat("_Stencil", stencilId);

@@ -13,6 +13,8 @@ static class BattleWays
         visitor.GoHome();
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
         visitor.Tap("StoryButton");
+        visitor.Await<StoryTopScene>();
+        visitor.WaitForScreen();
         visitor.Tap("QuestStartButton");
         return visitor.Await<BattleScene>();
     }

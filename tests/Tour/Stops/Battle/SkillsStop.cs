@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Halvo;
@@ -5,28 +7,29 @@ using Halvo.Models.Data;
 
 namespace Tour.Stops.Battle;
 
-/// <summary>One skill of every kind, as it is tried out on the small stage.</summary>
+/// <summary>Every way in which a skill is performed, on the board of a battle.</summary>
 public sealed class SkillsStop : SampleStop
 {
-    static readonly Area part = new(0, 90, 560, 400);
+    const long Me = RehearsalLogic.Me, Momo = 2, Gou = 3, Shizuku = 4, Tetsu = 5, Kaiser = 6;
+
+    static readonly (string Name, Func<SkillScene> Make)[] scenes =
+    [
+        ("normal", () => new SkillScene(12002, Me, Tetsu).Hit(Tetsu, 180)),
+    ];
 
     public override string Name => "skills";
 
     public override void Run(Visitor visitor)
     {
         using var stage = new Stage();
-        var ground = new SceneObject("Eye").Add<Camera>();
-        ground.ClearColor = Color.Parse("#3C1F86");
-        var preview = visitor.Show("Battle/Skills/SkillPreviewController").Get<SkillPreviewController>()!;
-        var making = preview.Initialize();
-        visitor.WaitUntil(() => making.IsCompleted, "the figures");
-        foreach (var skill in MasterData.skills.DistinctBy(skill => skill.motionPatternData!.motionPattern)) Film(visitor, preview, skill);
-    }
-
-    static void Film(Visitor visitor, SkillPreviewController preview, SkillData skill)
-    {
-        preview.Play(skill, new SkillCardData { skillValueType = Skill.ValueType.Power, skillValue = 160 });
-        visitor.Sheet($"{skill.motionPatternData!.motionPattern}", 6, Enumerable.Range(0, 36), _ => visitor.Wait(0.1f), part);
-        visitor.WaitUntil(() => !preview.isPlaying, $"{skill.name} ends", 20);
+        foreach (var (name, make) in scenes)
+        {
+            using var battle = new Rehearsal(visitor.Host, new RehearsalLogic());
+            battle.stageScene.cameraController.Focus([battle[Me].character, battle[Tetsu].character]);
+            visitor.Wait(1);
+            var hasEnded = make().Play(battle, 1);
+            visitor.Sheet(name, 6, Enumerable.Range(0, 48), _ => visitor.Wait(0.1f));
+            visitor.WaitUntil(hasEnded, $"{name} ends");
+        }
     }
 }

@@ -8,7 +8,7 @@ using Halvo.Models.Data;
 
 namespace Tour.Stops.Battle;
 
-/// <summary>All that can work on a fighter, each on one of them; then the numbers and words that fly over him.</summary>
+/// <summary>All that can work on a fighter, each on one of them.</summary>
 public sealed class StatusStop : SampleStop
 {
     static readonly (string Name, Action<BattleEffecter, BattleAvatarFire> Begin)[] states =
@@ -43,7 +43,7 @@ public sealed class StatusStop : SampleStop
         int[] cast = [Cast.Ren, Cast.Gou, Cast.Momo, Cast.Shizuku];
         var fighters = states.Select((state, i) =>
         {
-            var figure = Arena.Add(visitor, cast[i % 4], (i % 4 - 1.5f) * 1.9f, (i / 4 - 1) * 1.75f);
+            var figure = Arena.Add(visitor, cast[i % 4], (i % 6 - 2.5f) * 1.2f, i / 6 * 2.2f - 1);
             if (i < tints.Length) figure.SetBlendNormalColor(tints[i]);
             var shadow = SceneObject.Instantiate<BattleAvatarShadow>(Layouts.Get("Battle/BattleAvatarShadow")!);
             shadow.Setup(figure.Placement, BattleStage.SortingOrder.AvatarShadow);
@@ -55,7 +55,13 @@ public sealed class StatusStop : SampleStop
             var fire = SceneObject.Instantiate<BattleAvatarFire>(Layouts.Get("Battle/BattleAvatarFire")!, figure.Object);
             fire.SetSortingOrder(figure.sortingOrder + BattleStage.SortingOrderOffset.AvatarFire);
             var effects = new BattleEffecter(pool, figure);
+            if (state.Name == "瀕死")
+            {
+                figure.isDying = true;
+                figure.PlayIdleAnimation(true);
+            }
             state.Begin(effects, fire);
+            Caption(arena, figure.Placement.LocalPosition, state.Name);
             return (shadow, fire);
         }).ToList();
         for (var frame = 0; frame < 45; frame++)
@@ -67,5 +73,13 @@ public sealed class StatusStop : SampleStop
             }
             visitor.Wait(1 / 30f);
         }
+    }
+
+    static void Caption(Arena arena, Vector3 place, string text)
+    {
+        var caption = new SceneObject("Caption").Add<WorldText>();
+        (caption.Value, caption.Order, caption.Size, caption.OutlineWidth) = (text, BattleStage.SortingOrder.AboveAll, 22, 7);
+        caption.Placement.LocalPosition = place + new Vector3(0, 0, -0.62f);
+        caption.Placement.LocalAngles = arena.Eye.Placement.LocalAngles;
     }
 }

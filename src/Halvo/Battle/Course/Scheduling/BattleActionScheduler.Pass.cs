@@ -1,4 +1,6 @@
 using System.Collections.Generic;
+using System.Linq;
+using Halvo.BattleCore;
 
 namespace Halvo;
 
@@ -8,12 +10,18 @@ public sealed partial class BattleActionScheduler
     public void UpdatePerFrame(float deltaTime)
     {
         runningExists = false;
-        if (_schedules.Count == 0) return;
+        if (_schedules.Count > 0) Update(_gameMaster!.logic, _gameMaster.playerController.players.Select(static player => player.character));
+    }
+
+    /// <param name="onStage">Everybody who has a figure.</param>
+    public void Update(BattleLogic logic, IEnumerable<BattleCoreCharacter> onStage)
+    {
+        runningExists = false;
         _playingCharacters.Clear();
         for (var i = 0; i < _schedules.Count; i++)
         {
             var schedule = _schedules[i];
-            var state = schedule.UpdateState(_gameMaster!.logic);
+            var state = schedule.UpdateState(logic);
             if (state == Schedule.State.End) _schedules.RemoveAt(i--);
             else if (state == Schedule.State.Playing)
             {
@@ -23,8 +31,7 @@ public sealed partial class BattleActionScheduler
         }
         _involvedCells.Clear();
         _characterToCell.Clear();
-        foreach (var player in _gameMaster!.playerController.players)
-            _characterToCell[player.character.id] = BattleUtil.MakeCellId(player.character.position.x, player.character.position.y);
+        foreach (var character in onStage) _characterToCell[character.id] = BattleUtil.MakeCellId(character.position);
         for (var i = 0; i < _schedules.Count; i++)
         {
             var schedule = _schedules[i];

@@ -58,7 +58,8 @@ public sealed partial class BattleActionScheduler(BattleGameMaster gameMaster) :
         _gameMaster = null;
     }
 
-    Schedule? Add(Schedule schedule, string kind)
+    /// <inheritdoc cref="AddMove"/>
+    public Schedule? Add(Schedule schedule, string kind)
     {
         var index = _schedules.FindIndex(other => other.actionNumber >= schedule.actionNumber);
         if (index >= 0 && _schedules[index].actionNumber == schedule.actionNumber)

@@ -9,7 +9,7 @@ public abstract class BattleSkillActionBase : BattleActionBase
     readonly BattleSkillUnit _skillUnit;
     UserCoroutine? _coroutine;
 
-    protected BattleSkillActionBase(BattleSkillUnit skillUnit, BattleGamePlayer player, BattleGameMaster gameMaster, SkillActionData skillAction) : base(player)
+    protected BattleSkillActionBase(BattleSkillUnit skillUnit, BattleGamePlayer player, IBattleSkillMaster gameMaster, SkillActionData skillAction) : base(player)
     {
         (_skillUnit, this.gameMaster, this.skillAction) = (skillUnit, gameMaster, skillAction);
         if (skillAction.skillData == null) errorMessage = $"マスターデータに該当するスキルデータがありません: {skillAction.skillId}";
@@ -22,7 +22,7 @@ public abstract class BattleSkillActionBase : BattleActionBase
 
     public bool isError => errorMessage.Length > 0;
 
-    protected BattleGameMaster gameMaster { get; }
+    protected IBattleSkillMaster gameMaster { get; }
 
     public override void Play()
     {

@@ -2,5 +2,5 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-public sealed class BattleSkillActionPerformer(BattleSkillUnit skillUnit, BattleGamePlayer player, BattleGameMaster gameMaster, SkillActionData skillAction)
+public sealed class BattleSkillActionPerformer(BattleSkillUnit skillUnit, BattleGamePlayer player, IBattleSkillMaster gameMaster, SkillActionData skillAction)
     : BattleSkillActionBase(skillUnit, player, gameMaster, skillAction);

@@ -20,7 +20,7 @@ public static partial class SkillMotionDataGenerator
         public IntVector2 GetDistanceBetween(SkillMotionCharacterData other) => new(Math.Abs(positionX - other.positionX), Math.Abs(positionY - other.positionY));
     }
 
-    public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForBattle(SkillActionData actionData, BattleGameMaster gameMaster)
+    public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForBattle(SkillActionData actionData, IBattleGameMaster gameMaster)
     {
         var characters = actionData.EnumerateInvolvedCharacterId().Distinct().Select(id =>
         {

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using static Halvo.BattleSkillEffectEnum;
 
 namespace Halvo;
@@ -48,11 +49,24 @@ public abstract partial class BattleSkillBlockAttack
     void NotifySpawnedEffects(SkillState state) =>
         _unit.NotifyBlocks(_allTakeImapctBlockIds, BattleSkillUnitNotification.spawnEffectDependOnPerformer, new BattleSkillUnitData { performerEffectSpawnState = state });
 
-    void Strike(IEnumerable<long> targets, string impact)
+    void Strike(IReadOnlyList<long> targets, string impact)
     {
+        var blow = FindBlow(targets);
+        if (impact == BattleSkillUnitNotification.fakeAttackImpact && blow != null) blow = SkillBlow.Light;
+        _unit.ShowBlow(blow, avatarController, FiguresOf(targets));
         _unit.NotifyBlocks(targets, impact);
         _unit.OnWillHitStopAndShakeCamera(null);
         SpawnEffectsFromInvoker(SkillState.Impact);
         SpawnImpactEffectForMySelf();
+    }
+
+    /// <summary>The hardest of several.</summary>
+    SkillBlow? FindBlow(IReadOnlyList<long> targets) =>
+        FindNormalAll<SkillMotionNormalAttackData>(attack => targets.Contains(attack.toCharacterId)).Select(SkillBlow.Of).MaxBy(blow => blow?.hold ?? 0);
+
+    IEnumerable<HalvoAvatarController> FiguresOf(IReadOnlyList<long> targets)
+    {
+        foreach (var id in targets)
+            if (_unit.TryGetBlockById(id, out var target)) yield return target.avatarController;
     }
 }
