@@ -16,6 +16,7 @@ namespace Tour.Battles;
 public sealed class SampleGame : IBattleControlsMaster, IDisposable
 {
     readonly EngineHost host;
+    readonly Clock clock;
     EmoticonMenuWindow? menu;
     BattleReservedCharacterSelection? reserves;
 
@@ -42,7 +43,8 @@ public sealed class SampleGame : IBattleControlsMaster, IDisposable
 
         actionButtonWindow = Add<BattleActionButtonWindow>();
         actionButtonWindow.SetupAfterBattleGameMasterInitialized(this);
-        new SceneObject("Clock").Add<Clock>().Tick = Step;
+        clock = new SceneObject("Clock").Add<Clock>();
+        clock.Tick = Step;
         actionButtonWindow.ShowLeftUi();
         actionButtonWindow.ShowRightUi();
         actionButtonWindow.OnCharacterStateChange();
@@ -122,6 +124,10 @@ public sealed class SampleGame : IBattleControlsMaster, IDisposable
 
     public void Dispose()
     {
+        clock.Object.Destroy();
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        scenes.RemoveScene<BattleActionButtonWindow>();
+        if (menu != null) scenes.RemoveScene<EmoticonMenuWindow>();
         playerController.Dispose();
         effectController.Dispose();
         stageScene.Object.Destroy();
