@@ -19,11 +19,11 @@ static class MaintenanceNotice
 
     public static void Open()
     {
-        if (isFileLoading) return;
+        if (isFileLoading || LaunchScene.isStarting) return;
         var scenes = Scenes;
         if (scenes.GetActiveScene<TopScene>() is not { } top)
         {
-            scenes.CancelLoading(() => PopupUtil.ShowAlert("エラー", "現在メンテナンス中です。タイトル画面に戻ります。")
+            scenes.CancelLoading(() => PopupUtil.ShowAlert(Const.PopupTagErrorMaintenance, "エラー", "現在メンテナンス中です。タイトル画面に戻ります。")
                 .SetParent(GeneralPopupParent.OverShield)
                 .OnClose(() => scenes.ChangeScene<TopScene>(null, true)));
         }
