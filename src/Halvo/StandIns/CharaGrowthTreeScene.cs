@@ -1,0 +1,2 @@
+namespace Halvo;
+public sealed class CharaGrowthTreeScene : SceneRoot;
