@@ -22,7 +22,8 @@ public sealed class HeroPortrait : BaseScript, IUiComponent
     /// <summary>Where the neck is.</summary>
     [Layout] Vector2 neck = default;
 
-    [Layout] float size = 1;
+    /// <summary>1 for people as large as they are measured.</summary>
+    [Layout("faceSize")] float size = 1;
 
     /// <summary>What lies outside is cut off.</summary>
     [Layout] Vector2[] window = [];
