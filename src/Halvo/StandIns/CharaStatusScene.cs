@@ -1,2 +1,0 @@
-namespace Halvo;
-public sealed class CharaStatusScene : SceneRoot;
