@@ -81,9 +81,9 @@ const border = (line, height) =>
   ]);
 const shine = centred(156, 29, halftone([-78, -14, 156, 28], 5, (u, v) => v * 0.8, WHITE, { opacity: 0.8 }));
 
-/** Red that closes in from the sides. */
+/** A dark violet that closes in from the sides: red there would call out the rivals' turn. */
 const danger = centred(568, 320, [-1, 1].map(side =>
-  halftone(side < 0 ? [-284, -160, 150, 320] : [134, -160, 150, 320], 12, u => (side < 0 ? 1 - u * 1.15 : u * 1.15 - 0.1), RED, { opacity: 0.5 }),
+  halftone(side < 0 ? [-284, -160, 150, 320] : [134, -160, 150, 320], 12, u => (side < 0 ? 1 - u * 1.15 : u * 1.15 - 0.1), '#3E0E78', { opacity: 0.6 }),
 ));
 
 export const folder = 'Battle/Stage';
