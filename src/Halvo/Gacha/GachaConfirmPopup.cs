@@ -28,7 +28,7 @@ public sealed class GachaConfirmPopup : PopupCustomContentBase<GeneralPopup>
     {
         var isTicket = param.gachaData.consumeType == Gacha.ConsumeType.Ticket;
         var isOk = false;
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        var popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle(!isShortage ? param.gachaData.name : isTicket ? "チケットが足りません" : "ストーンが足りません")
             .SetCustomContent(template, param)
             .SetSize(new(690, 340))
@@ -37,8 +37,11 @@ public sealed class GachaConfirmPopup : PopupCustomContentBase<GeneralPopup>
             .OnClose(() =>
             {
                 if (isOk) onCloseOk();
-            })
-            .Open();
+            });
+        // The wares stand at the left.
+        popup.cancelButton.Rect.X = -29;
+        popup.okButton.Rect.X = isShortage && isTicket ? 90 : 216;
+        popup.Open();
     }
 
     public override void InitWithParam(object sceneParam)
@@ -50,7 +53,7 @@ public sealed class GachaConfirmPopup : PopupCustomContentBase<GeneralPopup>
         _priceText.Value = price.amount.ToString(CultureInfo.InvariantCulture);
         _havingText.Value = price.held.ToString(CultureInfo.InvariantCulture);
         if (price.isShort) _havingText.Color = Red;
-        if (price.isShort) wares.tintColor = Color.Gray;
+        if (price.isShort) wares.tintColor = Grey;
         var isGear = gacha.contentType == Gacha.ContentType.BattleItem;
         (pack.Active, dart.Active) = (!isGear, isGear);
         (_priceUnitText.Value, _havingUnitText.Value) = gacha.consumeType switch
@@ -74,5 +77,6 @@ public sealed class GachaConfirmPopup : PopupCustomContentBase<GeneralPopup>
         });
     }
 
+    static readonly Color Grey = Color.Parse("#7C7C86");
     static readonly Color Red = Color.Parse("#E71858");
 }

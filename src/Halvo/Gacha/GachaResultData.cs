@@ -30,14 +30,24 @@ public sealed class GachaResultData
 
     public HashSet<int> hasSkillIds { get; } = [];
 
+    /// <summary>All gear, what was kept first.</summary>
+    public List<BattleItemData> gear =>
+        [.. battleItems.Select(item => item.battleItemData).Concat(gifts.Select(GearOf)).OfType<BattleItemData>()];
+
+    public static BattleItemData? GearOf(UserGiftData gift) => gift.productType == Product.Type.BattleItem ? BattleItemData.Get(gift.productNumber) : null;
+
+    /// <summary>What neither the master data nor the player's state knows is left out: there would be nothing to show.</summary>
     public void SetData(IReadOnlyList<AcquiredSkillCardData> acquiredSkillCards)
     {
         skills.Clear();
         foreach (var acquired in acquiredSkillCards)
-            if (acquired is not { skillAmount: 0, starPieceAmount: 0, coinAmount: 0 }) skills.Add(new Skill(acquired));
+        {
+            if (acquired is { skillAmount: 0, starPieceAmount: 0, coinAmount: 0 }) continue;
+            var card = MyUserData.Instance?.skillCards.Find(owned => owned.skillId == acquired.skillId);
+            if (SkillData.Get(acquired.skillId) is { } data && card != null) skills.Add(new Skill(data, card, acquired.starPieceAmount, acquired.coinAmount));
+        }
     }
 
-    /// <summary>What the player's state does not hold is left out: there would be nothing to show.</summary>
     public void SetData(IReadOnlyList<long> acquiredUserBattleItemIds, List<UserGiftData> gifts)
     {
         battleItems.Clear();
@@ -46,16 +56,28 @@ public sealed class GachaResultData
         this.gifts = gifts;
     }
 
-    public sealed class Skill(AcquiredSkillCardData param)
+    /// <summary>How many of its kind were collected when each card came: several copies of one count up to what the player has now.</summary>
+    public int[] GetCollectedCounts()
     {
-        public SkillData? data { get; } = SkillData.Get(param.skillId);
+        var counts = new Dictionary<int, int>();
+        foreach (var skill in skills)
+        {
+            if (counts.TryAdd(skill.data.id, skill.card.totalGotCount ?? 0)) continue;
+            if (!skill.isConverted && counts[skill.data.id] > 0) counts[skill.data.id]--;
+        }
+        var result = new int[skills.Count];
+        for (var i = 0; i < result.Length; i++)
+        {
+            result[i] = counts[skills[i].data.id];
+            if (!skills[i].isConverted) counts[skills[i].data.id]++;
+        }
+        return result;
+    }
 
-        public SkillCardData? card { get; } = MyUserData.Instance?.skillCards.Find(card => card.skillId == param.skillId);
-
-        public int starPieceAmount { get; } = param.starPieceAmount;
-
-        public int coinAmount { get; } = param.coinAmount;
-
+    /// <param name="card">The player's own, as it is now.</param>
+    /// <param name="starPieceAmount">What the card was turned into when there were enough of it.</param>
+    public sealed record Skill(SkillData data, SkillCardData card, int starPieceAmount, int coinAmount)
+    {
         public bool isConverted => starPieceAmount > 0 || coinAmount > 0;
     }
 }
