@@ -12,6 +12,8 @@ public sealed class QuestStop : Stop
         visitor.StartQuest(201);
         visitor.WaitUntil(() => Thumb.Battle != null, "the board");
         new Thumb(visitor).Play(Console.WriteLine, 200);
-        visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the result", 30);
+        visitor.Tap("OkButton");
+        visitor.StartNextQuest();
+        visitor.WaitUntil(() => Thumb.Battle is { logic: { } logic } && logic.IsInMyOrderTime(), "the next quest", 40);
     }
 }

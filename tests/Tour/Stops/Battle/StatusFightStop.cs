@@ -24,7 +24,7 @@ public sealed class StatusFightStop : SampleStop
     public override void Run(Visitor visitor)
     {
         using var stage = new Stage();
-        var battle = new SampleBattle(visitor, new SampleLogic(Battle.Type.Pve, HudStop.Friends(),
+        var battle = new SampleBattle(visitor.Host, new SampleLogic(Battle.Type.Pve, HudStop.Friends(),
             Foes(Foe(1, 901001, 7, 3, 410, 500), Foe(2, 901002, 5, 1, 500, 600), Foe(3, 901006, 6, 2, 5210, 9000, isBoss: true))));
         var players = battle.Master.playerController.players.ToList();
         BattleGamePlayer Find(long id) => players.First(player => player.character.id == id);
@@ -38,7 +38,7 @@ public sealed class StatusFightStop : SampleStop
         Find(2).OnDidTakeDamage(621, false, false, null);
         Find(103).StartBossDisk();
         Find(103).ShowFire(BattleAvatarFire.Type.Buchikire);
-        battle.Run(visitor, 2.2f);
+        battle.Run(2.2f);
         visitor.Picture("states");
 
         var hit = new BattleAdditionNumberIdetifier(9, 103);
@@ -49,7 +49,7 @@ public sealed class StatusFightStop : SampleStop
         Find(101).OnDidTakeDamage(64, false, false, DamageOverTime);
         Find(102).OnDidInvokeSkillEffects([DefenseDebuff], [PowerBuff]);
         Find(102).OnDidAdditionalAttackReady(true, false, false);
-        battle.Run(visitor, 0.6f);
+        battle.Run(0.6f);
         visitor.Picture("blows");
         visitor.WaitUntil(() =>
         {
@@ -59,7 +59,7 @@ public sealed class StatusFightStop : SampleStop
 
         Find(102).OnWillKnockOut();
         Find(102).KnockOut();
-        battle.Run(visitor, 0.3f);
+        battle.Run(0.3f);
         if (Find(102).Validate() && battle.Logic.enemyTeam!.GetActiveCharacters().Count() == 2) return;
         throw new TourException("who is down is still there");
     }
