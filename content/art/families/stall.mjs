@@ -71,6 +71,7 @@ function share(rarity) {
   return picture(136, 182, [
     band.svg, shape(frame, '#FFFFFF', { line: 5 }),
     clip(roundBox(6, 6, 122, 168, 10), [rect(4, 4, 130, 92, band.fill), rect(4, 94, 130, 5, INK)]),
+    starAt(44, 52, 25), text(String(rarity), 88, 72, 56, INK),
   ]);
 }
 

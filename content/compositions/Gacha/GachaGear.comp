@@ -63,7 +63,7 @@ group target at 568,218 scale 46
   scale 292:100 294:100 330:213 in 339:217 350:222 354:222 370:174 rush
   shake 350+8 22
   picture board
-    turn 0:0 292:0 330:90 in 350:96 out
+    turn 0:0 292:0 330:330 in 350:360 out
   slot lights
   slot stuck
     show 350

@@ -146,7 +146,7 @@ group gear at 568,262
   scale 30:20 146:90 in 150:125 153:92 out 155:100 soft
   slot thumb scale 176
   slot kira
-plain #FFFFFF as shape at 568,262 size 318,318
+picture Widgets/Shapes/rounded_16 as shape at 568,262 size 318,318
   show 30+120
   scale 30:20 146:90 in
 picture splash_1 as splash_1 at 568,262 turn 0

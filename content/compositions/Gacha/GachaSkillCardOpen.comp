@@ -117,4 +117,4 @@ slot card_5 at 756,250 scale 210
   move 262:20,340 267:0,0 out 288:0,0 295:0,-4 soft 303:0,0 soft 311:0,0 322:20,340 in
   scale 262:27 267:108 out 270:100 soft 311:100 322:10 in
 plain #FFFFFF as flash at 568,320 size 1700,900
-  opacity 0:100 8:0
+  opacity 0:0 23:55 27:0

@@ -160,11 +160,3 @@ picture splash_2 as splash_2 at 300,300 turn 20
   show 213+30
   scale 213:60 221:170 out
   opacity 213:100 225:100 240:0
-picture splash_3 as splash_3 at 300,300 turn 40
-  show 213+30
-  scale 213:60 223:190 out
-  opacity 213:100 225:100 240:0
-picture splash_1 as splash_4 at 300,300 turn 60
-  show 213+30
-  scale 213:60 225:210 out
-  opacity 213:100 225:100 240:0

@@ -15,7 +15,7 @@ public sealed class GachaDetailGrid : Component, IUiComponent
     public void Setup(IReadOnlyList<object> contents)
     {
         foreach (var content in contents) SceneObject.Instantiate(itemTemplate, grid.Object).Setup(content);
-        layout.MinHeight = grid.Height = (contents.Count + itemPerLine - 1) / itemPerLine * itemHeight;
+        layout.MinHeight = Rect.Height = grid.Height = (contents.Count + itemPerLine - 1) / itemPerLine * itemHeight;
     }
 }
 

@@ -82,9 +82,9 @@ public sealed partial class GachaResultScene : SceneRoot
         {
             _completeSequence = null;
             shortSkip.Active = false;
-            generalHeader.ShowImmediately();
             wait.Dispose();
             OnAppeared();
+            generalHeader.ShowHeaderTitle(GachaTopScene.AreaName).ShowImmediately();
         }).OnEnd(wait.Dispose);
     }
 

@@ -39,6 +39,9 @@ public abstract class GachaAnimationScene : SceneRoot
         Play();
     }
 
+    /// <summary>The same draw once more.</summary>
+    public void PlayAgain() => Play();
+
     protected abstract void PlayShow();
 
     protected virtual void OnCompleteAnimation() => _resultScene?.Play();

@@ -13,9 +13,6 @@ public sealed class GachaCommonCutInManager : Component, IUiComponent
     [Layout] GachaCommonCutInAfterEffectsAnimation animation = null!;
     [Layout] CharacterImage characterImage = null!;
 
-    /// <summary>In the order of <see cref="SerifType"/>.</summary>
-    [Layout] Image[] serifs = [];
-
     SoundData.GachaSe _se = SoundData.GachaSe.GachaSkillNice;
     int _voiceSituationNumber;
 
@@ -27,7 +24,7 @@ public sealed class GachaCommonCutInManager : Component, IUiComponent
     public void Setup(CharacterType characterType, SerifType serifType)
     {
         if (NpcData.Get(_npcId) is { } npc) characterImage.Setup(npc).OnCompleted(_ => SetFace(characterType));
-        for (var i = 0; i < serifs.Length; i++) serifs[i].Object.Active = i == (int)serifType;
+        animation.ShowWord(serifType);
         _se = serifType switch
         {
             SerifType.Nice => SoundData.GachaSe.GachaSkillNice,
@@ -61,7 +58,18 @@ public sealed class GachaCommonCutInManager : Component, IUiComponent
 /// <summary>Tells when it starts, whoever starts it.</summary>
 public sealed class GachaCommonCutInAfterEffectsAnimation : AfterEffectsAnimation
 {
+    [Layout] Image nice = null!;
+    [Layout] Image good = null!;
+    [Layout] Image great = null!;
+    [Layout] Image marvellous = null!;
+
     public Action? onPlay { get; set; }
+
+    public void ShowWord(GachaCommonCutInManager.SerifType word)
+    {
+        Image[] words = [nice, good, great, marvellous];
+        for (var i = 0; i < words.Length; i++) words[i].Object.Active = i == (int)word;
+    }
 
     protected override void OnPlay() => onPlay?.Invoke();
 }

@@ -115,7 +115,7 @@ public sealed partial class GachaTopScene
     void BackToTop()
     {
         _isCategorySelected = false;
-        list.Active = false;
+        list.Active = buttonsCanvas.Enabled = false;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var sequence = new Sequence()
             .Append(characterShowHide.Show())

@@ -103,6 +103,7 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget
     public override void StartScene()
     {
         base.StartScene();
+        buttonsCanvas.Enabled = false;
         SoundData.PlayBgm(GetType());
         generalHeader.ShowImmediately();
         if (MasterData.GetCampaignEventGachaId(DateTimeUtil.Now) is > 0 and var newest) MyUserData.SaveLastCheckEventGachaId(newest);

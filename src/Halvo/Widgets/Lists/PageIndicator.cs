@@ -25,6 +25,7 @@ public sealed class PageIndicator : Component, IUiComponent
         for (var i = dots.Count; i < count; i++)
         {
             var place = new SceneObject("Indicator", Object);
+            place.Rect.SizeDelta = new(27, 34);
             var element = place.Add<LayoutElement>();
             (element.MinWidth, element.MinHeight) = (27, 34);
             var dot = new SceneObject("Image", place).Add<Image>();

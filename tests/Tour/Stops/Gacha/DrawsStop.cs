@@ -28,14 +28,19 @@ public sealed class DrawsStop : Stop
         visitor.WaitUntil(() => Visitor.IsReady("RetryButton"), "the shelf");
         visitor.Wait(1);
         visitor.Picture("shelf");
-        visitor.Tap(45, 32);
+        visitor.Tap(45, 603);
         visitor.Await<GachaTopScene>();
         visitor.WaitUntil(() => Visitor.IsReady("DrawButton"), "the list again");
 
-        visitor.Tap(45, 32);
+        visitor.Tap(45, 603);
         visitor.Wait(3);
         visitor.Tap("GearButton");
-        visitor.WaitUntil(() => Visitor.IsReady("DrawManyButton"), "the gear");
+        visitor.WaitUntil(() => Visitor.IsReady("DrawButton"), "the gear");
+        visitor.Wait(1);
+        visitor.Tap("nextButton");
+        visitor.Wait(1);
+        visitor.Tap("nextButton");
+        visitor.WaitUntil(() => Visitor.IsReady("DrawManyButton"), "ten at once");
         visitor.Wait(1);
         visitor.Rig(0.1, 0.01, 0.9, 0.3, 0.6, 0.1, 0.3, 0.9, 0.6, 0.3);
         visitor.Tap("DrawManyButton");
@@ -45,7 +50,7 @@ public sealed class DrawsStop : Stop
         visitor.Await<GachaGearAnimationScene>();
         visitor.WaitForScreen();
         visitor.Sheet("darts", 4, Enumerable.Range(0, 12), _ => visitor.Wait(0.5f));
-        visitor.Drag(568, 400, 568, 520);
+        visitor.Drag(568, 240, 568, 120);
         visitor.Sheet("throw", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.3f));
         visitor.Sheet("rare", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.6f));
         visitor.Tap("SkipButton");

@@ -35,14 +35,19 @@ public sealed class GachaStop : Stop
         visitor.Tap("nextButton");
         visitor.Wait(1);
         visitor.Picture("next");
-        visitor.Drag(500, 260, 900, 260);
+        visitor.Drag(500, 380, 900, 380);
         visitor.Wait(1.5f);
         visitor.Picture("pulled");
 
-        visitor.Tap(45, 32);
+        visitor.Tap(45, 603);
         visitor.Wait(3);
         visitor.Tap("GearButton");
-        visitor.WaitUntil(() => Visitor.IsReady("DrawOnceButton"), "the gear");
+        visitor.WaitUntil(() => Visitor.IsReady("DrawButton"), "the gear");
+        visitor.Wait(1);
+        visitor.Tap("nextButton");
+        visitor.Wait(1);
+        visitor.Tap("nextButton");
+        visitor.WaitUntil(() => Visitor.IsReady("DrawManyButton"), "ten at once");
         visitor.Wait(3);
     }
 }

@@ -60,7 +60,7 @@ public sealed class GachaCardSet : Component, IUiComponent
     {
         cardAnimation.Play();
         skillCard.SetInformationActive(true);
-        skillCard.Rect.LocalScale = new(1, 1, 1);
+        skillCard.Rect.LocalScale = gaugeRoot.LocalScale = new(1, 1, 1);
         openShine.Prepare();
         openShine.SetTarget(skillCard.Rect);
         openShine.Object.Active = false;

@@ -70,6 +70,7 @@ public sealed partial class GachaSkillAnimationManager
             .Call(() =>
             {
                 Flash(card);
+                card.gaugeRoot.LocalScale = default;
                 Show(card.backLight);
             })
             .Append(card.whiteScreen.FadeTo(0, 3 * Frame)).Wait(Frame)
@@ -180,6 +181,7 @@ public sealed partial class GachaSkillAnimationManager
         card.CompleteSpecialCardOpen();
         card.whiteScreen.Enabled = false;
         card.shiny.Object.Active = card.backLight.Object.Active = false;
+        card.gaugeRoot.LocalScale = new(1, 1, 1);
         card.skillCard.SetInformationActive(true);
     }
 }
