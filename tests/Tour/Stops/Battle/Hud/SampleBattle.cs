@@ -24,6 +24,8 @@ public sealed class SampleBattle : BattleProceedManager
         var setup = new UserCoroutine(Master.CoSetup(false));
         if (!host.StepUntil(() => !setup.MoveNext(), 20)) throw new TourException("the battle does not begin");
         Master.playerController.AppearImmediatelyAll();
+        stage.cameraController.LookDefault(logic.myCharacter!, logic.GetActiveCharacters());
+        stage.cameraController.FinishInterpolation();
         Master.StartGame();
         buttons.ShowLeftUi();
         buttons.ShowRightUi();
