@@ -33,6 +33,7 @@ public sealed class Visitor : IDisposable
             Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true });
             Host = Game.Host;
         }
+        Host.DrawsPicture = false;
         Debug.source.MessageReceived += (text, stack, type) =>
         {
             if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));

@@ -43,9 +43,11 @@ const obstacle = centred(128, 128, [
 
 // ---- pins and flags
 
+// The foot of the pole is where the tip of a pin is
+const flagPicture = art => picture(110, 128, art, { pivot: [27, 64] }, [-55, -64]);
 const flag = ({ main, dark, light }) => {
   const cloth = 'M-26-52Q0-66 20-52Q32-44 46-50V-8Q30-2 18-10Q0-22-26-8Z';
-  return centred(110, 128, place([
+  return flagPicture(place([
     oval(-26, 56, 20, 8, INK, { opacity: 0.5 }),
     stroke('M-30-56V54', 15),
     shape(cloth, main, { line: 6 }),
@@ -54,7 +56,7 @@ const flag = ({ main, dark, light }) => {
     dot(-30, -58, 7, YELLOW, { line: 4 }),
   ], 2, 0));
 };
-const flagShape = centred(110, 128, place([stroke('M-30-56V54', 15, WHITE), shape('M-26-52Q0-66 20-52Q32-44 46-50V-8Q30-2 18-10Q0-22-26-8Z', WHITE, { line: 6, ink: WHITE })], 2, 0));
+const flagShape = flagPicture(place([stroke('M-30-56V54', 15, WHITE), shape('M-26-52Q0-66 20-52Q32-44 46-50V-8Q30-2 18-10Q0-22-26-8Z', WHITE, { line: 6, ink: WHITE })], 2, 0));
 
 // ---- marks
 

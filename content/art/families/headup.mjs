@@ -113,6 +113,7 @@ export function* headup() {
   ];
 
   // edges
+  yield ['glow', picture(90, 640, halftone([0, 0, 90, 660], 15, u => 1 - u * 1.1, '#FFFFFF', { opacity: 0.45 }))];
   for (const [name, tones] of Object.entries({ ours: flat('#12E2F0'), theirs: TONES.orange })) yield [`away_${name}`, arrow(tones)];
 
   // the bar on top

@@ -190,7 +190,7 @@ const EMOTES = {
   emo_img_tanks02: ['！', GOLD],
   emo_img_yabai01: ['ヤ', ICE],
   emo_img_yabai02: ['バ', ICE],
-  emo_img_yabai03: ['イ', ICE],
+  emo_img_yabai03: ['い！', ICE],
 };
 const EMOTE_GROUNDS = { emo_01_base: TONES.red, emo_02_base: TONES.blue, emo_03_base: TONES.gold };
 

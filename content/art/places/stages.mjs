@@ -89,10 +89,12 @@ function behindTheBoard({ houses, tint }, roll) {
     people.map(({ svg }) => svg),
     houses.map((colour, i) => house(colour, i, houses.length)),
     dim(0.35),
-    row(people, roll, DISTANT - 148, 0.72, 21, 0.4),
-    dim(0.42),
-    row(people, roll, DISTANT - 74, 0.82, 19, 0),
-    dim(0.1),
+    row(people, roll, DISTANT - 152, 0.5, 28, 0.2),
+    dim(0.4),
+    row(people, roll, DISTANT - 100, 0.57, 27, 0.6),
+    dim(0.32),
+    row(people, roll, DISTANT - 46, 0.64, 25, 0),
+    dim(0.06),
   ];
 }
 

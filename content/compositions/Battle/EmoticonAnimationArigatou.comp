@@ -1,7 +1,7 @@
 # "Thank you": with hearts.
 size 260,240
 cut 40+106
-group all
+group all scale 64
   opacity 138:100 146:0
   group ground
     picture Battle/emo_03_tip at -74,70

@@ -1,7 +1,7 @@
 # "Chain!": a label on fire. The fire itself comes with the game.
 size 320,200
 cut 40+107
-group all
+group all scale 64
   opacity 139:100 147:0
   slot layer3_fire at 0,20
     scale 46:0 54:100 out

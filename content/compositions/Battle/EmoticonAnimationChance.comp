@@ -1,7 +1,7 @@
 # "Chance!": flashes up.
 size 260,240
 cut 40+106
-group all
+group all scale 64
   opacity 138:100 146:0
   picture Battle/thum_eff as shine scale 130
     pop 46+8

@@ -1,7 +1,7 @@
 # "Come on!": beckons.
 size 260,240
 cut 40+106
-group all
+group all scale 64
   opacity 138:100 146:0
   picture Battle/emo_01_base as layer3_emo_01_base_png
     pop 40+12

@@ -1,7 +1,7 @@
 # "Sorry": sinks, with a drop of sweat.
 size 260,240
 cut 40+106
-group all
+group all scale 64
   opacity 138:100 146:0
   group ground
     picture Battle/emo_02_tip at -74,70

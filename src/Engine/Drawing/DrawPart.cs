@@ -27,10 +27,10 @@ sealed class DrawPart() : FramePart(FramePhase.Draw)
         {
             var camera = cameras[i];
             if (!camera.IsActiveAndEnabled || !camera.IsReady) continue;
-            if (device != null) Draw(camera, device, host.Stage!);
+            if (device != null && (host.DrawsPicture || camera.Target != null)) Draw(camera, device, host.Stage!);
             if (camera.RaiseRendered()) host.RunLayout();
         }
-        if (device != null) DrawOverlays(host.Stage!);
+        if (device != null && host.DrawsPicture) DrawOverlays(host.Stage!);
     }
 
     void Draw(Camera camera, GraphicsDevice device, Stage stage)

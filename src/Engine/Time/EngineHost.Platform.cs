@@ -61,12 +61,21 @@ public sealed partial class EngineHost
     /// <summary>Shows a message in a window of its own until the player has closed it. False where there is no display.</summary>
     public bool ShowMessage(string text) => Options.Window && SdlVideo.ShowMessage(Options.Title, text);
 
+    /// <summary>Whoever looks at the game only now and then saves most of the work by leaving this off: <see cref="Capture"/> draws for itself.</summary>
+    public bool DrawsPicture { get; set; } = true;
+
     /// <summary>The picture as it was last drawn, in the real pixels of the stage.</summary>
     public Pixels Capture()
     {
         if (Stage is not { } stage) throw new InvalidOperationException(GraphicsError ?? "This host draws no pictures.");
         // A window's picture is lost when it is shown, so it is drawn once more.
-        if (stage.IsShown) Run(FramePhase.Draw);
+        if (stage.IsShown || !DrawsPicture)
+        {
+            var kept = DrawsPicture;
+            DrawsPicture = true;
+            Run(FramePhase.Draw);
+            DrawsPicture = kept;
+        }
         return stage.Read();
     }
 

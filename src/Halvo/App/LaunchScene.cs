@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -11,6 +12,9 @@ public sealed class LaunchScene : SceneRootBase
     [Layout] SceneObject[] managers = [];
 
     BootManager? bootManager;
+
+    /// <summary>Until the first title stands. Nothing may cancel its loading: there is no other screen to go back to.</summary>
+    public static bool isStarting => ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene == typeof(LaunchScene);
 
     public override void InitAsync(Action onComplete) => StartRoutine(CoInitAsync(onComplete));
 

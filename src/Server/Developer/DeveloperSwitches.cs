@@ -24,6 +24,9 @@ public sealed class DeveloperSwitches
     /// <summary>The next answers of a path, given without "api/", fail, wait or get lost. Several tricks of one path follow one another.</summary>
     public void Next(string path, Trick trick, int value = 0, int times = 1) => Tricks.Add(path, trick, value, times);
 
+    /// <summary>From now on every request is carried out.</summary>
+    public void ForgetTricks() => Tricks.Clear();
+
     /// <summary>Every call answers 503, and the notice can be fetched.</summary>
     public void Maintenance(bool on, string message = "", int minutes = 60) => Run(() =>
         world.Maintenance = on ? new MaintenanceNotice(message, world.Clock.Now, world.Clock.Now.AddMinutes(minutes)) : null);

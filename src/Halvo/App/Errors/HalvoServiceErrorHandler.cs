@@ -44,6 +44,10 @@ public sealed class HalvoServiceErrorHandler : ErrorHandlerBase
         switch (errorData.actionType)
         {
             // A retry is offered before; here its chances are used up.
+            // The title is on its way: its tap tells what is wrong, and tries again.
+            case Error.ActionType.ReturnToTop or Error.ActionType.UserRetry when LaunchScene.isStarting:
+                Debug.Log($"起動中の通信エラー: {errorData.message}");
+                break;
             case Error.ActionType.ReturnToTop or Error.ActionType.UserRetry:
                 Scenes.CancelLoading(() => ReturnToTop(errorData.message + ErrorData.ReturnToTopSubMessage(statusCode, id)));
                 break;

@@ -19,7 +19,7 @@ static class MaintenanceNotice
 
     public static void Open()
     {
-        if (isFileLoading) return;
+        if (isFileLoading || LaunchScene.isStarting) return;
         var scenes = Scenes;
         if (scenes.GetActiveScene<TopScene>() is not { } top)
         {

@@ -12,7 +12,7 @@ public sealed class ApplicationUpdatePopup : PopupCustomContentBase<GeneralPopup
     Param? sceneParam;
 
     public static GeneralPopup Open(PopupUtil.OnCloseConfirm? onClose) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
-        .Create(GeneralPopupManager.PopupDesign.CircleBlack)
+        .Create(Const.PopupTagErrorUpdate, GeneralPopupManager.PopupDesign.CircleBlack)
         .SetTitle("お知らせ")
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ApplicationUpdatePopup>(), new Param(onClose))
         .SetButtonSetting(GeneralPopupButtonSetting.None)

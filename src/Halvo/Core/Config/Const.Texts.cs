@@ -37,6 +37,7 @@ public static partial class Const
     public const string PopupTagErrorActionTypeReturnToMyPage = PopupTagErrorPrefix + "ActionType.ReturnToMyPageTop";
     public const string PopupTagErrorActionTypeClose = PopupTagErrorPrefix + "ActionType.Popup";
     public const string PopupTagErrorActionTypeUserRetry = PopupTagErrorPrefix + "ActionType.UserRetry";
+    public const string PopupTagErrorUpdate = PopupTagErrorPrefix + "Update";
     public const string PopupTagErrorMaintenance = PopupTagErrorPrefix + "Maintenance";
 
     public const string TutorialMovieFileName = "tutorial_introduction.mp4";

@@ -18,11 +18,22 @@ static class TitleWays
         visitor.Wait(0.2f);
     }
 
+    /// <summary>The title takes no tap while it is being drawn in, and says nothing then.</summary>
+    public static void TapToStart(this Visitor visitor)
+    {
+        var title = visitor.Await<TopScene>();
+        for (var tries = 0; tries < 10 && !title.isStartButtonClicked; tries++)
+        {
+            visitor.Tap(568, 320);
+            visitor.Wait(0.3f);
+        }
+    }
+
     /// <summary>As far as the terms of a new player.</summary>
     public static void StartAsNewPlayer(this Visitor visitor)
     {
         visitor.SkipToTitle();
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms");
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Halvo;
 using Halvo.Models.Data;
 
@@ -15,6 +17,8 @@ public sealed class StageStop : SampleStop
         Mirrored(visitor);
         Ranges(visitor, isMirrored: false);
         Ranges(visitor, isMirrored: true);
+        Pins(visitor, isOnline: false);
+        Pins(visitor, isOnline: true);
     }
 
     static void Cameras(Visitor visitor)
@@ -72,4 +76,39 @@ public sealed class StageStop : SampleStop
         });
         view.Dispose();
     }
+
+    /// <summary>At home, on a finger, on a friend and on a cell.</summary>
+    static void Pins(Visitor visitor, bool isOnline)
+    {
+        using var battle = new Rehearsal(visitor.Host, new RehearsalLogic(isOnline: isOnline));
+        var view = battle.stageScene.CreateRangeViewController(battle);
+        battle.Windows.Add(view);
+        var pins = new RehearsalPins(battle, view);
+        var last = battle.stageScene.naviIcons[^1];
+        visitor.Sheet(isOnline ? "flags" : "pins", 2, ["home", "drag", "put", "both"], what =>
+        {
+            var (slot, cell) = (PointerScript.PlaceOf(pins.Slots[^1].Object) + new Vector2(0, 40), PixelOf(battle, 4, 3));
+            switch (what)
+            {
+                case "drag":
+                    visitor.Host.Pointer.Down(0, slot.X, slot.Y);
+                    visitor.Wait(0.1f);
+                    visitor.Host.Pointer.Move(0, cell.X, cell.Y);
+                    break;
+                case "put":
+                    visitor.Host.Pointer.Up(0, cell.X, cell.Y);
+                    break;
+                case "both":
+                    battle.stageScene.naviIcons[0].Put(isOnline ? 4 : 5, isOnline ? 3 : 2);
+                    break;
+            }
+            visitor.Wait(0.9f);
+        });
+        if (!last.isFocusable && battle.Told.Exists(told => told.EndsWith("to 4,3"))) pins.Canvas.Object.Destroy();
+        else throw new TourException("the pin did not land: " + string.Join(", ", battle.Told));
+        view.Dispose();
+    }
+
+    static Vector2 PixelOf(Rehearsal battle, int x, int y) =>
+        battle.stageScene.camera3d.WorldToScreen(BattleUtil.ToWorldPosition(x, y)) is var point ? new Vector2(point.X, point.Y) : default;
 }

@@ -7,7 +7,6 @@ namespace Halvo;
 /// <summary>All that follows the fighters on the screen: plates, buttons, emoticons.</summary>
 public sealed class BattleOverAvatarUiManager : Component, IUiComponent, IPerFrameUpdatableComponent
 {
-    [Layout] Canvas canvas = null!;
     [Layout] BattleOverAvatarUiEmoticonLayer? emoticonLayer = null!;
     [Layout] BattleOverAvatarUiTopAvatarStatusLayer? topAvatarStatusLayer = null!;
     [Layout] BattleOverAvatarUiInvokeButtonLayer? invokeButtonLayer = null!;
@@ -32,7 +31,7 @@ public sealed class BattleOverAvatarUiManager : Component, IUiComponent, IPerFra
         scale = 1;
     }
 
-    public void SetParameters(int canvasSortingOrder, float scale) => (canvas.Order, this.scale) = (canvasSortingOrder, scale);
+    public void SetParameters(int canvasSortingOrder, float scale) => (Object.GetAbove<Canvas>()!.Order, this.scale) = (canvasSortingOrder, scale);
 
     public void PlayEmoticon(IOverAvatarUiLocator locator, EmoticonType type) => emoticonLayer?.Play(locator, type);
 

@@ -11,6 +11,7 @@ public sealed class BattleSkillReadyAnimation : Component, IUiComponent, IOverAv
     [Layout] UiRect root = null!;
     [Layout] CanvasGroup skillNameGroup = null!;
     [Layout] Text skillName = null!;
+    [Layout] CanvasGroup icon = null!;
     [Layout] Image skillImage = null!;
     [Layout] Image skillNameBackground = null!;
     [Layout] Image effectCircle = null!;
@@ -83,16 +84,16 @@ public sealed class BattleSkillReadyAnimation : Component, IUiComponent, IOverAv
         root.Object.Active = true;
         root.LocalScale = Vector3.Zero;
         skillNameGroup.Alpha = 1;
-        skillImage.Color = Color.White;
-        skillImage.Rect.LocalScale = Vector3.One;
+        icon.Alpha = 1;
+        icon.Rect.LocalScale = Vector3.One;
         effectCircle.Rect.LocalScale = new Vector3(1.5f, 1.5f, 1);
         actionSeq = new Sequence()
             .Append(root.ScaleTo(1, 0.2).Ease(Ease.OutBack))
             .Wait(0.25)
             .Append(effectCircle.Rect.ScaleTo(0, 0.2).Ease(Ease.InQuart).OnBegin(() => effectCircle.Object.Active = true))
             .Join(skillNameGroup.FadeTo(0, 0.2))
-            .Append(skillImage.Rect.ScaleTo(2, 0.35))
-            .Join(skillImage.FadeTo(0, 0.1).Delay(0.25))
+            .Append(icon.Rect.ScaleTo(2, 0.35))
+            .Join(icon.FadeTo(0, 0.1).Delay(0.25))
             .Call(() =>
             {
                 root.Object.Active = false;

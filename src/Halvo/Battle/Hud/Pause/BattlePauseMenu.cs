@@ -1,5 +1,4 @@
 using System;
-using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
@@ -86,7 +85,7 @@ public sealed partial class BattlePauseMenu : Component, IUiComponent, IDisposab
         if (holdsPause == paused) return;
         holdsPause = paused;
         proceedManager.gameMaster?.SetPause(BattleGameMaster.PauseSlot.UserPause, paused);
-        ServiceLocator.Current.GetInstance<ApplicationManager>().SetPaused(paused);
+        ApplicationManager.Instance.SetPaused(paused);
     }
 
     void SetupChallenges(ChallengeInfoData? info)

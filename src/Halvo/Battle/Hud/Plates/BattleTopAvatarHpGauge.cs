@@ -19,7 +19,7 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
     const float ViewSeconds = 2;
     const float NumberY = -7, NumberYWithBarrier = -19;
 
-    static readonly Color DyingNumber = Color.Parse("#FFA882");
+    static readonly Color DyingNumber = Color.Parse("#FFA882"), BarrierNumber = Color.Parse("#9CF3FF");
     static readonly Color DyingGlow = new(1, 0, 0, 0);
     static readonly AfterEffectsCurveFloat DyingAlpha = new([0, 4, 19], [0, 0.4f, 0]);
 
@@ -65,6 +65,7 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
     {
         hp.number.EnableAutoResize(false);
         barrier.number.EnableAutoResize(false);
+        barrier.number.SetColor(BarrierNumber);
     }
 
     public void OnNewCharacterSet(int hpMax, int currentHp, int currentBarrier, bool isAlly, bool dying)

@@ -11,6 +11,7 @@ namespace Halvo;
 public sealed class BattleSpeakBalloon : Component, IUiComponent, IPerFrameUpdatableComponent
 {
     const float ShowStartFrame = 15, FrameRate = 30;
+    const float Margin = 82, MinWidth = 180, MaxWidth = 440;
 
     static readonly AfterEffectsCurveFloat
         Opacity = new([45, 50], [1, 0]),
@@ -39,6 +40,7 @@ public sealed class BattleSpeakBalloon : Component, IUiComponent, IPerFrameUpdat
         operation = speakerImage.Setup(speaker.npc!);
         (this.withMouthAnimation, this.faceType) = (withMouthAnimation, faceType);
         text.Value = words;
+        balloon.SetSizeDeltaX(Math.Clamp(text.PreferredWidth + Margin, MinWidth, MaxWidth));
         Object.MoveToFront();
     }
 

@@ -16,7 +16,7 @@ public sealed class BattleStageSquares : Component
     [Layout] SpriteRenderer squareTemplate = null!;
     [Layout] SpriteRenderer obstacleTemplate = null!;
     [Layout] SceneObject obstaclesRoot = null!;
-    [Layout] LineRenderer[] frame = [];
+    [Layout] BattleStageFrame frame = null!;
 
     /// <summary>They take turns.</summary>
     [Layout] Sprite[] squareSprites = [];
@@ -43,7 +43,7 @@ public sealed class BattleStageSquares : Component
         var id = coreStage.stageBackgroundId;
         foreach (var obstacle in _obstacles) obstacle.Color = ColorUtil.MakeA1(id >= 0 && id < obstacleColors.Length ? obstacleColors[id] : 0xFFFFFF);
         obstaclesRoot.Placement.LocalPosition = Vector3.Zero;
-        DrawFrame(coreStage.sizeX, coreStage.sizeY);
+        frame.Draw(coreStage.sizeX, coreStage.sizeY);
     }
 
     /// <summary>Obstacles stay at their place on the ground while the stage scrolls.</summary>
@@ -76,13 +76,5 @@ public sealed class BattleStageSquares : Component
         if (index == _obstacles.Count) _obstacles.Add(SceneObject.Instantiate(obstacleTemplate, obstaclesRoot));
         _obstacles[index].Order = BattleStage.SortingOrder.Obstacle;
         _obstacles[index].Placement.LocalPosition = BattleUtil.ToWorldPosition(x, y);
-    }
-
-    void DrawFrame(int sizeX, int sizeY)
-    {
-        var (left, right) = (BattleUtil.ToWorldX(-0.5f), BattleUtil.ToWorldX(sizeX - 0.5f));
-        var (far, near) = (BattleUtil.ToWorldZ(-0.5f), BattleUtil.ToWorldZ(sizeY - 0.5f));
-        // The last corner twice round, so that it is as sharp as the others.
-        foreach (var line in frame) line.SetPoints([new(left, 0, near), new(left, 0, far), new(right, 0, far), new(right, 0, near), new(left, 0, near), new(left, 0, far)]);
     }
 }

@@ -1,0 +1,38 @@
+using System.Linq;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using static Tour.Stops.Battle.Hud.SampleLogic;
+
+namespace Tour.Stops.Battle.Hud;
+
+using Battle = Halvo.Models.Data.Battle;
+
+/// <summary>The same in a quest: waves, a boss, loot, and the menu that stops it all.</summary>
+public sealed class HudQuestStop : SampleStop
+{
+    public override string Name => "hud-quest";
+
+    public override void Run(Visitor visitor)
+    {
+        using var stage = new Stage();
+        var battle = new SampleBattle(visitor, new SampleLogic(Battle.Type.Pve, HudStop.Friends(),
+            Foes(Foe(1, 901001, 5, 2, 410, 500), Foe(2, 901002, 7, 3, 30, 600), Foe(3, 901006, 6, 1, 5210, 9000, isBoss: true))));
+        visitor.Picture("turn");
+        var players = battle.Master.playerController.players.ToList();
+        foreach (var foe in players.Where(player => !battle.Logic.IsAlly(player.character)))
+        {
+            battle.Window.OnWillKnockOut(foe.character);
+            battle.Window.OnDidKnockOut(foe);
+            battle.Run(visitor, 0.25f);
+        }
+        visitor.Picture("loot");
+        battle.Run(visitor, 2);
+        visitor.Picture("gained");
+        var menu = SceneObject.Instantiate<BattlePauseMenu>(Layouts.Get("Battle/Hud/PauseMenu")!, battle.Window.overlay.safeAreaCanvasTransform.Object);
+        var story = GameStoryMasterData.FindByQuestId(battle.Logic.questId)!;
+        menu.Setup(() => { }, battle, new ChallengeInfoResponse { challengeInfo = [new ChallengeInfoData { gameStoryMasterId = story.id, isFirstChallengeCleared = true }] });
+        menu.Open(1240, 6, 2, 1, 3);
+        battle.Run(visitor, 0.3f);
+    }
+}
