@@ -22,7 +22,7 @@ public sealed class NameStep : IStep
             .Concat(CodeNames.Find(Path.Combine(build.Content, "../src/Halvo"), roots))
             .Concat(build.Needed).DistinctBy(need => need.Item1);
         var missing = 0;
-        foreach (var (name, who) in needed.Where(need => !existing.Contains(need.Item1)))
+        foreach (var (name, who) in needed.Where(need => !existing.Contains(need.Item1) && !IsDownloadedEffect(need.Item1, existing)))
             if (later.Contains(name))
                 missing++;
             else
@@ -59,6 +59,10 @@ public sealed class NameStep : IStep
             names.Add(Path.ChangeExtension(name, null));
         return names;
     }
+
+    /// <summary>Effects of fights are asked for by the same name, built in or not.</summary>
+    static bool IsDownloadedEffect(string name, HashSet<string> existing) =>
+        name.StartsWith("Effects/", StringComparison.Ordinal) && existing.Contains("skill_effects_bytes__/" + Path.GetFileName(name).ToLowerInvariant());
 
     static string GroupOf(string bundle) =>
         bundle.IndexOf("__", StringComparison.Ordinal) is var end and > 0 ? bundle[..(end + 2)] : bundle;

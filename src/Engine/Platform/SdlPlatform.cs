@@ -75,7 +75,7 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.which != SDL_TOUCH_MOUSEID:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID:
                 var kind = e.button.down ? InputKind.PointerDown : InputKind.PointerUp;
-                input.Post(new InputRecord(kind) { Pointer = Button(e.button.button), Position = ToStage(e.button.x, e.button.y), Modifiers = Held });
+                Press(input, new InputRecord(kind) { Pointer = Button(e.button.button), Position = ToStage(e.button.x, e.button.y), Modifiers = Held });
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
                 input.Post(new InputRecord(InputKind.PointerMove) { Position = ToStage(e.motion.x, e.motion.y), Modifiers = Held });
@@ -125,8 +125,15 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
             _ => InputKind.PointerLost,
         };
         // 1 and 2 are mouse buttons.
-        input.Post(new InputRecord(kind) { Pointer = place == 0 ? 0 : place + 2, Position = position, Modifiers = Held });
+        Press(input, new InputRecord(kind) { Pointer = place == 0 ? 0 : place + 2, Position = position, Modifiers = Held });
         if (kind is InputKind.PointerUp or InputKind.PointerLost) fingers[place] = 0;
+    }
+
+    /// <summary>Nothing can be touched on the bars beside the stage: no shield reaches as far.</summary>
+    static void Press(RawInput input, in InputRecord record)
+    {
+        var (x, y) = (record.Position.X, record.Position.Y);
+        if (record.Kind != InputKind.PointerDown || (x >= 0 && y >= 0 && x < Screen.Width && y < Screen.Height)) input.Post(record);
     }
 
     static void HandleComposition(in SDL_TextEditingEvent edit, RawInput input)

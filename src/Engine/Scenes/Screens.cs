@@ -68,6 +68,9 @@ public static class Screens
     public static Request Unload(string name)
     {
         var request = new Request();
+        // It goes at once from the picture, in which its successor stands already.
+        foreach (var root in Roots(name))
+            foreach (var canvas in root.GetAllBelow<Canvas>()) canvas.Enabled = false;
         Routines.Start(UnloadLater(name, request));
         return request;
     }

@@ -19,6 +19,12 @@ public sealed class SettingSupportScene : SceneRoot
         OnChange();
     }
 
+    public override bool TryClose()
+    {
+        OnClickCloseButton();
+        return true;
+    }
+
     [Layout] void OnChange() => sendButton.SetInteractable(comment.Text.Trim() != "");
 
     [Layout]

@@ -1,4 +1,6 @@
-namespace Halvo.Models.Data;
+using Halvo.Models.Data;
+
+namespace Halvo;
 
 public static class SoulExtension
 {

@@ -7,7 +7,7 @@ namespace Halvo.Server;
 /// <summary>A player's way up and down the arena: stars for wins, fewer for losses.</summary>
 sealed class ArenaLadder(World world, Player player, DateTime now)
 {
-    const int FirstStep = 5, WinInHighest = 20, LossInHighest = 15, StreakForBonus = 3, RisenProgress = 8000;
+    const int FirstStep = 5, WinInHighest = 20, LossInHighest = 15, StreakForBonus = 3, LessonsDone = 7600, RisenProgress = 8000;
 
     readonly ArenaStanding standing = player.Ranks.Arena;
 
@@ -27,7 +27,8 @@ sealed class ArenaLadder(World world, Player player, DateTime now)
         if (standing.Code == User.ArenaRankCode.RankS) standing.Score += WinInHighest;
         else while (stars-- > 0) Rise();
         if (standing.Code > ranks.HighestCode || (standing.Code == ranks.HighestCode && standing.No < ranks.HighestNo)) (ranks.HighestCode, ranks.HighestNo) = (standing.Code, standing.No);
-        if (standing is not { Code: User.ArenaRankCode.RankE, No: FirstStep }) player.TutorialProgress = Math.Max(player.TutorialProgress, RisenProgress);
+        // The lessons lead through an arena battle of their own.
+        if (player.TutorialProgress >= LessonsDone && standing is not { Code: User.ArenaRankCode.RankE, No: FirstStep }) player.TutorialProgress = Math.Max(player.TutorialProgress, RisenProgress);
         if (standing.Code > before)
             Mails.Add(world, player.Id, new MailState
             {

@@ -8,8 +8,12 @@ namespace Halvo.Server;
 /// <summary>Each open series goes one step a game day, with the first look at the home screen.</summary>
 sealed class LoginBonuses(World world, Player player, DateTime now)
 {
+    /// <summary>The lessons lead past the home without showing any.</summary>
+    const int LessonsDone = 7600;
+
     public List<LoginBonusData> Take()
     {
+        if (player.TutorialProgress < LessonsDone) return [];
         var open = world.Master.World.loginBonuses.FindAll(series => (series.startAt ?? now) <= now && now < (series.endAt ?? DateTime.MaxValue));
         return open.ConvertAll(Step);
     }

@@ -15,8 +15,8 @@ public sealed class BackKeyTests : HostTest
         BaseScene.Start();
         scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         Frames(3);
-        scenes.ChangeScene<StoryTopScene>();
-        Wait(() => scenes.currentMainScene == typeof(StoryTopScene) && !scenes.isChanging);
+        scenes.ChangeScene<CafeTopScene>();
+        Wait(() => scenes.currentMainScene == typeof(CafeTopScene) && !scenes.isChanging);
         ServiceLocator.Current.GetInstance<GeneralBackButton>().Setup(GeneralBackButton.BackButtonBackgroundType.None, () => backs++);
     }
 

@@ -22,7 +22,7 @@ public class TipsTests : BundleTest
         var ready = ScriptRunner.Run(tips.CoInitialize(isFirst: true));
         Wait(() => ready.IsCompleted);
         Assert.Null(ready.Exception);
-        Frames(10);
+        Wait(() => tips.Object.GetAllBelow<AssetBundleDownloadTipsItem>().Last().image.Sprite != null);
         return tips;
     }
 

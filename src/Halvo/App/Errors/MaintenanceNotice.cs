@@ -23,7 +23,7 @@ static class MaintenanceNotice
         var scenes = Scenes;
         if (scenes.GetActiveScene<TopScene>() is not { } top)
         {
-            scenes.CancelLoading(() => PopupUtil.ShowAlert("エラー", "現在メンテナンス中です。タイトル画面に戻ります。")
+            scenes.CancelLoading(() => PopupUtil.ShowAlert(Const.PopupTagErrorMaintenance, "エラー", "現在メンテナンス中です。タイトル画面に戻ります。")
                 .SetParent(GeneralPopupParent.OverShield)
                 .OnClose(() => scenes.ChangeScene<TopScene>(null, true)));
         }

@@ -16,7 +16,13 @@ public static class BackKeyManager
     public static void OnClickBackKey()
     {
         Debug.Log("【BackKeyManager.OnClickBackKey】 バックキーが押されました");
-        if (!ServiceLocator.Current.IsRegistered<GeneralPopupManager>() || Pointers.Touches.Count > 0 || CloseError()) return;
+        if (!ServiceLocator.Current.IsRegistered<GeneralPopupManager>() || Pointers.Touches.Count > 0) return;
+        if (World.Find<PhoneWindow>() is { } window)
+        {
+            window.Choose(PhoneAnswer.No);
+            return;
+        }
+        if (CloseError()) return;
         var tutorial = BaseScene.instance!.tutorialManager;
         if (tutorial.isSkipWindowOpen)
         {

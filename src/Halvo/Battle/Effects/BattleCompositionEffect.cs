@@ -50,6 +50,12 @@ public abstract class BattleCompositionEffect : BattleEffectBase
         Hide();
     }
 
+    public override void Reset()
+    {
+        base.Reset();
+        lifeTime = 0;
+    }
+
     /// <summary>Seconds of the main phase, when appearing and vanishing take so many.</summary>
     protected float MainPhase(float others)
     {

@@ -23,7 +23,7 @@ public abstract partial class BattleEffectBase
         loop = data.loop;
         if (data.lifeTime > 0) PlayUntilLifeTimeEnd(overrideDelay, data.lifeTime);
         else PlayAfterDelay(overrideDelay);
-        if (!isPlaySe || !data.hasSound) return;
+        if (!isPlaySe || !data.hasSound || data.soundLoop && !Object.ActiveInHierarchy) return;
         (soundName, stopsSound) = (data.sound, data.soundLoop);
         soundChannel = BaseScene.PlaySe(data.sound, data.soundVolume, data.soundLoop, data.isStopSameSound, 1,
             data.soundDelayIndependent ? data.soundDelay : data.soundDelay + overrideDelay);
@@ -35,7 +35,8 @@ public abstract partial class BattleEffectBase
     public virtual void PlayUntilLifeTimeEnd(float delay, float lifeTime)
     {
         PlayAfterDelay(delay);
-        StartLifeTimer(delay, lifeTime);
+        // One with nothing to show has ended already.
+        if (Object.ActiveInHierarchy) StartLifeTimer(delay, lifeTime);
     }
 
     public virtual void Pause()

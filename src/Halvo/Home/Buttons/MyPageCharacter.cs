@@ -95,7 +95,9 @@ public sealed class MyPageCharacter : BaseScript, IUiComponent
         if (ownLines.Count == 0 || serif.Object.Active) return;
         PickLine();
         Speak();
-        new Sequence().Append(charaImage.Rect.ScaleYTo(1.04f, 0.08)).Append(charaImage.Rect.ScaleYTo(1, 0.16).Ease(Ease.OutBack));
+        // He is as wide as he is high, whatever his size.
+        var size = charaImage.Rect.LocalScale.X;
+        new Sequence().Append(charaImage.Rect.ScaleYTo(1.04f * size, 0.08)).Append(charaImage.Rect.ScaleYTo(size, 0.16).Ease(Ease.OutBack));
     }
 
     void PickLine()

@@ -125,7 +125,7 @@ public partial class HalvoDigitController : BaseScript, IUiComponent
 
     void ApplyStyle()
     {
-        var source = customStyle.Count == 10 ? customStyle : Assets.LoadAll<Sprite>(DigitSheets.PathOf(digitStyle));
+        var source = customStyle.Count == 10 || digitStyle == DigitStyle.Custom ? customStyle : Assets.LoadAll<Sprite>(DigitSheets.PathOf(digitStyle));
         sprites = [.. source.Take(10), .. new Sprite?[Math.Max(0, 10 - source.Count)]];
         ResetDigitObjectArray();
         foreach (var digit in digits) digit.UpdateStyle();

@@ -54,7 +54,7 @@ public partial class GeneralPopup
         return this;
     }
 
-    /// <summary>Asked when the back key would close the popup; false keeps it.</summary>
+    /// <summary>Asked when the back key would close the popup as its × does; false keeps it.</summary>
     public GeneralPopup OnTryClose(Func<bool> callback)
     {
         onTryClose = callback;
@@ -82,7 +82,7 @@ public partial class GeneralPopup
 
     public void TryClose()
     {
-        if (onTryClose?.Invoke() != false) Close();
+        if (onTryClose?.Invoke() != false) OnClickCloseButton();
     }
 
     /// <summary>Folds the popup until <see cref="Show"/>, while another screen is looked at.</summary>

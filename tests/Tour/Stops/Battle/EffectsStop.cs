@@ -8,63 +8,57 @@ using Halvo.Models.Data;
 
 namespace Tour.Stops.Battle;
 
-/// <summary>Every effect of a fight at the place where the game shows it, four moments of each.</summary>
+/// <summary>Every effect that master data names, as the pool of a battle lends it and the row places it: four moments of each.</summary>
 public sealed class EffectsStop : SampleStop
 {
-    const float Scale = 1.15f;
-    static readonly float[] moments = [0.07f, 0.13f, 0.16f, 0.24f];
-    static readonly Area part = new(568 - 130, 320 - 150, 260, 300);
+    static readonly float[] moments = [0.07f, 0.1f, 0.16f, 0.24f];
+    static readonly Area part = new(568 - 150, 320 - 118, 300, 330);
 
-    /// <summary>Heights above the feet, by the numbers in the master data.</summary>
-    static readonly Dictionary<long, float> heights = new() { [2] = 1.62f, [3] = 0.81f, [4] = 0 };
+    /// <summary>What code shows, whatever master data says.</summary>
+    static readonly string[] builtIn = ["EF_battle_feeling_dying", "EF_battle_move_smoke_run", "EF_battle_move_smoke_burst", "EF_battle_move_smoke_landing", "EF_status_ae_shackles", "EF_status_ae_dome"];
 
     public override string Name => "effects";
 
     public override void Run(Visitor visitor)
     {
         using var stage = new Stage();
-        Cast.Open();
-        var figure = Cast.Add(visitor, Cast.Look(Cast.Ren), 0, -1.2f, Scale);
-        figure.sortingOrder = 0;
-        var places = MasterData.skillmotioneffects.Select(row => (IDictionary<string, object?>)JsonValue.Parse(row.data)!)
-            .Where(data => data.ContainsKey("name")).DistinctBy(data => data["name"])
-            .ToDictionary(data => (string)data["name"]!, data => (Height: Number(data, "spawnPos", 3), Layer: Number(data, "layer", 1)));
-        foreach (var sheet in Layouts.All.Where(path => path.StartsWith("Effects/Comp", StringComparison.Ordinal)).Select(path => path.Split('/')[^1])
-            .Where(name => name != "EF_battle_passive_aura").Order(StringComparer.Ordinal).Chunk(10).Index())
-            Film(visitor, $"{sheet.Index + 1}", sheet.Item.Select(name => (name, "", places.GetValueOrDefault(name, (4, 1)))));
-        Film(visitor, "aura", new[] { "Invoke", "Break", "BreakWithReleaseText", "Reflection" }.Select(show => ("EF_battle_passive_aura", show, (3L, 1L))));
+        using var pool = new BattleEffectController();
+        new Arena(visitor, 5, 3).Eye.FieldOfView = 22;
+        var figure = Arena.Add(visitor, Cast.Ren, 0, 0);
+        var named = MasterData.skillmotioneffects.Select(row => row.skillEffectData).Where(data => !data.isOnlySound).DistinctBy(data => data.name)
+            .Concat(builtIn.Select(name => new BattleSkillEffectData(new() { name = name, spawnPos = 4, isTracking = true })));
+        foreach (var sheet in named.OrderBy(data => data.name, StringComparer.Ordinal).Chunk(12).Index())
+            Film(visitor, pool, figure, $"{sheet.Index + 1}", sheet.Item);
+        Film(visitor, pool, figure, "aura", new[] { "Invoke", "Break", "BreakWithReleaseText", "Reflection" }.Select(show => new BattleSkillEffectData(
+            new() { name = "EF_battle_passive_aura", animName = show, scale = 0.008f, isTracking = true, color = show == "Invoke" ? "#fff" : "#0f0" })));
     }
 
-    static void Film(Visitor visitor, string title, IEnumerable<(string Name, string Show, (long Height, long Layer) Place)> effects)
+    static void Film(Visitor visitor, BattleEffectController pool, HalvoAvatarController figure, string title, IEnumerable<BattleSkillEffectData> effects)
     {
         BattleEffectBase? effect = null;
-        visitor.Sheet(title, moments.Length * 2, effects.SelectMany(one => moments.Select((_, i) => (one, i))), step =>
+        visitor.Sheet(title, moments.Length * 3, effects.SelectMany(data => moments.Select((_, i) => (data, i))), step =>
         {
-            var ((name, show, place), i) = step;
-            if (i == 0)
+            if (step.i == 0)
             {
-                effect?.Object.Destroy();
-                effect = Begin(name, show, heights[place.Height]);
-                // Under the feet, or before the figure.
-                effect.sortingOrder = place.Layer is 2 or 3 ? -2 : 2;
+                pool.Return(ref effect);
+                effect = Begin(visitor, pool, figure, step.data);
             }
-            visitor.Wait(moments[i]);
+            visitor.Wait(moments[step.i]);
         }, part);
-        effect?.Object.Destroy();
+        pool.Return(ref effect);
     }
 
-    static long Number(IDictionary<string, object?> data, string key, long usual) => data.TryGetValue(key, out var value) ? Convert.ToInt64(value) : usual;
-
-    static BattleEffectBase Begin(string name, string show, float height)
+    static BattleEffectBase Begin(Visitor visitor, BattleEffectController pool, HalvoAvatarController figure, BattleSkillEffectData data)
     {
-        var effect = BattleEffectBase.Create(name) ?? throw new TourException($"there is no effect {name}");
-        effect.Placement.LocalPosition = new Vector3(0, -1.2f + height * Scale, 0);
-        effect.scale = new Vector3(show.Length > 0 ? 0.008f * Scale : Scale);
-        effect.animName = show;
-        effect.loop = name.EndsWith("_loop", StringComparison.Ordinal);
-        if (show.StartsWith('B') || show == "Reflection") effect.color = Color.Parse("#0f0");
+        var obtained = pool.Obtain(data);
+        visitor.WaitUntil(() => obtained.IsCompleted, data.name);
+        if (obtained.Result is not { } effect || effect is BattleEmptyEffect) throw new TourException($"there is no effect {data.name}");
+        effect.WarmUp(data, figure, isFor3dStage: true);
+        // What flies or falls comes from where it begins to where he stands.
+        var target = figure.Placement.Position + figure.Placement.DirectionToWorld(BattleEffectBaseExtension.centerOfAvatar);
+        if (data.tween != BattleSkillEffectEnum.TweenType.Default && !data.isTracking) effect.MoveToByStraight(effect.Placement.Position - new Vector3(data.tween == BattleSkillEffectEnum.TweenType.Horizontal ? 2.5f : 0, 0, 0), target, data);
         if (effect is BattleStretchableEffect chain) chain.Play(1, 0.3f);
-        else effect.PlayAfterDelay(0);
+        else effect.Play(data, isPlaySe: false);
         return effect;
     }
 }
