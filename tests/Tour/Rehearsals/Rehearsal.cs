@@ -16,6 +16,7 @@ namespace Tour;
 public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 {
     readonly UserCoroutineExecutor routines = new();
+    readonly Clock clock = new SceneObject("Rehearsal").Add<Clock>();
     readonly EngineHost host;
 
     /// <param name="prepare">Runs before the fighters come: here belongs what they need to be dressed with, such as their plates.</param>
@@ -29,7 +30,7 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
         prepare?.Invoke(this);
         Run(UserCoroutine.CoWait([stageScene.CoLoad(logic.stage!, logic.isArena), playerController.CoRefresh(this)]));
         stageScene.SetupAfterBattleGameMasterInitialized(this, () => Told.Add("nowhere"));
-        new SceneObject("Rehearsal").Add<Clock>().Tick = Update;
+        clock.Tick = Update;
         playerController.AppearImmediatelyAll();
         playerController.OnDidOrderStart(logic.currentOrderSequence);
         stageScene.cameraController.LookDefault(logic.myCharacter!, logic.GetActiveCharacters());
@@ -74,6 +75,16 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 
     public void OnComboSkillPlay(long actionNumber) => Told.Add($"combo {actionNumber}");
 
+    /// <summary>Names and gauges over the fighters. For <c>prepare</c>.</summary>
+    public void ShowPlates()
+    {
+        var canvas = new SceneObject("OverAvatars").Add<Canvas>();
+        canvas.Order = 30;
+        overAvatarUiManager = SceneObject.Instantiate<BattleOverAvatarUiManager>(Layouts.Get("Battle/Hud/OverAvatars")!, canvas.Object);
+        overAvatarUiManager.Setup(Camera.Main!, stageScene.camera3d, this);
+        Windows.Add(overAvatarUiManager);
+    }
+
     /// <summary>Lets a routine of the battle go on beside the fighters.</summary>
     public UserCoroutine Start(IEnumerator steps) => routines.Start(steps);
 
@@ -89,6 +100,8 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
         playerController.Dispose();
         effectController.Dispose();
         stageScene.Object.Destroy();
+        clock.Object.Destroy();
+        overAvatarUiManager?.Object.Parent!.Destroy();
         (BattleUtil.StageSizeX, BattleUtil.isXInverted) = (null, false);
     }
 
@@ -102,8 +115,8 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 
     sealed class Clock : Component
     {
-        public Action Tick { get; set; } = null!;
+        public Action? Tick { get; set; }
 
-        protected override void OnUpdate() => Tick();
+        protected override void OnUpdate() => Tick?.Invoke();
     }
 }
