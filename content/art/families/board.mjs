@@ -30,7 +30,7 @@ const corners = (out, long) =>
 
 /** Two trestles from above: nobody stands here. */
 const obstacle = centred(128, 128, [
-  rect(-64, -64, 128, 128, '#6A6478', { opacity: 0.55 }),
+  rect(-64, -64, 128, 128, '#5A5470'),
   clip(box(-64, -64, 128, 128), stroke(stripes, 10, INK, { opacity: 0.35 })),
   [-26, 26].map(y =>
     place([
@@ -81,9 +81,9 @@ const border = (line, height) =>
   ]);
 const shine = centred(156, 29, halftone([-78, -14, 156, 28], 5, (u, v) => v * 0.8, WHITE, { opacity: 0.8 }));
 
-/** Red that closes in from the sides. */
+/** A dark violet that closes in from the sides: red there would call out the rivals' turn. */
 const danger = centred(568, 320, [-1, 1].map(side =>
-  halftone(side < 0 ? [-284, -160, 150, 320] : [134, -160, 150, 320], 12, u => (side < 0 ? 1 - u * 1.15 : u * 1.15 - 0.1), RED, { opacity: 0.5 }),
+  halftone(side < 0 ? [-284, -160, 150, 320] : [134, -160, 150, 320], 12, u => (side < 0 ? 1 - u * 1.15 : u * 1.15 - 0.1), '#3E0E78', { opacity: 0.6 }),
 ));
 
 export const folder = 'Battle/Stage';
@@ -94,6 +94,8 @@ export function* board() {
     yield [`watcher_${i + 1}_2`, watcher(who, i % 3 ? 'victory' : 'fist')];
   }
   for (const step of [1, 2, 3, 4]) yield [`watchers_${step}`, watchers(step)];
+  // Large and opaque, so that it gets a page of its own and is quickly drawn
+  yield ['square', picture(256, 256, [rect(0, 0, 256, 256, '#554F78'), rect(5, 5, 246, 246, WHITE)], { tile: 'xy' })];
   yield ['obstacle', obstacle];
   // Seen until the ground of the place has been loaded
   yield ['ground', picture(16, 16, rect(0, 0, 16, 16, '#2A1748'))];

@@ -52,6 +52,6 @@ export function* discs() {
   for (const frame of [0, 1, 2]) yield [`spark_${frame + 1}`, spark(frame)];
   for (let frame = 0; frame < 8; frame++) {
     yield [`Rage/${frame}`, blaze(frame, FLAMES.rage)];
-    yield [`Burst/${frame}`, blaze(frame, FLAMES.burst)];
+    yield [`Burst/${frame}`, blaze(frame, ['#FF7A14', '#FFB21F', '#FFE06A'])];
   }
 }

@@ -21,6 +21,7 @@ import {
   shape,
   stroke,
 } from '../tools/ink.mjs';
+import { GOLD, headline } from '../tools/headlines.mjs';
 import { lettering } from '../tools/lettering.mjs';
 import { slanted, spiky } from '../tools/shapes.mjs';
 import { inkedSign, sign } from '../tools/signs.mjs';
@@ -67,6 +68,19 @@ function coin(open) {
     oval(0, 0, 2 * half, 30, YELLOW),
     Math.abs(open) > 0.4 && oval(0, 0, 2 * half - 9, 20, 'none', { line: 3, ink: '#E39A00' }),
     oval(-half * 0.35, -8, half * 0.5, 7, '#FFF6C0'),
+  ]);
+}
+
+/** A band that repeats to both sides. */
+function startBand() {
+  const beam = x => shape(`M${x} 24H${x + 46}L${x - 8} 236H${x - 94}Z`, '#FF3D2E', { opacity: 0.75 });
+  const ground = 'M-10 24H310V236H-10Z';
+  return picture(300, 260, [
+    rect(-10, 8, 320, 244, INK),
+    rect(-10, 24, 320, 212, RED),
+    clip(ground, [...[20, 320].map(beam), halftoneRows([-15, 110, 330, 140], 15, v => v * 0.85, '#8C0E3A')]),
+    rect(-10, 18, 320, 7, YELLOW),
+    rect(-10, 235, 320, 7, YELLOW),
   ]);
 }
 
@@ -171,6 +185,11 @@ export function* headup() {
     yield [`striker_${name}`, cut(-5, -5, 112, 100, [shadow(frame, 5, 6), shape(frame, tones.main, { line: 6 }), clip(frame, halftone([0, 0, 96, 84], 10, (u, v) => v, tones.dark))])];
   }
   yield ['striker_mask', cut(-5, -5, 112, 100, shape(slanted(0, 0, 96, 84, 14), '#FFFFFF'))];
+
+  // the battle begins
+  yield ['start_band', startBand()];
+  yield ['start_battle', headline('バトル', 176, { 0: '#FFFFFF', 0.5: '#FFF6C0', 1: '#FFD21F' })];
+  yield ['start_go', headline('スタート！', 160, GOLD)];
 
   // skills that begin
   for (const [name, tones] of Object.entries({ ready_1: DARK, ready_2: TONES.yellow, ready_3: TONES.violet })) yield [name, wide(190, 38, tones)];

@@ -2,11 +2,13 @@ using System;
 using System.Collections.Generic;
 using Engine;
 using Halvo.Models.Data;
+using static Halvo.Models.Data.BattleCharacter.SkillEffectType;
+using IconType = Halvo.Models.Data.Skill.IconType;
 
 namespace Halvo;
 
 /// <summary>The pictures of what works on a fighter, in "Battle/Status".</summary>
-public static partial class BattleSkillEffectIconAsset
+public static class BattleSkillEffectIconAsset
 {
     static readonly Dictionary<Skill.IconType, string> paths = MakePaths();
 
@@ -20,4 +22,30 @@ public static partial class BattleSkillEffectIconAsset
             if (type != Skill.IconType.None) made[type] = $"Battle/Status/{char.ToLowerInvariant($"{type}"[0])}{$"{type}"[1..]}";
         return made;
     }
+
+    /// <summary>Null for what is over as soon as it has happened.</summary>
+    public static Sprite? Find(BattleCharacter.SkillEffectType type) => Find(type switch
+    {
+        AttackBuff or PowerBuff => IconType.PowerBuff,
+        TechniqueBuff => IconType.TechniqueBuff,
+        DefenseBuff => IconType.DefenseBuff,
+        CriticalRateBuff => IconType.CriticalRateBuff,
+        MoveCoolTimeShorteningBuff or ChainGaugeRateBuff or AdditionalAttackBuff or ComboDamageBuff or ComboDurationBuff => IconType.OtherBuff,
+        DamageReductionBuff or RangeDamageReductionBuff => IconType.DamageReduction,
+        HealBuff => IconType.HealBuff,
+        AttackDebuff or PowerDebuff => IconType.PowerDebuff,
+        TechniqueDebuff => IconType.TechniqueDebuff,
+        DefenseDebuff => IconType.DefenseDebuff,
+        MoveCoolTimeShorteningDebuff => IconType.OtherDebuff,
+        HealDebuff => IconType.HealDebuff,
+        MoveForbidden or MoveStopped => IconType.SealedMoveStopped,
+        Counter => IconType.Counter,
+        Covering or Covered => IconType.Cover,
+        DamageOverTime => IconType.Poison,
+        HealOverTime => IconType.Regeneration,
+        Burn => IconType.Burn,
+        SealedSkill => IconType.SealedSkill,
+        BattleCharacter.SkillEffectType.Move => IconType.Move,
+        _ => IconType.None,
+    });
 }

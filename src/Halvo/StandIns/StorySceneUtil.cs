@@ -3,7 +3,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-public static partial class StorySceneUtil
+public static class StorySceneUtil
 {
     public static void ChangeSceneAfterStoryFinished(int questId, bool isCleared, bool isFirstTimeCleared) => Scenes.ChangeScene<StoryTopScene>();
 
@@ -21,5 +21,21 @@ public static partial class StorySceneUtil
     {
         if (questId is > 0 and var quest) Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(quest, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse)));
         else Scenes.ChangeScene<StoryTopScene>();
+    }
+
+    /// <summary>The scenario that a quest belongs to.</summary>
+    public static IStoryMasterData? FindStoryByQuestId(int questId)
+    {
+        FindStoryByQuestId(out var game, out var character, out var events, out var faction, questId);
+        return (IStoryMasterData?)game ?? (IStoryMasterData?)character ?? (IStoryMasterData?)events ?? faction;
+    }
+
+    /// <summary>At most one of them is found.</summary>
+    public static void FindStoryByQuestId(out GameStoryMasterData? game, out CharacterStoryMasterData? character, out EventStoryMasterData? events, out FactionStoryMasterData? faction, int questId)
+    {
+        game = GameStoryMasterData.FindByQuestId(questId);
+        character = game == null ? CharacterStoryMasterData.FindByQuestId(questId) : null;
+        events = game == null && character == null ? EventStoryMasterData.FindByQuestId(questId) : null;
+        faction = game == null && character == null && events == null ? FactionStoryMasterData.FindByQuestId(questId) : null;
     }
 }

@@ -4,7 +4,7 @@ using System.Collections.Generic;
 namespace Halvo.Models.Data;
 
 /// <summary>A skill that the player owns.</summary>
-public partial class SkillCardData : IdentifiableLong, DateModifiedAudit
+public class SkillCardData : IdentifiableLong, DateModifiedAudit
 {
     public long id { get; set; }
     public DateTime createdAt { get; set; }
@@ -51,4 +51,33 @@ public partial class SkillCardData : IdentifiableLong, DateModifiedAudit
     }
 
     private SkillLevelMasterData? FindLevel(int level) => skillLevelMasters?.Find(row => row.level == level);
+
+    // What a card is worth in the hands of a character.
+
+    /// <summary>Whether the card suits the character that holds it.</summary>
+    public bool IsCharaBonusEnabled() => IsCharaBonusEnabled(Holder(equippedCharacterId));
+
+    public bool IsCharaBonusEnabled(CharacterNormalData? character) => IsBonusOf(character?.characterMasterId);
+
+    public bool IsCharaBonusEnabled(CharacterMasterData? characterMaster) => IsBonusOf(characterMaster?.id);
+
+    public int? GetSkillValueForDisplay(long? equippedCharacterId) =>
+        equippedCharacterId is { } id ? GetSkillValueForDisplay(Holder(id)) : skillValueBase;
+
+    public int? GetSkillValueForDisplay(CharacterNormalData? character) =>
+        character is null ? skillValueBase : GetSkillValueForDisplay(character.characterMaster);
+
+    public int? GetSkillValueForDisplay(CharacterMasterData? characterMaster)
+    {
+        if (skillValue is not { } bonusValue || skillValueBase is not { } baseValue)
+            return null;
+        if (characterMaster is null)
+            return baseValue;
+        var value = IsCharaBonusEnabled(characterMaster) ? bonusValue : baseValue;
+        return skillValueType == Skill.ValueType.Heal ? (int)MathF.Round(value * characterMaster.healHpCorrectionRatio) : value;
+    }
+
+    private bool IsBonusOf(int? characterMasterId) => skillCharacterBonus is { } bonus && bonus.characterMasterId == characterMasterId;
+
+    private static CharacterLargeData? Holder(long characterId) => MyUserData.Instance?.GetCharacterFromId(characterId);
 }

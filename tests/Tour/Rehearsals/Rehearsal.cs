@@ -16,8 +16,8 @@ namespace Tour;
 public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 {
     readonly UserCoroutineExecutor routines = new();
-    readonly Clock clock = new SceneObject("Rehearsal").Add<Clock>();
     readonly EngineHost host;
+    readonly List<SceneObject> owned = [];
 
     /// <param name="prepare">Runs before the fighters come: here belongs what they need to be dressed with, such as their plates.</param>
     public Rehearsal(EngineHost host, RehearsalLogic logic, Action<Rehearsal>? prepare = null)
@@ -30,7 +30,8 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
         prepare?.Invoke(this);
         Run(UserCoroutine.CoWait([stageScene.CoLoad(logic.stage!, logic.isArena), playerController.CoRefresh(this)]));
         stageScene.SetupAfterBattleGameMasterInitialized(this, () => Told.Add("nowhere"));
-        clock.Tick = Update;
+        owned.Add(new SceneObject("Rehearsal"));
+        owned[^1].Add<Clock>().Tick = Update;
         playerController.AppearImmediatelyAll();
         playerController.OnDidOrderStart(logic.currentOrderSequence);
         stageScene.cameraController.LookDefault(logic.myCharacter!, logic.GetActiveCharacters());
@@ -66,6 +67,18 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 
     public BattleGamePlayer this[long id] => playerController.Find(id) ?? throw new TourException($"nobody plays {id}");
 
+    /// <summary>Names, gauges and flying numbers over everybody: <c>new Rehearsal(host, logic, battle => battle.ShowPlates())</c>.</summary>
+    public void ShowPlates()
+    {
+        var eye = BaseScene.instance!.camera2d;
+        var canvas = SceneObject.Instantiate(Layouts.Get("Battle/BattleControlPlayerWindow")!.Prototype.Find("OverAvatars")!).Get<Canvas>()!;
+        canvas.Camera = eye;
+        overAvatarUiManager = canvas.Object.GetBelow<BattleOverAvatarUiManager>()!;
+        overAvatarUiManager.Setup(eye, stageScene.camera3d, this);
+        Windows.Add(overAvatarUiManager);
+        owned.Add(canvas.Object);
+    }
+
     public void OnSpeakEvent(BattleSpeakManager.Type type, BattleCoreCharacter? performer, BattleCoreCharacter? target, SkillData? skill, EmoticonType? emoticonType) =>
         Told.Add($"{type} {performer?.id}");
 
@@ -74,16 +87,6 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
     public void OnDidKnockOut(BattleCoreCharacter? attacker, BattleGamePlayer victim) => victim.KnockOut();
 
     public void OnComboSkillPlay(long actionNumber) => Told.Add($"combo {actionNumber}");
-
-    /// <summary>Names and gauges over the fighters. For <c>prepare</c>.</summary>
-    public void ShowPlates()
-    {
-        var canvas = new SceneObject("OverAvatars").Add<Canvas>();
-        canvas.Order = 30;
-        overAvatarUiManager = SceneObject.Instantiate<BattleOverAvatarUiManager>(Layouts.Get("Battle/Hud/OverAvatars")!, canvas.Object);
-        overAvatarUiManager.Setup(Camera.Main!, stageScene.camera3d, this);
-        Windows.Add(overAvatarUiManager);
-    }
 
     /// <summary>Lets a routine of the battle go on beside the fighters.</summary>
     public UserCoroutine Start(IEnumerator steps) => routines.Start(steps);
@@ -100,8 +103,7 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
         playerController.Dispose();
         effectController.Dispose();
         stageScene.Object.Destroy();
-        clock.Object.Destroy();
-        overAvatarUiManager?.Object.Parent!.Destroy();
+        foreach (var thing in owned) thing.Destroy();
         (BattleUtil.StageSizeX, BattleUtil.isXInverted) = (null, false);
     }
 
@@ -115,8 +117,8 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 
     sealed class Clock : Component
     {
-        public Action? Tick { get; set; }
+        public Action Tick { get; set; } = null!;
 
-        protected override void OnUpdate() => Tick?.Invoke();
+        protected override void OnUpdate() => Tick();
     }
 }

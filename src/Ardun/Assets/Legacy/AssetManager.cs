@@ -5,7 +5,7 @@ using Engine;
 
 namespace Ardun.Assets.Legacy;
 
-/// <summary>The earlier library: named managers that load built-in assets and share results if they are told to. New code uses <see cref="Assets.AssetManager"/>.</summary>
+/// <summary>Named managers that load built-in assets and share results if they are told to. What lies in bundles comes from <see cref="Assets.AssetManager"/>.</summary>
 public sealed class AssetManager : IDisposable
 {
     public const string DefaultManagerName = "<default>";

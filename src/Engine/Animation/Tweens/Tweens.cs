@@ -1,10 +1,11 @@
 using System;
 using System.Collections.Generic;
+using System.Numerics;
 
 namespace Engine;
 
 /// <summary>All running tweens: steps them once a frame and finds them by what they move.</summary>
-public static partial class Tweens
+public static class Tweens
 {
     static readonly List<Tween> running = [];
     static readonly List<Tween> added = [];
@@ -96,4 +97,30 @@ public static partial class Tweens
         foreach (var tween in added)
             if (IsRoot(tween)) tween.FindActive(target, found);
     }
+
+    /// <summary>Moves any value that can be read and written. Whole numbers are cut towards zero on the way.</summary>
+    public static Tween To(Func<float> get, Action<float> set, float end, double seconds) => Free(get, set, end, seconds);
+
+    public static Tween To(Func<int> get, Action<int> set, int end, double seconds) => Free(get, set, end, seconds);
+
+    public static Tween To(Func<long> get, Action<long> set, long end, double seconds) => Free(get, set, end, seconds);
+
+    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, double seconds) => Free(get, set, end, seconds);
+
+    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, double seconds) => Free(get, set, end, seconds);
+
+    public static Tween To(Func<Color> get, Action<Color> set, Color end, double seconds) => Free(get, set, end, seconds);
+
+    /// <summary>Moves a value of a component: <c>gauge.TweenTo(g => g.Value, (g, v) => g.Value = v, 1f, 0.5)</c>.</summary>
+    public static Tween TweenTo<TItem, T>(this TItem item, Func<TItem, T> get, Action<TItem, T> set, T end, double seconds) where TItem : class =>
+        new ValueTween<TItem, T>(item, get, set, end, seconds);
+
+    /// <summary>The same by a difference to the value found at the beginning.</summary>
+    public static Tween TweenBy<TItem, T>(this TItem item, Func<TItem, T> get, Action<TItem, T> set, T change, double seconds) where TItem : class =>
+        new ValueTween<TItem, T>(item, get, set, change, seconds, adds: true);
+
+    static Tween Free<T>(Func<T> get, Action<T> set, T end, double seconds) =>
+        new ValueTween<FreeValue<T>, T>(new FreeValue<T>(get, set), static v => v.Get(), static (v, value) => v.Set(value), end, seconds);
+
+    sealed record FreeValue<T>(Func<T> Get, Action<T> Set);
 }

@@ -10,7 +10,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>The earlier download screen, with pictures to turn over. It is there from the start, and small bundles come first.</summary>
+/// <summary>The download screen with pictures to turn over. It is there from the start, and small bundles come first.</summary>
 public sealed class AssetBundleDownloadManagerOld : AssetBundleDownloadManagerBase
 {
     const int Sessions = 4;

@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using Ardun;
 using Ardun.ServiceModel;
@@ -9,7 +10,7 @@ using Halvo.Net;
 namespace Halvo;
 
 /// <summary>The menu of the title. What needs an account logs in first; the larger layout is for players who have one.</summary>
-public sealed partial class TopMenuWindow : SceneRoot
+public sealed class TopMenuWindow : SceneRoot
 {
     [Layout] PopupCommonEffect popupEffectBigger = null!;
     [Layout] PopupCommonEffect popupEffectSmaller = null!;
@@ -19,6 +20,8 @@ public sealed partial class TopMenuWindow : SceneRoot
 
     Param? param;
     BootManager bootManager = null!;
+
+    const int HelpOnChangingDevice = 121003;
 
     PopupCommonEffect popupEffect => param?.isUserRegistered == true ? popupEffectBigger : popupEffectSmaller;
 
@@ -69,4 +72,72 @@ public sealed partial class TopMenuWindow : SceneRoot
     }
 
     public sealed record Param(bool isUserRegistered);
+
+    [Layout] void OnClickCloseButton() => popupEffect.Close().OnComplete(sceneManager.DestroyScene<TopMenuWindow>);
+
+    [Layout]
+    void OnClickTakeOver()
+    {
+        // The transfer may change who plays here, so the menu is opened anew afterwards.
+        var (scenes, opened) = (sceneManager, param);
+        CloseAnd(() =>
+        {
+            scenes.DestroyScene<TopMenuWindow>();
+            TopSceneTransferPopup.Open(() => scenes.AddScene<TopMenuWindow>(sceneParam: opened));
+        });
+    }
+
+    [Layout] void OnClickBackUp() => LogInAnd(() => CloseAnd(() => TopSceneBackupPopup.Open(StartScene)));
+
+    [Layout]
+    void OnClickChangeDevice() =>
+        sceneManager.ChangeScene<HelpTopScene>(new HelpTopScene.Param(HelpOnChangingDevice, HelpTopScene.FromSceneType.Top, ""));
+
+    [Layout] void OnClickClearCache() => clearCache.Open();
+
+    [Layout] void OnClickNews() => LogInAnd(OpenNewsWindow);
+
+    [Layout] void OnClickSupport() => LogInAnd(OpenSupport);
+
+    void OpenNewsWindow()
+    {
+        popupEffect.Hide();
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        sceneManager.AddScene<SNSNewsWindow>(wait.Dispose, new SNSNewsWindowParam(
+            isSceneLinkEnabled: false, isWebLinkEnabled: true, "遷移できません",
+            "タイトル画面からはゲーム内に移動できません\nゲームにログインしマイページからお試しください", StartScene));
+    }
+
+    void OpenSupport()
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        sceneManager.AddScene<SettingSupportScene>(
+            () =>
+            {
+                popupEffect.Hide();
+                sceneManager.GetScene<SettingSupportScene>()!.popupEffect.Open(wait.Dispose);
+            },
+            SettingSupportScene.Param.CreateForTopScene());
+    }
+
+    /// <summary>Nothing can be touched until it is done. A failed login has been reported already.</summary>
+    void LogInAnd(Action next)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        TryLogin().OnCompleted(login =>
+        {
+            wait.Dispose();
+            if (!isDestroiedObject && login.Success && login.Result) next();
+        });
+    }
+
+    void CloseAnd(Action next)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        popupEffect.Close().OnComplete(() =>
+        {
+            wait.Dispose();
+            next();
+        });
+    }
 }

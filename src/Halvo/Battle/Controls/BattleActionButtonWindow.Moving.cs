@@ -9,6 +9,8 @@ public sealed partial class BattleActionButtonWindow
 
     BattleRangeView.ShowType PlacementShowType => IsMoveRangeShown() ? BattleRangeView.ShowType.None : BattleRangeView.ShowType.FadeIn;
 
+    public BattleRangeViewController rangeViewController => _rangeViewController;
+
     public void ShowMoveRange(bool moveCamera)
     {
         ResetSkillUi();

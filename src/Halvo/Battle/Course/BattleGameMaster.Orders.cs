@@ -80,6 +80,13 @@ public sealed partial class BattleGameMaster
         controlPlayerWindow.OnDidBattleEnd();
         actionButtonWindow.OnDidBattleEnd();
         emoticonMenuWindow?.Hide();
+        // What the player still wanted will not happen any more.
+        foreach (var player in playerController.players)
+        {
+            player.EndChargeAuraEffect();
+            player.EndSkillStateEffect(true);
+            player.EndMoveStateEffect(true);
+        }
         OnSpeakEvent(result switch
         {
             Battle.ResultType.Win => BattleSpeakManager.Type.Win,

@@ -15,6 +15,8 @@ public sealed partial class BattleGameMaster
 
     public void SetPause(PauseSlot slot, bool paused)
     {
+        // Whoever still holds a card must not hold up the last blow.
+        if (slot == PauseSlot.Ui && logic.isSettled) paused = false;
         var bit = 1 << (int)slot;
         _pauseFlags = paused ? _pauseFlags | bit : _pauseFlags & ~bit;
         logic.TrySetPause(_pauseFlags != 0);

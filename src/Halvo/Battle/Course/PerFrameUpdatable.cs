@@ -29,7 +29,7 @@ public static class PerFrameUpdatable
         catch (Exception exception)
         {
             if (_reportedTypes.Add(updatable.GetType()))
-                DebugUtil.ReportBug($"UpdatePerFrame throws Exception: {exception.GetType().Name} {exception.Message}");
+                DebugUtil.ReportBug($"UpdatePerFrame throws Exception: {exception.GetType().Name} {exception.Message}\n{exception.StackTrace}");
             BattleScene.instance?.RestartOnEmergency(isIntended: false, byWebsocketDisconnection: false);
         }
     }

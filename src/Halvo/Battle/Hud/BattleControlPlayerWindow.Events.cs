@@ -19,6 +19,7 @@ public sealed partial class BattleControlPlayerWindow
     public void OnDidBattleEnd()
     {
         upperUiState = UpperUiState.Hiding;
+        if (topInfoPve is { IsDisposed: false }) topInfoPve.OnOrderEnd();
         banners?.DisposeTimer();
         offscreenPlayerIndicator?.Dispose();
         offscreenPlayerIndicator = null;

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Halvo.Models.Data;
+using static Halvo.Models.Data.BattleCharacter.SkillEffectType;
 
 namespace Halvo;
 
@@ -68,6 +69,7 @@ public sealed partial class BattleGamePlayer
     {
         var (damages, heals, burns) = (otherDamageOverTime || character.IsDamageOverTime(), otherHealOverTime || character.IsHealOverTime(), otherBurn || character.IsBurn());
         _battleEffecter.PlayAbnormalStatusEffect(damages, heals, burns);
+        _battleEffecter.PlayRestraints(IsUnder(MoveForbidden) || IsUnder(MoveStopped), IsUnder(DamageReductionBuff) || IsUnder(RangeDamageReductionBuff));
         _overwriteColors.Clear();
         if (damages) _overwriteColors.AddRange(tintOfDamageOverTime);
         if (heals) _overwriteColors.AddRange(tintOfHealOverTime);
@@ -108,6 +110,13 @@ public sealed partial class BattleGamePlayer
         if (!effect.GetShouldPlayFlyingTextMotion()) return;
         if (effect.type.GetIsNullify()) _battleEffecter.PlayAura(left > 0 ? BattleEffecter.AuraAnimation.GrayInvoke : BattleEffecter.AuraAnimation.GrayBreak);
         _topAvatarStatus?.PlayFlyingText(effect.type, effect.invokeDescription, left);
+    }
+
+    bool IsUnder(BattleCharacter.SkillEffectType type)
+    {
+        foreach (var effect in character.skillEffects)
+            if (effect.type == type && effect.isExpirated != true) return true;
+        return false;
     }
 
     void ClearTint()

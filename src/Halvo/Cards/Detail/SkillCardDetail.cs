@@ -8,7 +8,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>Everything about a skill or a card of the player on one page.</summary>
-public sealed partial class SkillCardDetail : BaseScript, IUiComponent
+public sealed class SkillCardDetail : BaseScript, IUiComponent
 {
     const float LevelMargin = 20;
     const float WideName = 956;
@@ -29,6 +29,17 @@ public sealed partial class SkillCardDetail : BaseScript, IUiComponent
 
     /// <summary>Seen on a character's own card in place of the rarity.</summary>
     [Layout] SceneObject _charaSkillRoot = null!;
+
+    static readonly Color _red = Color.Parse("#e8440c");
+    static readonly Color _green = Color.Parse("#1eae01");
+    static readonly Color _purple = Color.Parse("#a824bd");
+    static readonly Color _other = Color.Parse("#e71858");
+
+    [Layout] Image _headerImage = null!;
+    [Layout] Image _baseStatusBackground = null!;
+
+    /// <summary>For green and blue skills, purple ones, red ones.</summary>
+    [Layout] Sprite[] _baseStatusBackgroundSprite = [];
 
     [Layout] Text _rangeType = null!;
     [Layout] SkillCardDetailRangeArea _rangeArea = null!;
@@ -119,5 +130,17 @@ public sealed partial class SkillCardDetail : BaseScript, IUiComponent
             detailEffects[i].Object.Active = i < sorted.Count;
             if (i < sorted.Count) detailEffects[i].Setup(sorted[i]);
         }
+    }
+
+    void SetBaseStatusBackground(Skill.MainColorType colorType)
+    {
+        (_headerImage.Color, var ground) = colorType switch
+        {
+            Skill.MainColorType.RedTone => (_red, 2),
+            Skill.MainColorType.GreenTone or Skill.MainColorType.BlueTone => (_green, 0),
+            Skill.MainColorType.PurpleTone => (_purple, 1),
+            _ => (_other, 0),
+        };
+        if (ground < _baseStatusBackgroundSprite.Length) _baseStatusBackground.ReplaceSprite(_baseStatusBackgroundSprite[ground]);
     }
 }

@@ -1,13 +1,15 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Linq;
 using Ardun;
 using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
 /// <summary>A card is enhanced: what it costs flies into it, its values grow, its level rises. The clip beside it calls the four steps.</summary>
-public sealed partial class SkillCardEnhanceAnimationManager : Component, IUiComponent
+public sealed class SkillCardEnhanceAnimationManager : Component, IUiComponent
 {
     const float SkipTime = 0.4f;
 
@@ -162,5 +164,30 @@ public sealed partial class SkillCardEnhanceAnimationManager : Component, IUiCom
             _enhanceMaterials[i].Object.Active = i < count;
             if (i < count) _enhanceMaterials[i].SetAnchor(found._positions[i]);
         }
+    }
+
+    /// <param name="skillCardBefore">The card as it was.</param>
+    /// <param name="skillCardAfter">The card as it is.</param>
+    /// <param name="isLevelMax">The new level is the last one.</param>
+    /// <param name="materialParams">What was consumed.</param>
+    public sealed class Param(SkillCardData skillCardBefore, SkillCardData skillCardAfter, bool isLevelMax, List<SkillCardEnhanceAnimationMaterial.Param> materialParams)
+    {
+        public SkillCardData skillCardBefore { get; } = skillCardBefore;
+
+        public SkillCardData skillCardAfter { get; } = skillCardAfter;
+
+        public bool isLevelMax { get; } = isLevelMax;
+
+        public List<SkillCardEnhanceAnimationMaterial.Param> materialParams { get; } = materialParams;
+
+        public SkillData skill => skillCardBefore.skillMasterData!;
+
+        /// <summary>The values of the old and of the new level, the most important last.</summary>
+        public List<SkillEffectForDisplayData> linesBefore { get; } = Sorted(skillCardBefore);
+
+        public List<SkillEffectForDisplayData> linesAfter { get; } = Sorted(skillCardAfter);
+
+        static List<SkillEffectForDisplayData> Sorted(SkillCardData card) =>
+            [.. (card.skillEffectMasterData?.skillEffectForDisplayList ?? []).OrderByDescending(static entry => entry.labelMaster?.sortOrder ?? 0)];
     }
 }

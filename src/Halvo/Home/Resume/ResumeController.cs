@@ -9,12 +9,14 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>Asks the server where the player left off, and takes him there: home, or back into a room or a battle.</summary>
-public static partial class ResumeController
+public static class ResumeController
 {
     const int Retries = 3;
     const string BattleTitle = "バトル";
     const string ErrorTitle = "エラー";
     const string BackToBattle = "セーブデータがあるためバトルに復帰します。";
+
+    const string SeeResult = "参戦していたバトルは終了しました。\n結果画面に遷移します";
 
     static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
 
@@ -86,5 +88,56 @@ public static partial class ResumeController
     {
         Scenes.AddLastHistory(typeof(TBefore));
         Scenes.ChangeScene<T>(param, isAddHistory);
+    }
+
+    // Games with other players: a room that still waits, a battle that runs, or one that has ended meanwhile.
+
+    static void ResumeToGvg(ResumeResponse response, bool fromBattle)
+    {
+        var (arenaRoom, room, battle) = (response.arenaRoom, response.room, response.battle);
+        if (arenaRoom == null && room is { status: Room.RoomStatus.Closed })
+        {
+            Ask(fromBattle, "参戦していたバトルは終了しました", () =>
+                Scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.BattleList, null, "")));
+            return;
+        }
+        if (battle != null && !Enum.IsDefined(battle.status)) throw new InvalidOperationException($"Unknown BattleStatus:{battle.status}");
+        if (arenaRoom == null && room != null)
+        {
+            if (!Enum.IsDefined(room.status)) throw new InvalidOperationException($"Unknown RoomStatus:{room.status}");
+            if (room.status == Room.RoomStatus.InBattle) room = null;
+            else battle = null;
+        }
+        // Until everybody has loaded it the battle belongs to its room.
+        else if (battle is { status: Battle.BattleStatus.PrepareBeforeLoadingCompleted }) battle = null;
+        var hasEnded = room == null && response.room == null && battle is { status: Battle.BattleStatus.Closed };
+        Ask(fromBattle, hasEnded ? SeeResult : BackToBattle, () => Connect(response.resumeTarget, arenaRoom, room, battle, response.userArenaRank));
+    }
+
+    static void Connect(Battle.ResumeTarget target, ArenaRoomData? arenaRoom, RoomInfoForResumeData? room, BattleInfoForResumeData? battle, UserArenaRankData? rank)
+    {
+        var shield = new ShieldObject(ShieldObject.Type.Clear);
+        HalvoMultiplayerServiceManager.Instance.ConnectAsync().OnCompleted(connect =>
+        {
+            shield.Dispose();
+            if (!connect.Success) Tell(ErrorTitle, "接続に失敗しました。", () => Scenes.ReloadScene(typeof(TopScene)));
+            else if (arenaRoom != null && battle == null) OpenArenaRoom(ArenaMatchingScene.SceneParam.Of(arenaRoom, rank));
+            else if (room != null) Open<FactionTopScene, BattleMatchingScene>(new BattleMatchingScene.SceneParam(room.id));
+            else if (battle != null) OpenBattle(battle, rank);
+            else if (target == Battle.ResumeTarget.Arena) OpenArenaRoom(new ArenaMatchingScene.SceneParam(rank));
+            else Open<FactionTopScene, BattleMatchingScene>(new BattleMatchingScene.SceneParam(null));
+        });
+    }
+
+    static void OpenArenaRoom(ArenaMatchingScene.SceneParam param) => Open<ArenaTopScene, ArenaMatchingScene>(param, isAddHistory: false);
+
+    static void OpenBattle(BattleInfoForResumeData battle, UserArenaRankData? rank)
+    {
+        var kind = !battle.isArena ? BattleScene.GvgType.Gvg
+            : rank != null && TutorialUtil.CheckIsTutorialArena(rank) ? BattleScene.GvgType.TutorialArena
+            : BattleScene.GvgType.Arena;
+        var param = new BattleScene.SceneParam(battle.id, battle.status, kind, isResume: true, battle.initPosCanBeSetUntil);
+        if (battle.isArena) Open<ArenaTopScene, BattleScene>(param);
+        else Open<FactionTopScene, BattleScene>(param);
     }
 }

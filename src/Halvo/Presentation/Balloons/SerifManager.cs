@@ -6,7 +6,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>Says lines in a fixed message box: set them, set the portrait, <see cref="Play"/>.</summary>
-public sealed partial class SerifManager : Component, IUiComponent
+public sealed class SerifManager : Component, IUiComponent
 {
     readonly List<SerifData> serifDatas = [];
 
@@ -113,5 +113,29 @@ public sealed partial class SerifManager : Component, IUiComponent
         SoundManager.Current?.StopAllLoopSe();
         if (shouldDisplayNextAnchor) nextAnchor.SetActive(true);
         mouthStop = LineTyping.StopMouthLater(characterImage);
+    }
+
+    /// <summary>The pulsing sign that there is more to hear.</summary>
+    public sealed class NextAnchor
+    {
+        [Layout] Graphic? nextAnchor = null;
+
+        [Layout] float hideAlpha = 0.1f;
+
+        /// <summary>Seconds from faint to full.</summary>
+        [Layout] float delay = 0.5f;
+
+        bool isActive = true;
+        Tween? nextAnchorTween;
+
+        public void SetActive(bool isActive)
+        {
+            if (nextAnchor.IsGone() || isActive == this.isActive) return;
+            nextAnchorTween?.Kill();
+            this.isActive = isActive;
+            nextAnchor.Object.Active = isActive;
+            nextAnchor.Color = nextAnchor.Color.WithAlpha(hideAlpha);
+            nextAnchorTween = isActive ? nextAnchor.FadeTo(1, delay).Loops(kind: LoopKind.BackAndForth) : null;
+        }
     }
 }

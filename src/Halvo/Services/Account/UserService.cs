@@ -1,13 +1,25 @@
+using System;
+using System.Collections;
 using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
 using Ardun;
+using Ardun.Data;
 using Ardun.Net.Http;
+using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
+using Ardun.Util;
+using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo.Models.Service;
 
 /// <summary>The account, from the first sign-up to the login, and the player's own state.</summary>
-public sealed partial class UserService : HalvoServiceBase<UserService.Api>
+public sealed class UserService : HalvoServiceBase<UserService.Api>
 {
+    /// <summary>What the server wants the player to be reminded of.</summary>
+    public static event Action<List<LocalPushScheduleLargeData>>? LocalPushScheduled;
+
     public enum Api
     {
         PreSignup, Signup, AcceptTermsOfService, Login, RemovePushToken, CheckDevice, Userinfo, Resume, MyProfile, Profile, Mypage,
@@ -72,4 +84,115 @@ public sealed partial class UserService : HalvoServiceBase<UserService.Api>
 
     public Operation<UserStoneInfoResponse> UserStoneInfo(CancellationToken? cancellationToken = null) =>
         Get<UserStoneInfoResponse>(Api.UserStoneInfo, "api/user/user_stone_info", cancellationToken);
+
+    // What this device keeps of the account.
+
+    static string TokenFile => TextFileUtil.DocumentPath() + "/oc_token.dat";
+
+    public static void SaveToken(string token)
+    {
+        Debug.Log("Tokenを保存します");
+        TextFileUtil.WriteTextToCompressFile(TokenFile, token);
+        ApplicationData.SessionData.Set("token", token);
+    }
+
+    /// <summary>An empty text when nobody has signed up here, or the file cannot be read any more.</summary>
+    public static string LoadToken()
+    {
+        if (!File.Exists(TokenFile))
+        {
+            Debug.Log("Tokenがストレージに保存されていません");
+            return "";
+        }
+        Debug.Log("Tokenをストレージから読み込みます");
+        try
+        {
+            return TextFileUtil.ReadTextFromCompressFile(TokenFile);
+        }
+        catch (InvalidDataException e)
+        {
+            // The server knows this device and hands out a new one.
+            Debug.LogWarning("Tokenファイルが破損しています: " + e.Message);
+            return "";
+        }
+    }
+
+    // The steps of signing up and in, with what each of them leaves on this device.
+
+    public UserService()
+    {
+        OnReceived<UserinfoResponse>(Api.Userinfo, (_, answer) =>
+        {
+            if (answer != null) MyUserData.Instance = answer;
+        });
+        OnReceived<PreSignupResponse>(Api.PreSignup, (_, answer) =>
+        {
+            if (answer is { isRegistered: true, token: { } token }) SaveToken(token);
+        });
+        OnReceived<MypageResponse>(Api.Mypage, (_, answer) =>
+        {
+            if (answer != null) LocalPushScheduled?.Invoke(answer.localPushSchedules);
+        });
+    }
+
+    public enum CheckDeviceStatus { Registered = 0, NotRegistered = 1 }
+
+    public Operation<CheckDeviceStatus> CheckDeviceImpl() => CheckDevice()
+        .Select(call => call.Result.isRegisterable ? CheckDeviceStatus.NotRegistered : CheckDeviceStatus.Registered);
+
+    /// <summary>Makes a new account and keeps its token.</summary>
+    public Operation SignupImpl() => Signup().ContinueWith(call => SaveToken(call.Result.token));
+
+    public sealed record PreSignupRequest(string adId) : ChallengeRequest
+    {
+        [JsonKey] public int osType => ApplicationData.SessionData.GetOrDefault<int>("os_type");
+
+        [JsonKey] public string uuid => SessionText("uuid");
+    }
+
+    public sealed record SignupRequest : ChallengeRequest
+    {
+        [JsonKey] public string uuid => SessionText("uuid");
+
+        [JsonKey] public string? deviceId => SessionText("device_id");
+    }
+
+    public sealed record AcceptTermsOfServiceRequest : ChallengeRequest
+    {
+        [JsonKey] public string token => SessionText("token");
+    }
+
+    public sealed record LoginRequest : ChallengeRequest
+    {
+        [JsonKey] public int appVersion => ApplicationData.SessionData.GetOrDefault<int>("app_version");
+
+        [JsonKey] public string token => SessionText("token");
+
+        [JsonKey] public int osType => ApplicationData.SessionData.GetOrDefault<int>("os_type");
+
+        [JsonKey] public string? advertisingId => SessionText("advertising_id");
+
+        [JsonKey] public bool advertisingTrackingEnabled => ApplicationData.SessionData.GetOrDefault<bool>("advertising_tracking_enabled");
+    }
+
+    public sealed record RemovePushTokenRequest : ChallengeRequest
+    {
+        [JsonKey] public int osType => ApplicationData.SessionData.GetOrDefault<int>("os_type");
+
+        [JsonKey] public string token => SessionText("token");
+    }
+
+    public sealed record ResumeRequest : SessionRequest;
+
+    public sealed record MypageRequest(IReadOnlyList<long> lastUsedCharacterIds) : SessionRequest;
+
+    public sealed record TransferInfoRequest : SessionRequest;
+
+    public sealed record TakeOverRequest(string userCode) : ChallengeRequest;
+
+    public sealed record StoryInfoRequest : SessionRequest;
+
+    public sealed record EditNameRequest(string name) : SessionRequest;
+
+    public sealed record EditCommentRequest(string comment) : SessionRequest;
 }

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Tour.Stops.Battle;
 
 /// <summary>A quest from the tap that begins it to the first command.</summary>
@@ -11,6 +13,6 @@ public sealed class BattleStop : Stop
         visitor.Wait(0.5f);
         visitor.Picture("loading");
         visitor.WaitUntil(() => battle.proceedManager is { gameMaster.running: true }, "the board");
-        visitor.Wait(2);
+        visitor.Sheet("", 3, Enumerable.Range(0, 9), _ => visitor.Wait(0.8f));
     }
 }

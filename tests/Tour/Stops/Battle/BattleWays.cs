@@ -13,6 +13,11 @@ static class BattleWays
         visitor.GoHome();
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
         visitor.Tap("StoryButton");
+        return visitor.StartNextQuest();
+    }
+
+    public static BattleScene StartNextQuest(this Visitor visitor)
+    {
         visitor.Await<StoryTopScene>();
         visitor.WaitForScreen();
         visitor.Tap("QuestStartButton");

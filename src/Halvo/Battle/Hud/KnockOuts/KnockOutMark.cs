@@ -7,6 +7,9 @@ namespace Halvo;
 /// <summary>Letters over the place where somebody has fallen. They do not follow the camera.</summary>
 public abstract class KnockOutMark : AfterEffectsAnimation, ISceneObjectPoolItem
 {
+    /// <summary>How far it stretches to each side: beside the edge of the screen it moves inwards.</summary>
+    [Layout] Vector2 reach = Vector2.Zero;
+
     public bool playing { get; private set; }
 
     public void OnWillReturn()
@@ -21,7 +24,9 @@ public abstract class KnockOutMark : AfterEffectsAnimation, ISceneObjectPoolItem
     {
         var ground = BattleUtil.ToWorldPosition(knockedOut.position.x, knockedOut.position.y);
         var point = MathUtil.GetWorldPositionOnBillboard(camera3d, ground, height);
-        Rect.LocalPosition = new Vector3(MathUtil.GetUiLocalPositionFromWorldPosition(camera2d, camera3d, point, manager), 0);
+        var place = MathUtil.GetUiLocalPositionFromWorldPosition(camera2d, camera3d, point, manager);
+        var area = manager.Area;
+        Rect.LocalPosition = new Vector3(Vector2.Clamp(place, area.Min + reach, area.Max - reach), 0);
         playing = true;
         Play(() => playing = false);
     }

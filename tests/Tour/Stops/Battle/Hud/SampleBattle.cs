@@ -1,5 +1,6 @@
 using System;
 using Ardun.Practices.ServiceLocation;
+using Engine;
 using Halvo;
 using Halvo.BattleCore;
 
@@ -8,27 +9,30 @@ namespace Tour.Stops.Battle.Hud;
 /// <summary>The real windows of a battle around a logic that stands still. Everything can be shown without fighting for it.</summary>
 public sealed class SampleBattle : BattleProceedManager
 {
-    public SampleBattle(Visitor visitor, SampleLogic logic) : base(null!)
+    readonly EngineHost host;
+
+    public SampleBattle(EngineHost host, SampleLogic logic) : base(null!)
     {
-        Logic = logic;
+        (this.host, Logic) = (host, logic);
         BattleUtil.StageSizeX = () => logic.stageSizeX;
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         scenes.AddScene<BattleStageScene>();
         scenes.AddScene<BattleControlPlayerWindow>();
         scenes.AddScene<BattleActionButtonWindow>();
-        var (stage, window, buttons) = (visitor.Await<BattleStageScene>(), visitor.Await<BattleControlPlayerWindow>(), visitor.Await<BattleActionButtonWindow>());
-        visitor.Wait(0.5f);
+        var (stage, window, buttons) = (Await<BattleStageScene>(), Await<BattleControlPlayerWindow>(), Await<BattleActionButtonWindow>());
         CreateGameMaster(new BattleScene.ChildScenes(stage, window, buttons, null, null));
         var setup = new UserCoroutine(Master.CoSetup(false));
-        visitor.WaitUntil(() => !setup.MoveNext(), "the battle");
+        if (!host.StepUntil(() => !setup.MoveNext(), 20)) throw new TourException("the battle does not begin");
         Master.playerController.AppearImmediatelyAll();
+        stage.cameraController.LookDefault(logic.myCharacter!, logic.GetActiveCharacters());
+        stage.cameraController.FinishInterpolation();
         Master.StartGame();
         buttons.ShowLeftUi();
         buttons.ShowRightUi();
         buttons.EnableActionUi();
         Window.OnWillOrderStart();
         Window.ShowUpperUi();
-        Run(visitor, 0.8f);
+        Run(0.8f);
     }
 
     public SampleLogic Logic { get; }
@@ -39,13 +43,19 @@ public sealed class SampleBattle : BattleProceedManager
 
     public BattleControlPlayerWindow Window => Master.controlPlayerWindow;
 
-    public void Run(Visitor visitor, float seconds, Action? eachFrame = null)
+    public void Run(float seconds, Action? eachFrame = null)
     {
         for (var left = seconds; left > 0; left -= Const.spf)
         {
             UpdatePerFrame(Const.spf);
             eachFrame?.Invoke();
-            visitor.Host.Step();
+            host.Step();
         }
+    }
+
+    T Await<T>() where T : class
+    {
+        T? found = null;
+        return host.StepUntil(() => (found = World.Find<T>()) != null, 20) ? found! : throw new TourException($"there is no {typeof(T).Name}");
     }
 }

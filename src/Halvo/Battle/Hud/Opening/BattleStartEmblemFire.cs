@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>The fire behind an emblem: a fainter second copy makes it glow.</summary>
+public sealed class BattleStartEmblemFire : MonochromeFire
+{
+    const float CopyAlpha = 0.5f;
+
+    [Layout] Image additiveImage = null!;
+    [Layout] Material? additiveMaterial = null;
+
+    public void Play(Color color, bool useAdditiveBlend)
+    {
+        if (IsDisposed) return;
+        Play(color);
+        if (useAdditiveBlend && additiveMaterial != null) additiveImage.Material = additiveMaterial;
+        additiveImage.Color = color.WithAlpha(color.A * CopyAlpha);
+        additiveImage.Sprite = currentSprite;
+        additiveImage.Enabled = true;
+    }
+
+    public override void Stop()
+    {
+        base.Stop();
+        additiveImage.Enabled = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (additiveImage.Enabled && !IsDisposed) additiveImage.Sprite = currentSprite;
+    }
+}

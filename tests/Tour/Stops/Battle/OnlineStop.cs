@@ -1,0 +1,27 @@
+using System;
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.Home;
+
+namespace Tour.Stops.Battle;
+
+/// <summary>A whole battle between players.</summary>
+public sealed class OnlineStop : Stop
+{
+    public override string Name => "battle-online";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoHome();
+        visitor.Game!.Server!.Developer.Battle(MyUserData.Instance!.user.id, isArena: false);
+        GameClock.Start(visitor);
+        ResumeController.Resume(fromBattle: true);
+        visitor.Await<BattleScene>();
+        visitor.WaitUntil(() => Thumb.Battle != null, "the board", 40);
+        visitor.Wait(1);
+        visitor.Picture("start");
+        new Thumb(visitor).Play(Console.WriteLine, 300);
+        visitor.Tap("OkButton");
+        visitor.Await<MyPageTopScene>();
+    }
+}

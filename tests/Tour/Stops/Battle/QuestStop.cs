@@ -1,0 +1,19 @@
+using System;
+
+namespace Tour.Stops.Battle;
+
+/// <summary>A whole quest by taps alone.</summary>
+public sealed class QuestStop : Stop
+{
+    public override string Name => "battle-quest";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.StartQuest(201);
+        visitor.WaitUntil(() => Thumb.Battle != null, "the board");
+        new Thumb(visitor).Play(Console.WriteLine, 200);
+        visitor.Tap("OkButton");
+        visitor.StartNextQuest();
+        visitor.WaitUntil(() => Thumb.Battle is { logic: { } logic } && logic.IsInMyOrderTime(), "the next quest", 40);
+    }
+}

@@ -1,0 +1,94 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Engine;
+using Halvo;
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+
+namespace Tour.Stops.Battle;
+
+/// <summary>Plays battles by taps alone, as somebody does who looks at the board: strikes whom he can reach, else goes nearer.</summary>
+sealed class Thumb(Visitor visitor)
+{
+    /// <summary>Where the board can be touched: not below the bars and buttons.</summary>
+    static readonly Area board = new(24, 170, 1040, 390);
+
+    public static BattleGameMaster? Battle => BattleScene.instance?.proceedManager?.gameMaster is { running: true } master ? master : null;
+
+    /// <summary>Does one thing if there is anything to do.</summary>
+    /// <returns>What was done.</returns>
+    public string? Act()
+    {
+        if (Battle is not { logic: { } logic } master || !logic.IsInMyOrderTime() || !logic.myCharacter!.IsActive() || logic.autoPlayEnabled) return null;
+        if (Strike(master) is { } struck) return struck;
+        if (World.FindAll<BattleSkillCard>().FirstOrDefault(static card => card.IsInvokable && card.Object.ActiveInHierarchy) is { } card)
+        {
+            visitor.Tap(card.Object);
+            visitor.Wait(0.3f);
+            return $"card {card.skill!.name}";
+        }
+        return Walk(master);
+    }
+
+    /// <summary>With a chosen card: first the target, then the blow.</summary>
+    string? Strike(BattleGameMaster master)
+    {
+        var targets = master.playerController.players.Where(static player => player.IsInvokeButtonClickable()).OrderBy(player => master.logic.IsAlly(player.character)).ThenBy(static player => player.character.hp);
+        foreach (var target in targets)
+        {
+            var place = BaseScene.instance!.camera2d.WorldToScreen(target.GetInvokeButtonWorldPosition());
+            if (place.X is < 0 or > 1136 || place.Y is < 0 or > 640) continue;
+            visitor.Tap(place.X, place.Y);
+            visitor.Wait(0.2f);
+            return $"at {target.character.name}";
+        }
+        return null;
+    }
+
+    /// <summary>Plays until the battle is over.</summary>
+    public void Play(Action<string>? tell = null, float longest = 600)
+    {
+        var (began, idleSince) = (Time.Now, Time.Now);
+        while (Battle is { logic.isSettled: false } master)
+        {
+            if (Time.Now - began > longest) throw new TourException($"The battle takes longer than {longest} s: turn {master.logic.currentTurnNumber}.\n{master.DumpActions()}");
+            if (Act() is { } deed)
+            {
+                tell?.Invoke($"{Time.Now:0.0} turn {master.logic.currentTurnNumber}: {deed}");
+                idleSince = Time.Now;
+            }
+            else visitor.Wait(0.1f);
+            if (!master.logic.IsInMyOrderTime()) idleSince = Time.Now;
+            else if (Time.Now - idleSince > 4 && World.Find<BattleEndTurnButton>() is { isFocusable: true } end)
+            {
+                visitor.Tap(end.Object);
+                tell?.Invoke("end of turn");
+                idleSince = Time.Now;
+            }
+        }
+    }
+
+    string? Walk(BattleGameMaster master)
+    {
+        var (logic, me) = (master.logic, master.logic.myCharacter!);
+        if (!me.IsMoveGaugeFull(logic.secondsSinceOrderStart) || logic.GetIsMoveSealing(me, out _, out _)) return null;
+        var foes = logic.enemyTeam!.GetActiveCharacters().Select(static foe => foe.position).ToList();
+        if (foes.Count == 0) return null;
+        int Far(IntVector2 cell) => foes.Min(foe => Math.Abs(foe.x - cell.x) + Math.Abs(foe.y - cell.y));
+        var cells = master.actionButtonWindow.rangeViewController.EnumerateMovableCell().Where(cell => Far(cell) < Far(me.position) && board.Contains(PlaceOf(master, cell))).ToList();
+        if (cells.Count == 0) return null;
+        var best = cells.MinBy(Far);
+        var place = PlaceOf(master, best);
+        visitor.Tap(place.X, place.Y);
+        visitor.Wait(0.3f);
+        return $"to {best.x},{best.y}";
+    }
+
+    static Vector2 PlaceOf(BattleGameMaster master, IntVector2 cell)
+    {
+        var place = master.stageScene.camera3d.WorldToScreen(BattleUtil.ToWorldPosition(cell.x, cell.y));
+        return new Vector2(place.X, place.Y);
+    }
+}
