@@ -28,6 +28,7 @@ public sealed partial class GachaTopScene
             serifArrowCenter.SetSerif(NpcWordsMasterData.GetDatas("tutorial_gacha_top"), () =>
             {
                 skillCardGachaButton.SetInteractable(true);
+                TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Object);
                 Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(28, 50));
             }, onCompleteAllNeedClick: true);
             serifArrowCenter.Show().OnComplete(() => serifArrowCenter.Play(characterImage, _npcId));

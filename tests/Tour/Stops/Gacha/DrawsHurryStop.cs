@@ -47,7 +47,12 @@ public sealed class DrawsHurryStop : Stop
             Action act = (frame / 5 % 3) switch
             {
                 0 => darts.OnClickSkipButton,
-                1 => () => darts.OnPointerClick(null!),
+                1 => () =>
+                {
+                    darts.OnPointerClick(null!);
+                    darts.OnBeginDrag(null!);
+                    darts.OnEndDrag(null!);
+                },
                 _ => () =>
                 {
                     darts.OnBeginDrag(null!);
