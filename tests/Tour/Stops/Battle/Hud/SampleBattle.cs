@@ -53,6 +53,13 @@ public sealed class SampleBattle : BattleProceedManager
         }
     }
 
+    /// <summary>One more window of the battle.</summary>
+    public T Open<T>() where T : SceneRoot
+    {
+        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<T>();
+        return Await<T>();
+    }
+
     T Await<T>() where T : class
     {
         T? found = null;
