@@ -86,6 +86,7 @@ public sealed partial class BattleSkillCard
     {
         Tweens.Finish(_card.Rect);
         _card.Rect.SetAnchoredPositionY(isRaised ? HeldStep : 0);
+        if (isRaised) shineMask.SetSkillDetailMaskVisible(false);
     }
 
     /// <summary>The animation calls this when the card has left the hand.</summary>
