@@ -25,9 +25,10 @@ sealed class Thumb(Visitor visitor)
         if (Strike(master) is { } struck) return struck;
         if (World.FindAll<BattleSkillCard>().FirstOrDefault(static card => card.IsInvokable && card.Object.ActiveInHierarchy) is { } card)
         {
+            var name = card.skill!.name;
             visitor.Tap(card.Object);
             visitor.Wait(0.3f);
-            return $"card {card.skill!.name}";
+            return $"card {name}";
         }
         return Walk(master);
     }
@@ -40,9 +41,10 @@ sealed class Thumb(Visitor visitor)
         {
             var place = BaseScene.instance!.camera2d.WorldToScreen(target.GetInvokeButtonWorldPosition());
             if (place.X is < 0 or > 1136 || place.Y is < 0 or > 640) continue;
+            var name = target.character.name;
             visitor.Tap(place.X, place.Y);
             visitor.Wait(0.2f);
-            return $"at {target.character.name}";
+            return $"at {name}";
         }
         return null;
     }
