@@ -30,7 +30,7 @@ const corners = (out, long) =>
 
 /** Two trestles from above: nobody stands here. */
 const obstacle = centred(128, 128, [
-  rect(-64, -64, 128, 128, '#6A6478', { opacity: 0.55 }),
+  rect(-64, -64, 128, 128, '#5A5470'),
   clip(box(-64, -64, 128, 128), stroke(stripes, 10, INK, { opacity: 0.35 })),
   [-26, 26].map(y =>
     place([
@@ -94,6 +94,8 @@ export function* board() {
     yield [`watcher_${i + 1}_2`, watcher(who, i % 3 ? 'victory' : 'fist')];
   }
   for (const step of [1, 2, 3, 4]) yield [`watchers_${step}`, watchers(step)];
+  // Large and opaque, so that it gets a page of its own and is quickly drawn
+  yield ['square', picture(256, 256, [rect(0, 0, 256, 256, '#554F78'), rect(5, 5, 246, 246, WHITE)], { tile: 'xy' })];
   yield ['obstacle', obstacle];
   // Seen until the ground of the place has been loaded
   yield ['ground', picture(16, 16, rect(0, 0, 16, 16, '#2A1748'))];

@@ -75,10 +75,10 @@ export const folder = 'Battle/Hand';
 
 export function* hand() {
   for (const digit of DIGITS) yield [`Points/${digit}`, { ...character(digit, { size: 48, fill: PAPER, line: 6 }), sheet: true }];
-  for (const digit of DIGITS) yield [`Few/${digit}`, { ...character(digit, { size: 22, fill: INK }), sheet: true }];
+  for (const digit of DIGITS) yield [`Few/${digit}`, { ...character(digit, { size: 56, fill: INK }), sheet: true }];
   yield [
     'few',
-    cut(-24, -22, 50, 46, [shape(regular(6, 18, 0), INK, { line: 6, transform: 'translate(2 3)' }), shape(regular(6, 18, 0), YELLOW, { line: 6 })]),
+    cut(-56, -52, 118, 112, [shape(regular(6, 43, 0), INK, { line: 14, transform: 'translate(5 7)' }), shape(regular(6, 43, 0), YELLOW, { line: 14 })]),
   ];
 
   for (const [name, parts] of Object.entries(REASONS)) yield [`reason_${name}`, reason(parts)];
@@ -108,12 +108,12 @@ export function* hand() {
   yield ['back', wide(124, 66, TONES.paper, { drop: 6 })];
 
   const word = 'M-12 1H186L177 39H-12Z';
-  const said = (fill, line) => cut(-14, -3, 206, 46, [shape(word, fill), stroke(word, 4)], { borders: [4, 4, 24, 4] });
+  const said = (fill, line) => cut(0, -3, 192, 46, [shape(word, fill), stroke(word, 4)], { borders: [2, 4, 24, 4] });
   yield ['word', said('#2B2435')];
   yield ['word_pressed', said(YELLOW)];
   const tab = 'M-12 0H58L48 50H-12Z';
-  yield ['tab', cut(-14, -4, 82, 64, [shadow(tab, 4), shape(tab, YELLOW, { line: 5 })], { borders: [6, 6, 30, 12] })];
-  yield ['tab_shade', cut(-14, -4, 82, 64, shape(tab, INK, { line: 5, opacity: 0.5 }), { borders: [6, 6, 30, 12] })];
+  yield ['tab', cut(0, -4, 62, 64, [shadow(tab, 4), shape(tab, YELLOW, { line: 5 })], { borders: [2, 6, 30, 12] })];
+  yield ['tab_shade', cut(0, -4, 62, 64, shape(tab, INK, { line: 5, opacity: 0.5 }), { borders: [2, 6, 30, 12] })];
   yield ['tab_face', cut(-20, -20, 40, 40, face(0, 0))];
 
   yield ['pin_away', cut(-42, -58, 84, 124, stroke(PIN, 5, '#B8AFC6', { 'stroke-dasharray': '9 9' }))];

@@ -1,17 +1,18 @@
-// What a battle stands on, as parts of one picture: the floor from above, the people and houses behind the board, things at its sides.
-// PlateMesh puts the parts into the world; content/layouts/Battle/Stage/Block.xml knows their places in here.
-import { CYAN, INK, NIGHT, PAPER, RED, YELLOW, clip, d, define, dice, glow, halftoneRows, layers, lighten, mix, place, rect, shade, shape, stroke, use } from '../tools/ink.mjs';
+// What a battle stands on, as parts of one picture: the floor from above with all that stands on it, and the people and houses behind
+// the board. PlateMesh puts the parts into the world; content/layouts/Battle/Stage/Block.xml knows their places in here.
+// Nothing in it is transparent, so it is quickly drawn.
+import { CYAN, INK, NIGHT, PAPER, RED, YELLOW, clip, d, define, dice, element, glow, halftoneRows, layers, lighten, mix, place, rect, shade, shape, stroke, use } from '../tools/ink.mjs';
 import { box, regular } from '../tools/shapes.mjs';
 import { FANS, fanArt } from './crowd.mjs';
 import { FLOORS, floorArt } from './floors.mjs';
 import { lantern, stool } from './furniture.mjs';
 import { bench, bin, burningDrum, cone, crate, drum, plant, tyres, vendingMachine } from './props.mjs';
 
-export const SHEET = { width: 1536, height: 1456 };
-const FLOOR = 768;
-const DISTANT = 384;
-const THING = 256;
-const BARRIER = 48;
+// Pixels of a unit of the world. The floor is 12 cells wide; its depth has more pixels, because it is seen at an angle.
+const UNIT = 79;
+const FLOOR = { width: 1536, height: 768, unit: 768 / 7.56 };
+const BEHIND = 384;
+export const SHEET = { width: FLOOR.width, height: FLOOR.height + BEHIND };
 
 export const lanternPole = () => layers(stroke('M0 0V-96', 9, '#8E1F2E'), lantern(0, -98, '#E8322E', '祭', 1.3));
 export const stack = colour => layers(crate(colour), place(crate(shade(colour, 0.12)), 4, -46, { scale: 0.9 }));
@@ -66,7 +67,7 @@ const house = (colour, i, count) => {
   const width = SHEET.width / count;
   const light = j => rect(i * width + 26 + j * 62, 40 + ((i + j) % 2) * 6, 40, 52, (i * 3 + j) % 4 ? '#FFD677' : '#27183D');
   return [
-    shape(box(i * width, -8, width, DISTANT), mix(colour, '#2A1748', 0.45), { line: 5 }),
+    shape(box(i * width, -8, width, BEHIND), mix(colour, '#2A1748', 0.45), { line: 5 }),
     shape(box(i * width + 12, 116, width - 24, 16), lighten(colour, 0.5), { line: 4 }),
     [0, 1, 2].filter(j => 26 + j * 62 + 40 < width).map(light),
   ];
@@ -84,42 +85,48 @@ function row(people, roll, y, scale, seats, shift) {
 
 function behindTheBoard({ houses, tint }, roll) {
   const people = FANS.slice(0, 12).flatMap(person => [false, true].map(cheers => define(fanArt(person, cheers))));
-  const dim = opacity => rect(0, 0, SHEET.width, DISTANT, tint, { opacity });
+  const dim = opacity => rect(0, 0, SHEET.width, BEHIND, tint, { opacity });
   return [
     people.map(({ svg }) => svg),
     houses.map((colour, i) => house(colour, i, houses.length)),
     dim(0.35),
-    row(people, roll, DISTANT - 152, 0.5, 28, 0.2),
+    row(people, roll, BEHIND - 152, 0.5, 28, 0.2),
     dim(0.4),
-    row(people, roll, DISTANT - 100, 0.57, 27, 0.6),
+    row(people, roll, BEHIND - 100, 0.57, 27, 0.6),
     dim(0.32),
-    row(people, roll, DISTANT - 46, 0.64, 25, 0),
+    row(people, roll, BEHIND - 46, 0.64, 25, 0),
     dim(0.06),
   ];
 }
 
 const barrier = colours =>
   Array.from({ length: 24 }, (_, i) => i * 64).map((x, i) => [
-    stroke(d`M${x + 10} 30v16M${x + 54} 30v16`, 6),
+    stroke(d`M${x + 10} 30v18M${x + 54} 30v18`, 6),
     shape(box(x, 6, 64, 24), colours[i % 2], { line: 5 }),
     i % 2 === 1 && shape(d`M${x + 16} 8h13l-9 20h-13ZM${x + 44} 8h13l-9 20h-13Z`, INK),
   ]);
 
-const part = (x, y, width, height, art) => place(clip(box(0, 0, width, height), art), x, y);
+/** Painted on the ground as the battle's camera sees it standing there. Places in units from the middle of the board. */
+const STANDING = { high: 1.16, places: [[-7.6, 0.8], [7.6, 0.8], [-7.6, -1.2], [7.6, -1.2], [-7.5, -3.1], [7.5, -3.1]] };
+const standing = (thing, i) => {
+  const [x, z] = STANDING.places[i];
+  const at = `translate(${FLOOR.width / 2 + x * UNIT} ${FLOOR.height / 2 - z * FLOOR.unit})`;
+  return element('g', { transform: `${at} scale(1.25 ${(1.25 * STANDING.high * FLOOR.unit) / UNIT})` }, thing);
+};
+
+const part = (y, height, art) => place(clip(box(0, 0, SHEET.width, height), art), 0, y);
 
 export function stageSheet(name) {
   const look = PLACES[name];
-  const { width } = SHEET;
-  const things = DISTANT + FLOOR;
+  const { width, height } = FLOOR;
   return layers(
-    part(0, 0, width, FLOOR, [
+    part(0, height, [
       floorArt(FLOORS[name], 96),
       glow(90, 400, 800, 640, look.lights[0], 0.6),
       glow(width - 90, 400, 800, 640, look.lights[1], 0.55),
-      halftoneRows([0, 0, width, FLOOR], 14, v => 0.1 + v * 0.4, INK, { opacity: 0.18 }),
+      halftoneRows([0, 0, width, height], 14, v => 0.1 + v * 0.4, INK, { opacity: 0.18 }),
+      look.things().map(standing),
     ]),
-    part(0, FLOOR, width, DISTANT, behindTheBoard(look, dice(Object.keys(PLACES).indexOf(name) + 9))),
-    look.things().map((thing, i) => part(i * THING, things, THING, THING, place(thing, THING / 2, THING - 12, { scale: 1.25 }))),
-    part(0, things + THING, width, BARRIER, barrier(look.barrier)),
+    part(height, BEHIND, [behindTheBoard(look, dice(Object.keys(PLACES).indexOf(name) + 9)), place(barrier(look.barrier), 0, BEHIND - 48)]),
   );
 }

@@ -11,5 +11,5 @@ picture Battle/btm_chain_base as goBase
 picture Battle/btm_chain_gauge as ring
   scale 0:120 4:140
   opacity 0:100 4:0
-picture Battle/btm_chain_go_label as label at 90,122
+picture Battle/btm_chain_go_label as label at 90,122 scale 82
   scale 0:160 4:100 in

@@ -8,5 +8,5 @@ picture Battle/btm_chain_gauge as wave
 picture Battle/btm_chain_base as base
   scale 0:100 27:104 soft 54:100 soft loop
 picture Battle/btm_chain_gauge as gauge
-picture Battle/btm_chain_Ready_label as label at 90,122
+picture Battle/btm_chain_Ready_label as label at 90,122 scale 82
   scale 0:100 27:110 soft 54:100 soft loop

@@ -23,8 +23,8 @@ picture Battle/Particles/flame as spark2 color #C05BFF
 picture Battle/Particles/flame as spark3 color #C05BFF
   move 4:0,0 7:10,-86 out
   opacity 0:0 4:0 4:100 7:20
-picture Battle/btm_chain_Ready_label as before at 90,122
+picture Battle/btm_chain_Ready_label as before at 90,122 scale 82
   show 0+4
-picture Battle/btm_chain_Burst_label as after at 90,122
+picture Battle/btm_chain_Burst_label as after at 90,122 scale 82
   show 4+4
   scale 4:190 7:100 in

@@ -1,37 +1,63 @@
+using System;
+using System.Collections;
 using System.Collections.Generic;
+using Ardun.Practices.ServiceLocation;
+using Engine;
 using Halvo;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 
 namespace Tour.Battles;
 
-/// <summary>Stands where the game master of a battle does, and writes down what the controls ask of it.</summary>
-public sealed class SampleGame : IBattleControlsMaster
+/// <summary>
+/// A battle on its real board with the player's controls before it. It stands where the game master does, and writes down what the
+/// controls ask of it and of the server.
+/// </summary>
+public sealed class SampleGame : IBattleControlsMaster, IDisposable
 {
-    readonly SampleBattle battle;
+    readonly EngineHost host;
+    readonly Clock clock;
+    EmoticonMenuWindow? menu;
+    BattleReservedCharacterSelection? reserves;
 
-    public SampleGame(BattleStageScene stage, Battle.Type type = Battle.Type.Gvg)
+    public SampleGame(EngineHost host, Battle.Type type = Battle.Type.Gvg)
     {
-        stageScene = stage;
-        battle = new SampleBattle(new BattleLogic.Callbacks
+        this.host = host;
+        BattleActionButtonWindow Window() => actionButtonWindow;
+        Server = new SampleBattle(new BattleLogic.Callbacks
         {
-            onSkillAccept = skill => actionButtonWindow.OnSkillAccept(skill), onSkillReject = (skill, cell) => actionButtonWindow.OnSkillReject(skill, cell),
-            onMoveAccept = () => actionButtonWindow.OnMoveAccept(), onMoveReject = cell => actionButtonWindow.OnMoveReject(cell),
-            onAfterSkillPositionMismatch = (skill, cell) => actionButtonWindow.OnAfterSkillPositionMismatch(skill, cell),
-            onMove = _ => { }, onSkill = _ => { }, onBurst = _ => { }, onBurstRequest = _ => { }, onBurstRequestFail = () => actionButtonWindow.OnBurstRequestFail(),
+            onSkillAccept = skill => Window().OnSkillAccept(skill), onSkillReject = (skill, cell) => Window().OnSkillReject(skill, cell),
+            onMoveAccept = () => Window().OnMoveAccept(), onMoveReject = cell => Window().OnMoveReject(cell),
+            onAfterSkillPositionMismatch = (skill, cell) => Window().OnAfterSkillPositionMismatch(skill, cell),
+            onMove = _ => { }, onSkill = _ => { }, onBurst = _ => { }, onBurstRequest = _ => { }, onBurstRequestFail = () => Window().OnBurstRequestFail(),
         }, type);
-        playerController = stage.CreateGamePlayerController();
-        playerController.SetLogic(battle);
-        effectController = stage.CreateEffectController();
+        stageScene = SceneObject.Instantiate<BattleStageScene>(Layouts.Get("Battle/Stage/BattleStageScene")!);
+        playerController = stageScene.CreateGamePlayerController();
+        playerController.SetLogic(Server);
+        effectController = stageScene.CreateEffectController();
+        Run(UserCoroutine.CoWait([stageScene.CoLoad(Server.stage!, isArena: false), playerController.CoRefresh(this)]));
+        stageScene.SetupAfterBattleGameMasterInitialized(this, () => actionButtonWindow.OnClickNoWhere());
+        playerController.AppearImmediatelyAll();
+        stageScene.cameraController.LookDefault(Server.myCharacter!, Server.GetActiveCharacters());
+        stageScene.cameraController.FinishInterpolation();
+
+        actionButtonWindow = Add<BattleActionButtonWindow>();
+        actionButtonWindow.SetupAfterBattleGameMasterInitialized(this);
+        clock = new SceneObject("Clock").Add<Clock>();
+        clock.Tick = Step;
+        actionButtonWindow.ShowLeftUi();
+        actionButtonWindow.ShowRightUi();
+        actionButtonWindow.OnCharacterStateChange();
+        SetTurn(ours: true);
     }
 
-    public SampleBattle Server => battle;
+    public SampleBattle Server { get; }
 
-    public List<string> Asked => battle.Asked;
+    public List<string> Asked => Server.Asked;
 
     public HashSet<BattleGameMaster.PauseSlot> Pauses { get; } = [];
 
-    public BattleLogic logic => battle;
+    public BattleLogic logic => Server;
 
     public BattleStageScene stageScene { get; }
 
@@ -43,13 +69,13 @@ public sealed class SampleGame : IBattleControlsMaster
 
     public IBattleControls? controls => actionButtonWindow;
 
-    public BattleActionButtonWindow actionButtonWindow { get; set; } = null!;
+    public BattleActionButtonWindow actionButtonWindow { get; private set; } = null!;
 
-    public IOverAvatarUiLocator? emoticonMenu => null;
+    public IOverAvatarUiLocator? emoticonMenu => menu?.menu;
 
-    public int stageSizeX => battle.stageSizeX;
+    public int stageSizeX => Server.stageSizeX;
 
-    public int stageSizeY => battle.stageSizeY;
+    public int stageSizeY => Server.stageSizeY;
 
     public void PreMove(int x, int y, bool isCancelling) => Asked.Add($"{(isCancelling ? "walk back to" : "walk to")} {x},{y}");
 
@@ -68,12 +94,75 @@ public sealed class SampleGame : IBattleControlsMaster
 
     public void OnComboSkillPlay(long actionNumber) { }
 
-    /// <summary>One frame of the battle.</summary>
-    public void Step(float deltaTime)
+    public void SetTurn(bool ours)
     {
-        battle.UpdatePerFrame(deltaTime);
-        PerFrameUpdatable.UpdatePerFrame(stageScene, deltaTime);
-        PerFrameUpdatable.UpdatePerFrame(actionButtonWindow, deltaTime);
-        PerFrameUpdatable.UpdatePerFrame(playerController, deltaTime);
+        if (!ours) actionButtonWindow.OnOrderTimeEnd();
+        Server.SetTurn(ours);
+        playerController.OnDidOrderStart(Server.currentOrderSequence);
+        actionButtonWindow.OnDidOrderStart();
+    }
+
+    /// <summary>Brings the menu of short words.</summary>
+    public void OpenMenu()
+    {
+        menu = Add<EmoticonMenuWindow>();
+        menu.Setup(BaseScene.instance!.camera2d, SendEmoticon);
+        menu.Show(60, actionButtonWindow.emoticonMenuRoot.Placement, EmoticonType.multiPlayerTypesForBattle, BattleEmoticonMenu.Style.Ingame);
+    }
+
+    /// <summary>The player's own character has fallen: who is next?</summary>
+    public void ChooseNext()
+    {
+        actionButtonWindow.OnDidKnockOut(Server.myCharacter!);
+        stageScene.filter.EnableBlack(BattleStageFilter.DrawOrder.UnderAvatarShadow, 0.5f);
+        var canvas = new SceneObject("Reserves").Add<Canvas>();
+        canvas.Order = 130;
+        reserves = SceneObject.Instantiate<BattleReservedCharacterSelection>(Layouts.Get("Battle/Controls/ReserveSelection")!, canvas.Object);
+        reserves.Setup(new BattleSelectReservedWindow(), Server, playerController.Find(Server.myCharacter!.id)!, 1);
+        reserves.Show(SyncTime.now.AddSeconds(7.9));
+    }
+
+    public void Dispose()
+    {
+        clock.Object.Destroy();
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        scenes.RemoveScene<BattleActionButtonWindow>();
+        if (menu != null) scenes.RemoveScene<EmoticonMenuWindow>();
+        playerController.Dispose();
+        effectController.Dispose();
+        stageScene.Object.Destroy();
+        BattleUtil.StageSizeX = null;
+    }
+
+    T Add<T>() where T : SceneRootBase
+    {
+        var isOpen = false;
+        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<T>(() => isOpen = true);
+        host.StepUntil(() => isOpen, 20);
+        for (var i = 0; i < 10; i++) host.Step();
+        return World.Find<T>()!;
+    }
+
+    void Run(IEnumerator steps)
+    {
+        var running = new UserCoroutine(steps);
+        if (!host.StepUntil(() => !running.MoveNext(), 30)) throw new InvalidOperationException("The board is never ready.");
+    }
+
+    void Step()
+    {
+        Server.UpdatePerFrame(Time.Delta);
+        PerFrameUpdatable.UpdatePerFrame(stageScene, Time.Delta);
+        PerFrameUpdatable.UpdatePerFrame(actionButtonWindow, Time.Delta);
+        PerFrameUpdatable.UpdatePerFrame(menu, Time.Delta);
+        PerFrameUpdatable.UpdatePerFrame(reserves, Time.Delta);
+        PerFrameUpdatable.UpdatePerFrame(playerController, Time.Delta);
+    }
+
+    sealed class Clock : Component
+    {
+        public Action Tick { get; set; } = null!;
+
+        protected override void OnUpdate() => Tick();
     }
 }

@@ -17,6 +17,7 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 {
     readonly UserCoroutineExecutor routines = new();
     readonly EngineHost host;
+    readonly List<SceneObject> owned = [];
 
     /// <param name="prepare">Runs before the fighters come: here belongs what they need to be dressed with, such as their plates.</param>
     public Rehearsal(EngineHost host, RehearsalLogic logic, Action<Rehearsal>? prepare = null)
@@ -29,7 +30,8 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
         prepare?.Invoke(this);
         Run(UserCoroutine.CoWait([stageScene.CoLoad(logic.stage!, logic.isArena), playerController.CoRefresh(this)]));
         stageScene.SetupAfterBattleGameMasterInitialized(this, () => Told.Add("nowhere"));
-        new SceneObject("Rehearsal").Add<Clock>().Tick = Update;
+        owned.Add(new SceneObject("Rehearsal"));
+        owned[^1].Add<Clock>().Tick = Update;
         playerController.AppearImmediatelyAll();
         playerController.OnDidOrderStart(logic.currentOrderSequence);
         stageScene.cameraController.LookDefault(logic.myCharacter!, logic.GetActiveCharacters());
@@ -65,6 +67,18 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 
     public BattleGamePlayer this[long id] => playerController.Find(id) ?? throw new TourException($"nobody plays {id}");
 
+    /// <summary>Names, gauges and flying numbers over everybody: <c>new Rehearsal(host, logic, battle => battle.ShowPlates())</c>.</summary>
+    public void ShowPlates()
+    {
+        var eye = BaseScene.instance!.camera2d;
+        var canvas = SceneObject.Instantiate(Layouts.Get("Battle/BattleControlPlayerWindow")!.Prototype.Find("OverAvatars")!).Get<Canvas>()!;
+        canvas.Camera = eye;
+        overAvatarUiManager = canvas.Object.GetBelow<BattleOverAvatarUiManager>()!;
+        overAvatarUiManager.Setup(eye, stageScene.camera3d, this);
+        Windows.Add(overAvatarUiManager);
+        owned.Add(canvas.Object);
+    }
+
     public void OnSpeakEvent(BattleSpeakManager.Type type, BattleCoreCharacter? performer, BattleCoreCharacter? target, SkillData? skill, EmoticonType? emoticonType) =>
         Told.Add($"{type} {performer?.id}");
 
@@ -89,6 +103,7 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
         playerController.Dispose();
         effectController.Dispose();
         stageScene.Object.Destroy();
+        foreach (var thing in owned) thing.Destroy();
         (BattleUtil.StageSizeX, BattleUtil.isXInverted) = (null, false);
     }
 

@@ -34,6 +34,9 @@ public sealed class EffectLine
     public EffectWord Word { get; }
     public bool OnSelf { get; }
     public bool ByTechnique { get; }
+
+    /// <summary>What its value is called on the card.</summary>
+    public int? Label => ByTechnique ? Word.TechniqueLabel ?? Word.Label : Word.Label;
     public List<int> Amounts { get; }
     public int? Turns { get; }
     public int? Uses { get; }

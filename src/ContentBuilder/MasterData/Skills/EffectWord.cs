@@ -8,7 +8,7 @@ namespace Halvo.ContentBuilder;
 /// What a word in a skill's source does. Label, prefix and icon show its value on the card, the sentence tells it,
 /// and the flying text shows it in battle.
 /// </summary>
-public sealed record EffectWord(string Word, BattleCharacter.SkillEffectType? Status, string Sentence, int? Label)
+public sealed record EffectWord(string Word, BattleCharacter.SkillEffectType? Status, string Sentence, int? Label, int? TechniqueLabel)
 {
     public SkillRuleKind Kind => Kinds.GetValueOrDefault(Word, SkillRuleKind.Status);
 

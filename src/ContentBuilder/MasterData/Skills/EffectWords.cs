@@ -22,7 +22,9 @@ public sealed class EffectWords
                 [var word, var status, var label, var prefix, var postfix, var icon, var flyText, var series, var sentence])
                 throw line.Fault("an effect has nine cells");
             var type = status.Length > 0 ? Parse<BattleCharacter.SkillEffectType>(status, line) : (BattleCharacter.SkillEffectType?)null;
-            int? labelId = label.Length > 0 ? AddLabel(draft, word, label, prefix, postfix, icon, line) : null;
+            int? AddLabel(Skill.ValueType valueType) => label.Length > 0 ? EffectWords.AddLabel(draft, valueType, label, prefix, postfix, icon, line) : null;
+            var labelId = AddLabel(word switch { "attack" => Skill.ValueType.Power, "heal" => Skill.ValueType.Heal, _ => Skill.ValueType.None });
+            var techniqueLabelId = word == "attack" ? AddLabel(Skill.ValueType.Technique) : null;
             if (type is { } known)
                 draft.Add(draft.Document.skillEffectTypeMasters, new SkillEffectTypeMasterData
                 {
@@ -31,12 +33,12 @@ public sealed class EffectWords
                     flyText = SourceLine.Unescape(flyText),
                     motionEffectSeriesIds = draft.Ids(series, line),
                 }, line);
-            if (word.Length > 0 && !words.TryAdd(word, new EffectWord(word, type, sentence, labelId)))
+            if (word.Length > 0 && !words.TryAdd(word, new EffectWord(word, type, sentence, labelId, techniqueLabelId)))
                 throw line.Fault($"\"{word}\" stands here twice");
         }
     }
 
-    static int AddLabel(Draft draft, string word, string label, string prefix, string postfix, string icon, SourceLine line)
+    static int AddLabel(Draft draft, Skill.ValueType valueType, string label, string prefix, string postfix, string icon, SourceLine line)
     {
         var row = new SkillEffectLabelMasterData
         {
@@ -45,7 +47,7 @@ public sealed class EffectWords
             prefixText = prefix,
             postfixText = postfix,
             skillIconType = icon.Length > 0 ? Parse<Skill.IconType>(icon, line) : Skill.IconType.None,
-            skillValueType = word == "heal" ? Skill.ValueType.Heal : Skill.ValueType.None,
+            skillValueType = valueType,
         };
         row.sortOrder = row.id;
         return draft.Add(draft.Document.skillEffectLabelMasters, row, line).id;

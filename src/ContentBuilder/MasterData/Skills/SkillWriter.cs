@@ -133,8 +133,8 @@ public sealed class SkillWriter(Draft draft, EffectWords words)
             skillId = skill.id,
             skillLevel = level,
             explanation = SkillTexts.Explain(skill, isArea, effects, level),
-            skillEffectForDisplayList = effects.Where(effect => effect.Word.Label is not null)
-                .Select(effect => new SkillEffectForDisplayData { skillEffectLabelMasterId = effect.Word.Label!.Value, value = effect.Amounts[level - 1] })
+            skillEffectForDisplayList = effects.Where(effect => effect.Label is not null)
+                .Select(effect => new SkillEffectForDisplayData { skillEffectLabelMasterId = effect.Label!.Value, value = effect.Amounts[level - 1] })
                 .ToList(),
         }, source);
 }

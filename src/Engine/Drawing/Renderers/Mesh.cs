@@ -45,6 +45,9 @@ public sealed class Mesh : EngineObject
         }
     }
 
+    /// <summary>No vertex lets anything shine through.</summary>
+    internal bool IsOpaque { get; private set; }
+
     /// <summary>Without vertices and triangles; the memory stays.</summary>
     public void Clear()
     {
@@ -60,6 +63,8 @@ public sealed class Mesh : EngineObject
         list.CopyTo(vertices);
         vertexCount = list.Length;
         boundsKnown = false;
+        IsOpaque = true;
+        foreach (ref readonly var vertex in list) IsOpaque &= vertex.Color.A == 255;
     }
 
     /// <summary>Three numbers of vertices for each triangle. Set the vertices first.</summary>

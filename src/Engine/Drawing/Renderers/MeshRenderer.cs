@@ -45,7 +45,8 @@ public class MeshRenderer : WorldRenderer
         var (low, high) = (int.MaxValue, 0);
         foreach (var index in triangles) (low, high) = (Math.Min(low, index), Math.Max(high, index));
         var source = mesh.Vertices[low..(high + 1)];
-        list.Take(texture, material, null, MaskMode.None, source.Length, triangles.Length, out var vertices, out var indices, out var first);
+        var allowed = color.A >= 1 && mesh.IsOpaque && texture.Page.IsOpaque ? Shortcuts.Opaque : Shortcuts.None;
+        list.Take(texture, material, null, MaskMode.None, source.Length, triangles.Length, out var vertices, out var indices, out var first, allowed);
         VertexWriter.Write(source, vertices, matrix, color, texture);
         for (var i = 0; i < indices.Length; i++) indices[i] = triangles[i] - low + first;
     }

@@ -11,6 +11,9 @@ public sealed partial class BattleActionButtonWindow
     /// <summary>Asked for, and not shown by the server yet.</summary>
     readonly HashSet<SkillData> _skillRequests = [];
 
+    /// <summary>Of the card that is chosen.</summary>
+    public SkillData? SelectedSkill => cardContainer.FindSelectedSkill();
+
     public void RequestSkill(SkillData skill, int x, int y)
     {
         BattleTutorialManager.DidRequestInvokeSkill();

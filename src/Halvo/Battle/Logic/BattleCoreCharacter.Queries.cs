@@ -14,9 +14,20 @@ public sealed partial class BattleCoreCharacter
 
     public bool IsBoss() => !IsOwnedByUser() && isLeader == true;
 
-    public bool ContainsSkillEffect(BattleCharacter.SkillEffectType type) => skillEffects.Exists(effect => effect.type == type);
+    public bool ContainsSkillEffect(BattleCharacter.SkillEffectType type)
+    {
+        // Asked in every frame: no closure.
+        foreach (var effect in skillEffects)
+            if (effect.type == type) return true;
+        return false;
+    }
 
-    public bool ContainsPassiveEffect(PassiveEffect.Type type) => passiveEffects.Exists(effect => effect.type == type);
+    public bool ContainsPassiveEffect(PassiveEffect.Type type)
+    {
+        foreach (var effect in passiveEffects)
+            if (effect.type == type) return true;
+        return false;
+    }
 
     public bool TryGetPassiveEffect(out PassiveEffectData? effect, PassiveEffect.Type type) => (effect = passiveEffects.Find(one => one.type == type)) != null;
 

@@ -23,7 +23,7 @@ public sealed class StageStop : SampleStop
 
     static void Cameras(Visitor visitor)
     {
-        using var battle = new Rehearsal(visitor.Host, new RehearsalLogic());
+        using var battle = new Rehearsal(visitor.Host, new RehearsalLogic(), battle => battle.ShowPlates());
         var camera = battle.stageScene.cameraController;
         visitor.Sheet("framing", 2, ["nearby", "one", "two", "all"], what =>
         {
@@ -43,6 +43,9 @@ public sealed class StageStop : SampleStop
         battle.stageScene.cameraController.Focus(battle.logic.GetActiveCharacters());
         visitor.Wait(1);
         visitor.Picture("arena");
+        battle.stageScene.cameraController.Focus(battle[6].character);
+        visitor.Wait(1);
+        visitor.Picture("audience");
     }
 
     /// <summary>Where somebody can go, where a skill can be aimed and what it hits, and what two enemies threaten.</summary>

@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 
 namespace Tour.Stops.Battle;
 
@@ -51,6 +52,10 @@ public sealed class StatusNumbersStop : SampleStop
             kind.Play(over);
             return over;
         }).ToList();
+        var gear = SceneObject.Instantiate<BattlePassiveEffectAnimationDescription>(Layouts.Get("Battle/Numbers/BattlePassiveEffectAnimationDescription")!, canvas.Object);
+        gear.Rect.AnchoredPosition = new(0, -270);
+        gear.Invoke(new PassiveEffectData { type = PassiveEffect.Type.NullifyDamageOverTime, count = 2 });
+        gear.Invoke(new PassiveEffectData { type = PassiveEffect.Type.NullifyDraw, count = 1 });
         visitor.Sheet("numbers", 3, [0.14f, 0.17f, 0.2f, 0.3f, 0.4f, 0.5f], visitor.Wait);
         visitor.WaitUntil(() => places.TrueForAll(over => !over.IsPlaying()), "nothing flies any more", 5);
 

@@ -37,7 +37,7 @@ public sealed class DownloadStop : WidgetStop
         visitor.Picture("middle");
         visitor.Strip("run", 8, 1 / 15f, new Area(500, 130, 280, 290));
         server.Developer.Content();
-        visitor.WaitUntil(() => runner.Progress >= 1, "everything", 60);
+        visitor.WaitUntil(() => Visitor.Find("CompleteButton")!.Get<ButtonBase>()!.isInteractable, "everything", 60);
         visitor.Wait(2);
         visitor.Picture("complete");
         visitor.Tap("CompleteButton");

@@ -15,8 +15,8 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
 
     public void OnPointerDown(Pointer pointer)
     {
-        if (IsDisposed || state != State.Idle) return;
-        _container!.OnBeginTouch(this);
+        if (IsDisposed || state != State.Idle || !_container!.TryTakeFinger(pointer.Id)) return;
+        _container.OnBeginTouch(this);
         shineMask.SetSkillDetailMaskVisible(true);
         _pressed = true;
     }
@@ -24,17 +24,20 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
     /// <summary>A finger that slides on from another card shows this one.</summary>
     public void OnPointerEnter(Pointer pointer)
     {
-        if (IsDisposed || pointer.Pressed == null || !_container!.IsTouching()) return;
+        if (IsDisposed || pointer.Pressed == null || !_container!.IsTouchedBy(pointer.Id)) return;
         _container.OnBeginTouch(this);
         shineMask.SetSkillDetailMaskVisible(true);
     }
 
-    public void OnPointerExit(Pointer pointer) => LetGo();
+    public void OnPointerExit(Pointer pointer)
+    {
+        if (_container?.IsTouchedBy(pointer.Id) == true) LetGo();
+    }
 
     public void OnPointerUp(Pointer pointer)
     {
-        if (IsDisposed) return;
-        if (_pressed && !_container!.IsSkillDetailShown() && state == State.Idle)
+        if (IsDisposed || !_container!.IsTouchedBy(pointer.Id)) return;
+        if (_pressed && !_container.IsSkillDetailShown() && state == State.Idle)
         {
             if (IsInvokable)
             {
@@ -47,7 +50,7 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
             }
             else _container.OnCardClick(this, SelectType.Preview);
         }
-        _container!.OnEndTouch();
+        _container.OnEndTouch();
         LetGo();
     }
 

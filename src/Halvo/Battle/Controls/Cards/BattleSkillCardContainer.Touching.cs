@@ -17,12 +17,23 @@ public sealed partial class BattleSkillCardContainer
     BattleSkillCard? _touchingCard;
     BattleSkillCard? _detailShownCard;
     float _touchDuration;
+    int _finger;
     bool _rangeViewWasMoveBeforePreview;
 
     /// <summary>Quests let the player look at his cards in peace.</summary>
     public bool needsStopOrderTimer => _rangeViewWasMoveBeforePreview;
 
     public bool IsTouching() => _touchingCard != null;
+
+    /// <summary>One finger at a time: what others do on the hand meanwhile means nothing.</summary>
+    public bool TryTakeFinger(int finger)
+    {
+        if (IsTouching() && _finger != finger) return false;
+        _finger = finger;
+        return true;
+    }
+
+    public bool IsTouchedBy(int finger) => IsTouching() && _finger == finger;
 
     public bool IsSkillDetailShown() => _detailShownCard != null;
 

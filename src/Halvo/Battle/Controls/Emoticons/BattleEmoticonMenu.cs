@@ -46,6 +46,7 @@ public partial class BattleEmoticonMenu : Component, IUiComponent, IPerFrameUpda
     {
         (_style, _onClickItem, _onAppearingMenu) = (Style.None, onClickItem, onAppearingMenu);
         _button = SceneObject.Instantiate(buttonTemplate, Object);
+        _button.Object.Name = "Words";
         _button.Setup(this);
     }
 
@@ -64,6 +65,7 @@ public partial class BattleEmoticonMenu : Component, IUiComponent, IPerFrameUpda
         foreach (var type in offered)
         {
             var item = SceneObject.Instantiate(itemTemplate!, Object);
+            item.Object.Name = type.name;
             item.Object.Active = true;
             item.Setup(type.name, this, _items.Count);
             item.SetStyle(style == Style.Matching);

@@ -92,7 +92,7 @@ public sealed partial class BattleFriendFaceIcon : Component, IUiComponent, IFoc
     {
         if (character?.IsActive() != true) return;
         burstMark.UpdatePerFrame(deltaTime);
-        if (logic.IsInMyOrderTime()) UpdateGauge(logic.secondsSinceOrderStart);
+        UpdateGauge(logic.IsInMyOrderTime() ? character.GetMoveGaugeRatio(logic.secondsSinceOrderStart) : 0);
         moveFrame.UpdatePerFrame(deltaTime);
     }
 
@@ -104,9 +104,10 @@ public sealed partial class BattleFriendFaceIcon : Component, IUiComponent, IFoc
         character = null;
     }
 
-    void UpdateGauge(float secondsSinceOrderStart)
+    /// <summary>Grey faces: nothing to expect of them now.</summary>
+    void UpdateGauge(float ratio)
     {
-        var ratio = character!.isActionPausedForTutorial || _isOrderEnd ? 0 : Math.Clamp(character.GetMoveGaugeRatio(secondsSinceOrderStart), 0, 1);
+        ratio = character!.isActionPausedForTutorial || _isOrderEnd ? 0 : Math.Clamp(ratio, 0, 1);
         var sunk = (1 - ratio * ratio) * iconMask.Height;
         if (iconMask.AnchoredPosition.Y != -sunk)
         {

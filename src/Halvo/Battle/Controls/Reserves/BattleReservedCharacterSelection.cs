@@ -138,5 +138,5 @@ public sealed class BattleReservedCharacterSelection : Component, IUiComponent, 
         characterNameLevelText.Value = $"{candidate.npc?.name} Lv{candidate.level}";
     }
 
-    Vector3 AvatarPoint() => new(BattleScreenPoint.Of(avatarContainer.Placement.Position), 0);
+    Vector3 AvatarPoint() => BaseScene.instance!.camera2d.WorldToScreen(avatarContainer.Placement.Position);
 }

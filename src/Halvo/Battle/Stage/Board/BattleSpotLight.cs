@@ -18,6 +18,15 @@ public sealed class BattleSpotLight : Component, IPerFrameUpdatableComponent
 
     public bool IsDisposed => cone == null;
 
+    /// <summary>A light covers much of the screen: what lies beside it is not drawn.</summary>
+    protected override void OnCreate()
+    {
+        var (size, top) = (cone!.Sprite!.Size, cone.Sprite.Size.X * 0.06f);
+        var middle = size.X / 2;
+        cone.Sprite = new Sprite(cone.Sprite.Texture, cone.Sprite.TextureRect, cone.Sprite.Pivot, cone.Sprite.PixelsPerUnit);
+        cone.Sprite.SetGeometry([Vector2.Zero, new(middle - top, size.Y), new(middle + top, size.Y), new(size.X, 0)], [0, 1, 2, 2, 3, 0]);
+    }
+
     public void Setup(Vector3 position, float xMin, float xMax, float zMin, float zMax)
     {
         Placement.LocalPosition = position;

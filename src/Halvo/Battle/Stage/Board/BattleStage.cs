@@ -116,7 +116,11 @@ public sealed partial class BattleStage : Component, IDisposable
     void ArrangeBlocks()
     {
         for (var i = 0; i < _blocks.Length; i++)
-            _blocks[i].Placement.LocalPosition = new(_originX + _offsetX + _blocks[i].width * (i + _blockOffset), 0, _originZ);
+        {
+            var x = _offsetX + _blocks[i].width * (i + _blockOffset);
+            _blocks[i].Placement.LocalPosition = new(_originX + x, 0, _originZ);
+            _blocks[i].SetCovered(squares.coversGround && MathF.Abs(x) < 0.01f);
+        }
     }
 
     IEnumerator CoLoadTexture(string texturePath)

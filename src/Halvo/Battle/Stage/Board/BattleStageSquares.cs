@@ -19,11 +19,14 @@ public sealed class BattleStageSquares : Component
     [Layout] BattleStageFrame frame = null!;
 
     /// <summary>They take turns.</summary>
-    [Layout] Sprite[] squareSprites = [];
+    [Layout] Color[] squareColors = [];
 
     readonly List<SpriteRenderer> _obstacles = [];
     SpriteRenderer?[,] _squares = new SpriteRenderer?[0, 0];
     float _offsetXAtCreateSquare;
+
+    /// <summary>A board of the usual size or a larger one can be seen.</summary>
+    public bool coversGround => Object.Active && _squares.GetLength(0) >= 8 && _squares.GetLength(1) >= 5;
 
     public void Create(BattleCoreStage coreStage, float offsetX)
     {
@@ -65,7 +68,7 @@ public sealed class BattleStageSquares : Component
 
     SpriteRenderer PlaceSquare(SpriteRenderer square, int x, int y)
     {
-        square.Sprite = squareSprites[(x + y) % squareSprites.Length];
+        square.Color = squareColors[(x + y) % squareColors.Length];
         square.Order = BattleStage.SortingOrder.Squares;
         square.Placement.LocalPosition = BattleUtil.ToWorldPosition(x, y);
         return square;

@@ -26,7 +26,7 @@ public sealed class PlateMesh : Component
     void Add(Plate plate)
     {
         var up = plate.stands ? BattleCameraController.GetBillboardVector(plate.size.Y) : new Vector3(0, 0, plate.size.Y);
-        var foot = new Vector3(plate.at.X - plate.size.X / 2, 0, plate.at.Y);
+        var foot = new Vector3(plate.at.X - plate.size.X / 2, 0, plate.at.Y) + BattleCameraController.GetBillboardVector(plate.lift);
         var right = new Vector3(plate.size.X, 0, 0);
         // A hair inside, so that nothing of the neighbours shines through.
         var (low, high) = ((plate.part.Min + new Vector2(0.5f)) / sheet, (plate.part.Max - new Vector2(0.5f)) / sheet);
@@ -49,5 +49,8 @@ public sealed class PlateMesh : Component
         [Layout] public Area part;
 
         [Layout] public bool stands;
+
+        /// <summary>How far above its foot a leaning plate begins.</summary>
+        [Layout] public float lift;
     }
 }
