@@ -12,10 +12,18 @@ static class BattleWays
     /// <summary>A new player with the story up to this quest behind him, from the home into its battle.</summary>
     public static BattleScene StartQuest(this Visitor visitor, int quest)
     {
+        visitor.GoToQuest(quest);
+        return visitor.StartNextQuest();
+    }
+
+    /// <summary>As far as the button that begins it.</summary>
+    public static void GoToQuest(this Visitor visitor, int quest)
+    {
         visitor.GoHome();
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
         visitor.Tap("StoryButton");
-        return visitor.StartNextQuest();
+        visitor.Await<StoryTopScene>();
+        visitor.WaitForScreen();
     }
 
     /// <summary>A battle against computer players, entered as from a room in which all have gathered.</summary>
