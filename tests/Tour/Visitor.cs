@@ -192,14 +192,16 @@ public sealed class Visitor : IDisposable
 
     /// <summary>Whole stages in rows on one picture, taken after <paramref name="goTo"/> has brought each about.</summary>
     /// <param name="part">Shows only this part of the stage.</param>
-    public void Sheet<T>(string name, int columns, IEnumerable<T> stages, Action<T> goTo, Area? part = null)
+    public void Sheet<T>(string name, int columns, IEnumerable<T> stages, Action<T> goTo, Area? part = null) => Sheet(name, columns, stages, stage =>
     {
-        var shots = new List<Pixels>();
-        foreach (var stage in stages)
-        {
-            goTo(stage);
-            shots.Add(Host.Capture());
-        }
+        goTo(stage);
+        return Host.Capture();
+    }, part);
+
+    /// <summary>The same with pictures that were taken before.</summary>
+    public void Sheet<T>(string name, int columns, IEnumerable<T> stages, Func<T, Pixels> shoot, Area? part = null)
+    {
+        var shots = stages.Select(shoot).ToList();
         var area = part ?? new Area(0, 0, shots[0].Width, shots[0].Height);
         int width = (int)area.Width + 4, height = (int)area.Height + 4, rows = (shots.Count + columns - 1) / columns;
         var sheet = new Pixels(width * Math.Min(columns, shots.Count), height * rows);

@@ -17,6 +17,9 @@ const podium = () => [
 
 const spotlight = () => shape('M-140-228H130L270 200A270 74 0 0 1-270 200Z', '#FFF1C0', { opacity: 0.16 });
 
+/** Lies behind a burst; rough, like the edge of torn paper. */
+const shadowOfBurst = () => shape(spiky(0, 0, 15, 150, 92) + spiky(0, 0, 11, 136, 60, -72), INK);
+
 /** A blow on a page without colours. */
 const inkStar = () => [shape(spiky(0, 0, 17, 108, 66), INK), shape(spiky(0, 0, 17, 72, 46), PAPER)];
 
@@ -24,6 +27,7 @@ export const folder = 'Battle/Blows';
 
 export function* blows() {
   yield ['ink_star', around(220, 220, inkStar())];
+  yield ['shadow', around(304, 304, shadowOfBurst())];
   yield ['podium', around(570, 190, podium())];
   yield ['spotlight', around(560, 560, spotlight())];
 }

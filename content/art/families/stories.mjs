@@ -1,6 +1,6 @@
 // Pictures of the things that happen: episodes, events, banners, draws, login gifts, hints and old tales.
 import { PAPER, TONES, YELLOW, clip, halftone, picture, place, rect, shape, stroke } from '../tools/ink.mjs';
-import { FIRE, GOLD, ICE, headline } from '../tools/headlines.mjs';
+import { FIRE, GOLD, ICE, RAGE, headline } from '../tools/headlines.mjs';
 import { box, rays, slanted, spiky } from '../tools/shapes.mjs';
 import { inkedSign } from '../tools/signs.mjs';
 import { FACTIONS } from '../people/emblems.mjs';
@@ -291,8 +291,8 @@ export function* stories() {
   for (const [name, look] of Object.entries(HINTS)) yield [`tips__hints/${name}`, hint(look)];
   for (const [name, art] of Object.entries(TALES)) yield [`tips/${name}`, framed(560, 315, art)];
   for (const [id, look] of Object.entries(STAMPS)) yield [`stamp/stamp_${id}`, stamp(look)];
-  yield ['battle_buchikire_text_8001/battle_buchikire_text_8001', headline('鬼塚、ブチギレ！', 84, FIRE)];
-  yield ['battle_buchikire_text_8002/battle_buchikire_text_8002', headline('カイ、ブチギレ！', 84, FIRE)];
+  yield ['battle_buchikire_text_8001/battle_buchikire_text_8001', headline('ブチギレ', 136, RAGE, { line: 17, rim: 10 })];
+  yield ['battle_buchikire_text_8002/battle_buchikire_text_8002', headline('マジギレ', 136, RAGE, { line: 17, rim: 10 })];
   // The tales are told while everything else is still on its way
   for (const [name, art] of Object.entries(TALES)) yield [`../App/History/${name}`, framed(560, 315, art)];
 }

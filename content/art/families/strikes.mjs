@@ -287,7 +287,7 @@ export function* strikes() {
   yield ['blow_hard', blow(9, 140, ['#E71858', '#F57A18', '#FFE06A'])];
   yield ['shout_light', shout('ペシッ', 40, PAPER)];
   yield ['shout_middle', shout('バシッ', 54, GOLD)];
-  yield ['shout_hard', shout('ドカッ', 68, FIRE)];
+  yield ['shout_hard', shout('ドゴォッ', 88, FIRE)];
   yield ['shout_critical', shout('会心', 72, GOLD)];
   yield ['shout_endure', shout('根性！', 46, FIRE)];
   yield ['shout_reduce', shout('ガード', 44, ICE)];

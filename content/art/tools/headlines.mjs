@@ -46,3 +46,4 @@ export function headline(text, size, fill, style) {
 export const GOLD = { 0: '#FFF6C0', 0.46: '#FFD21F', 0.54: '#FFA51F', 1: '#F57A18' };
 export const FIRE = { 0: '#FFE06A', 0.5: '#FF8A2A', 1: '#E71858' };
 export const ICE = { 0: '#FFFFFF', 0.5: '#BDF3FF', 1: '#16C2E0' };
+export const RAGE = { 0: '#FFF08A', 0.4: '#FFB21A', 0.62: '#F0341E', 1: '#B00E3A' };

@@ -1,38 +1,55 @@
-# The fight is won: two bands, the word, and the light goes out.
+# The fight is won: a band, the word, and the light goes out.
 cut 0+70
 
 plain #16121C as black size 2400,1400
   opacity 0:60 10:60 15:80 49:80 57:100
-group bands
+picture Battle/Moments/clear_band as layer5_band at 568,255
   opacity 57:100 65:0
-  picture Battle/eff_boss_kire_cut02 as band1 at 0,36 scale 130,116 turn -3
-    sweep 8+8 right
-  picture Battle/boss_kire_cut_base_dummy as band2 at 0,0 scale 130,100 turn -3
-    sweep 10+6 right
-  picture Battle/eff_boss_kire_line02 as lines scale 160,100 turn -3
-    move 12:900,0 24:-100,0 out 57:-260,0
-    opacity 10:0 12:100
-group shininess
+  move 10:1700,92 15:-24,0 out 17:0,0
+group shininess at 568,320
   show 17+48
   opacity 57:100 65:0
-  picture Battle/eff_ko_03 as rays scale 220
-    scale 17:60 24:100 out
-    turn 17:0 70:40
-  picture Battle/Particles/star as star1 at -420,-150 scale 150
-    pop 19
-    spin 0+40 360
-  picture Battle/Particles/star as star2 at 430,-120 scale 190
-    pop 22
-    spin 0+50 -360
-  picture Battle/Particles/star as star3 at -330,170 scale 170
-    pop 25
-    spin 0+46 -360
-  picture Battle/Particles/star as star4 at 350,170 scale 130
-    pop 28
-    spin 0+36 360
-picture Battle/pve_clear as layer2_pve_clear_png scale 112
-  slam 15+9
-  shake 19+8 12
-  leave 57+5 left
+  picture Battle/Moments/glint_yellow as star1 at -360,180 scale 130
+    pop 17+6
+    spin 0+90 360
+  picture Battle/Moments/glint_paper as star2 at -128,146 scale 140
+    pop 20+6
+    spin 0+80 -360
+  picture Battle/Moments/glint_yellow as star3 at 112,112 scale 150
+    pop 18+6
+    spin 0+96 360
+  picture Battle/Moments/glint_paper as star4 at 332,250 scale 90
+    pop 23+6
+    spin 0+70 -360
+  picture Battle/Moments/glint_yellow as star5 at 548,-44 scale 140
+    pop 21+6
+    spin 0+84 360
+  picture Battle/Moments/glint_paper as star6 at 92,-236 scale 130
+    pop 25+6
+    spin 0+90 -360
+  picture Battle/Moments/glint_yellow as star7 at 326,-268 scale 120
+    pop 19+6
+    spin 0+76 360
+  picture Battle/Moments/glint_paper as star8 at -556,-300 scale 130
+    pop 22+6
+    spin 0+88 -360
+  picture Battle/Moments/glint_yellow as star9 at -140,-200 scale 120
+    pop 27+6
+    spin 0+90 360
+  picture Battle/Moments/glint_paper as star10 at -360,262 scale 90
+    pop 28+6
+    spin 0+72 -360
+  picture Battle/Moments/glint_yellow as star11 at 534,124 scale 90
+    pop 30+6
+    spin 0+66 360
+  picture Battle/Moments/glint_paper as star12 at 550,-130 scale 100
+    pop 32+6
+    spin 0+90 -360
+picture Battle/Moments/clear as layer2_pve_clear_png at 566,250 turn -3.5
+  show 15+55
+  scale 15:260 20:100 in 22:104 24:100
+  opacity 15:50 17:100
+  shake 20+6 10
+  move 57:0,0 61:-1600,86 in
 plain #fff as white size 2400,1400
-  flash 17+8
+  flash 17+4

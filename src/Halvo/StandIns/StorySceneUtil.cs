@@ -1,4 +1,8 @@
+using System;
+using System.Globalization;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Util;
+using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -21,6 +25,16 @@ public static class StorySceneUtil
     {
         if (questId is > 0 and var quest) Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(quest, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse)));
         else Scenes.ChangeScene<StoryTopScene>();
+    }
+
+    /// <summary>The player wants no adventures today. Another day's wish is forgotten.</summary>
+    public static bool IsSkipAdv()
+    {
+        if (!Preferences.Has(PlayerPrefsKey.ADV_SKIP_DATE)) return false;
+        if (long.TryParse(Preferences.GetText(PlayerPrefsKey.ADV_SKIP_DATE, ""), CultureInfo.InvariantCulture, out var day) && DateTime.FromBinary(day).Date == DateTimeUtil.Now.Date) return true;
+        Preferences.Delete(PlayerPrefsKey.ADV_SKIP_DATE);
+        Preferences.Save();
+        return false;
     }
 
     /// <summary>The scenario that a quest belongs to.</summary>

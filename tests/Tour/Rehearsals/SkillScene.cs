@@ -12,8 +12,11 @@ public sealed class SkillScene(int skillId, long performer, long target)
     const int CounterSkill = 90101;
 
     readonly List<SkillActionEffectData> effects = [];
+    IReadOnlyList<BattleActionBase> parts = [];
 
     public SkillData Skill { get; } = SkillData.Get(skillId) ?? throw new TourException($"there is no skill {skillId}");
+
+    public IReadOnlyList<SkillActionEffectData> Effects => effects;
 
     public SkillScene Add(SkillActionEffectData effect)
     {
@@ -34,6 +37,9 @@ public sealed class SkillScene(int skillId, long performer, long target)
     public SkillScene Counter(long from, int damage) =>
         Add(new() { fromBattleCharacterId = from, toBattleCharacterId = performer, attackType = Halvo.Models.Data.Skill.AttackType.Counter, damage = damage, counterSkillId = CounterSkill });
 
+    /// <summary>How often its end was told.</summary>
+    public int Ends { get; private set; }
+
     /// <summary>Everybody plays his part; the returned condition says when all have.</summary>
     public Func<bool> Play(Rehearsal battle, int number, Halvo.Models.Data.Skill.ValueType valueType = Halvo.Models.Data.Skill.ValueType.Power, int value = 200)
     {
@@ -43,16 +49,21 @@ public sealed class SkillScene(int skillId, long performer, long target)
             actionNumber = number, battleCharacterId = performer, selectedTargetBattleCharacterId = target, skillId = skillId, skillLevel = 1, skillValueType = valueType, skillValue = value,
             effects = effects, position = new PointData { x = from.x, y = from.y }, targetSquare = new PointData { x = to.x, y = to.y },
         };
-        var hasEnded = false;
         var unit = BattleSkillUnit.ObtainInstance();
-        unit.onSkillActionEnd = _ => hasEnded = true;
-        var parts = unit.Setup(battle, result);
+        unit.onSkillActionEnd = _ => Ends++;
+        parts = unit.Setup(battle, result);
         foreach (var part in parts) part.Play();
         return () =>
         {
-            if (!hasEnded || parts.Any(part => part.state != BattleActionBase.State.End)) return false;
-            foreach (var part in parts) part.Dispose();
+            if (Ends == 0 || parts.Any(part => part.state != BattleActionBase.State.End)) return false;
+            Leave();
             return true;
         };
+    }
+
+    /// <summary>At its end, or cut short before.</summary>
+    public void Leave()
+    {
+        foreach (var part in parts) part.Dispose();
     }
 }

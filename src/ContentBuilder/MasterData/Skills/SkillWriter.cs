@@ -107,7 +107,7 @@ public sealed class SkillWriter(Draft draft, EffectWords words)
         skill.lightSkillValueMotionEffectSets = hits ? draft.Ids("hit-light", source) : [];
         skill.middleSkillValueMotionEffectSets = hits ? draft.Ids("hit-middle", source) : [];
         skill.hardSkillValueMotionEffectSets = hits ? draft.Ids("hit-hard", source) : [];
-        skill.cameraShakeStrength = hits ? Math.Max(1, skill.consumeAp / 2) : null;
+        skill.cameraShakeStrength = hits ? skill.consumeAp switch { <= 3 => null, <= 5 => 1, _ => 3 } : null;
         skill.hitStopTime = hits ? 0.1f : null;
     }
 

@@ -7,5 +7,5 @@ public sealed partial class BattleGameMaster : IBattleControlsMaster
 
     void IBattleControlsMaster.SendEmoticon(string name) => emoticonController?.Send(name);
 
-    void IBattleControlsMaster.OnReserveTileClick(int x, int y) { }
+    void IBattleControlsMaster.OnReserveTileClick(int x, int y) => overlay.selectReservedWindow.OnTileClick(x, y);
 }

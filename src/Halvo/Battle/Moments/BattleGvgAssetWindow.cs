@@ -1,3 +1,11 @@
+using Engine;
+
 namespace Halvo;
 
-public sealed partial class BattleGvgAssetWindow : SceneRoot;
+/// <summary>Holds the banners that only battles between players need, until the overlay takes them.</summary>
+public sealed class BattleGvgAssetWindow : SceneRoot
+{
+    [Layout] public BattleGvgStart gvgStartTemplate { get; private set; } = null!;
+    [Layout] public BattleHandicapDisplay handicapDisplayTemplate { get; private set; } = null!;
+    [Layout] public BattleInitialPositionMessage initialPositionMessageTemplate { get; private set; } = null!;
+}

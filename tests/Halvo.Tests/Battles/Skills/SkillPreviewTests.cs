@@ -17,6 +17,10 @@ public sealed class SkillPreviewTests : SkillTest
     {
         preview = SceneObject.Instantiate(Layouts.Get("Battle/Skills/SkillPreviewController")!).Get<SkillPreviewController>()!;
         preview.onComplete += ends.Add;
+        // Nobody is there yet, but nobody waits in vain.
+        preview.Play(MasterData.skills[0], null);
+        Frames(2);
+        Assert.Equal([SkillUnitBase.SkillEndReason.Completed], ends);
         var making = preview.Initialize();
         Wait(() => making.IsCompleted);
         Assert.True(preview.Initialize().IsCompleted);
@@ -34,10 +38,10 @@ public sealed class SkillPreviewTests : SkillTest
         {
             ends.Clear();
             preview.Play(skill, i % 2 == 0 ? strong : null);
-            Assert.True(Host.StepUntil(() => !preview.isPlaying, 20), $"{skill.name} does not end");
+            Assert.True(EndsWithin(20, () => !preview.isPlaying), $"{skill.name} does not end");
             Assert.Equal([SkillUnitBase.SkillEndReason.Completed], ends);
             Assert.All(Figures, figure => Assert.Equal((Vector3.One, Color.White, false), (Vector3.Abs(figure.Placement.LocalScale), figure.avatarColor, figure.isPlayingSkill)));
-            Assert.True(Host.StepUntil(() => EffectsInUse == 0, 5), $"{skill.name} leaves {World.FindAll<BattleEffectBase>().FirstOrDefault(effect => effect.Object.ActiveInHierarchy)?.effectName} behind");
+            Assert.True(EndsWithin(5, () => EffectsInUse == 0), $"{skill.name} leaves {World.FindAll<BattleEffectBase>().FirstOrDefault(effect => effect.Object.ActiveInHierarchy)?.effectName} behind");
         }
     }
 }

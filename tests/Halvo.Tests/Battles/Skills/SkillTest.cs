@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using System.IO;
 using System.Linq;
@@ -30,6 +31,17 @@ public abstract class SkillTest : BundleTest
         GameLayouts.Open();
     }
 
+    /// <summary>As fast as the machine can: nothing is loaded meanwhile.</summary>
+    protected bool EndsWithin(int seconds, Func<bool> condition)
+    {
+        for (var left = seconds * 30; !condition(); left--)
+        {
+            if (left == 0) return false;
+            Host.Step();
+        }
+        return true;
+    }
+
     protected override void Fill()
     {
         foreach (var type in new[] { "medium", "girl", "large" })
@@ -41,9 +53,9 @@ public abstract class SkillTest : BundleTest
     static string ReadMotions()
     {
         var text = new StringBuilder();
-        foreach (var file in Directory.GetFiles(Path.Combine(GameLayouts.Content, "motions"), "*.txt").Where(file => !file.EndsWith("poses.txt", System.StringComparison.Ordinal)).Order())
+        foreach (var file in Directory.GetFiles(Path.Combine(GameLayouts.Content, "motions"), "*.txt").Where(file => !file.EndsWith("poses.txt", StringComparison.Ordinal)).Order())
         {
-            var lines = File.ReadLines(file).Select(line => line.Split(' ', System.StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 1).ToList();
+            var lines = File.ReadLines(file).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 1).ToList();
             text.Append("motion ").Append(Path.GetFileNameWithoutExtension(file)).Append(' ').AppendLine(Seconds(lines.Find(words => words[0] == "length")![1]));
             foreach (var words in lines.Where(words => words[0] == "event"))
                 foreach (var frame in words.Skip(2)) text.Append("event ").Append(Seconds(frame)).Append(' ').AppendLine(words[1]);

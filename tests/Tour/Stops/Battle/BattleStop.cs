@@ -13,6 +13,7 @@ public sealed class BattleStop : Stop
         visitor.Wait(0.5f);
         visitor.Picture("loading");
         visitor.WaitUntil(() => battle.proceedManager is { gameMaster.running: true }, "the board");
+        visitor.PassOpening();
         visitor.Sheet("", 3, Enumerable.Range(0, 9), _ => visitor.Wait(0.8f));
     }
 }

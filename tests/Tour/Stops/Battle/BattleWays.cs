@@ -1,3 +1,4 @@
+using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Home;
@@ -22,5 +23,15 @@ static class BattleWays
         visitor.WaitForScreen();
         visitor.Tap("QuestStartButton");
         return visitor.Await<BattleScene>();
+    }
+
+    /// <summary>The page that tells what the quest is about waits for a tap.</summary>
+    public static void PassOpening(this Visitor visitor)
+    {
+        visitor.WaitUntil(() => World.Find<BattlePveStart>() is { Object.ActiveInHierarchy: true }, "the opening", 60);
+        visitor.Wait(1.2f);
+        visitor.Picture("opening");
+        visitor.Tap(568, 320);
+        visitor.WaitUntil(() => World.Find<BattlePveStart>() == null, "the start of the battle");
     }
 }

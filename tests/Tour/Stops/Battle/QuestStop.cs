@@ -11,9 +11,11 @@ public sealed class QuestStop : Stop
     {
         visitor.StartQuest(201);
         visitor.WaitUntil(() => Thumb.Battle != null, "the board");
+        visitor.PassOpening();
         new Thumb(visitor).Play(Console.WriteLine, 200);
         visitor.Tap("OkButton");
         visitor.StartNextQuest();
+        visitor.PassOpening();
         visitor.WaitUntil(() => Thumb.Battle is { logic: { } logic } && logic.IsInMyOrderTime(), "the next quest", 40);
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Engine;
 
@@ -11,6 +12,10 @@ public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiS
 
     /// <summary>Above the ground, along the figure.</summary>
     [Layout] float height = 2;
+
+    /// <summary>What the bars take of the screen: plates that reach into it sink towards their heads, but not far.</summary>
+    [Layout] float topRoom = 92;
+    [Layout] float maxSinking = 20;
 
     public void Setup(BattleOverAvatarUiManager manager, IBattleGameMaster gameMaster) =>
         Setup(manager, new OverAvatarUiPool<BattleTopAvatarStatus>(template, autoRelease: false, plate => plate.Setup(gameMaster)));
@@ -36,6 +41,7 @@ public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiS
     void UpdateTransform(IOverAvatarUiLocator locator, UsingInstance used)
     {
         Manager.CalculateTransform(out var scale, out var position, Rect, locator.position, 0, height, locator.is3d);
+        position.Y -= Math.Clamp(position.Y - (Rect.Area.Top - topRoom), 0, maxSinking);
         if (Vector3.DistanceSquared(position, used.root.LocalPosition) >= StillDistance * StillDistance) used.Place(position, scale);
     }
 }

@@ -15,6 +15,7 @@ public sealed class BattleSkillBlockMove : BattleSkillBlock
 
     readonly Vector3 _finalPosition;
     HalvoAvatarController? _clonedAvatarController;
+    BattleEffectLoan? travel;
     Vector3? hiddenScale;
 
     public BattleSkillBlockMove(long id, SkillUnitBase skillUnit, HalvoAvatarController avatarController, Queue<SkillMotionData> motions) : base(id, skillUnit, avatarController, motions)
@@ -53,6 +54,7 @@ public sealed class BattleSkillBlockMove : BattleSkillBlock
     {
         if (currentState != State.End)
         {
+            travel?.Return();
             DestroyClone();
             if (!avatarController.IsGone())
             {
@@ -82,7 +84,6 @@ public sealed class BattleSkillBlockMove : BattleSkillBlock
         _unit.OnWillHitStopAndShakeCamera(null);
         PlayOnClone("attack_impact_02", loop: true);
         var travelData = EnumeratePlayableEffectsForThis(null, TweenType.Horizontal, null) is [var first, ..] ? first : null;
-        BattleEffectLoan? travel = null;
         if (travelData != null)
         {
             var spawning = SpawnEffect(travelData);
@@ -97,10 +98,10 @@ public sealed class BattleSkillBlockMove : BattleSkillBlock
         if (dash != null) dash.Time = SkippedTime;
         yield return null;
         ShowPerformer();
-        if (isMoved) yield return CoWaitUntilMoveTo(_finalPosition, MoveDuration(travel, travelData, dash));
+        if (isMoved) yield return CoWaitUntilMoveTo(_finalPosition, MoveDuration(travelData, dash));
         travel?.Return();
         PlayIdleAnimation();
-        if (_clonedAvatarController is { } fading) yield return CoWaitUntilAlterColorToComplete(fading, Color.Clear, FadeTime);
+        if (_clonedAvatarController is { } fading) yield return CoWaitUntilAlterColorToComplete(fading, Color.White.WithAlpha(0), FadeTime);
         DestroyClone();
 
         var role = _unit.GetIsSelectedTarget(id) ? RoleType.SelectedTarget : RoleType.OtherAllyTarget;
@@ -132,7 +133,7 @@ public sealed class BattleSkillBlockMove : BattleSkillBlock
 
     TrackEntry? PlayOnClone(string key, bool loop) => _clonedAvatarController?.avatar?.PlayAnimationWithKey(key, loop, shouldPlayWhileSkillPlaying: true);
 
-    float MoveDuration(BattleEffectLoan? travel, BattleSkillEffectData? travelData, TrackEntry? dash) => travel is { IsOver: false } flying
+    float MoveDuration(BattleSkillEffectData? travelData, TrackEntry? dash) => travel is { IsOver: false } flying
         ? InGameTime(flying.Effect.CalculateMoveDuration(placement.Position, _finalPosition, travelData!))
         : dash == null ? 0 : Math.Max(0, dash.Motion.Duration - dash.Time);
 

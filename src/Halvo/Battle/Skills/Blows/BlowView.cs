@@ -26,7 +26,7 @@ public sealed class BlowView : Component
     [Layout] SpriteRenderer star = null!;
 
     readonly List<HalvoAvatarController> bystanders = [];
-    readonly List<(HalvoAvatarController Figure, int Order)> drawn = [];
+    readonly List<HalvoAvatarController> drawn = [];
     SkillBlow blow = SkillBlow.Light;
     Vector3 place;
     double struckAt = double.NegativeInfinity, pageAt = double.NegativeInfinity, linesAt;
@@ -54,13 +54,13 @@ public sealed class BlowView : Component
         (this.blow, this.place, struckAt, linesAt) = (blow, place, Time.Now, double.NegativeInfinity);
         if (!blow.isPage || Time.Now - pageAt < PagesApart) return;
         (isPageDue, pageAt) = (true, Time.Now);
-        foreach (var fighter in fighters) drawn.Add((fighter, fighter.sortingOrder));
+        drawn.AddRange(fighters);
     }
 
     protected override void OnCreate()
     {
         veil.Order = BattleStage.SortingOrder.UnderAvatarShadow + 1;
-        (page.Order, lines.Order, star.Order) = (BattleStage.SortingOrder.SpotLight, BattleStage.SortingOrder.SpotLight + 1, BattleStage.SortingOrder.SpotLight + 3);
+        lines.Order = BattleStage.SortingOrder.SpotLight;
         page.Color = paper;
         veil.Enabled = lines.Enabled = page.Enabled = star.Enabled = false;
     }
@@ -73,7 +73,8 @@ public sealed class BlowView : Component
         if (wanted == 0 && darkness == 0 && !isPageDue && !lines.Enabled) return;
         FaceCamera(out var aspect);
         if (wanted != darkness) Darken(wanted, aspect);
-        if (isPageDue) ShowPage(aspect);
+        // The struck one feels it a frame later.
+        if (isPageDue && since > 0) ShowPage(aspect);
         ShowLines(since, aspect);
     }
 
@@ -103,31 +104,32 @@ public sealed class BlowView : Component
         bystanders.Clear();
     }
 
+    /// <summary>Lies right behind the two. Whoever stands before it is not seen.</summary>
     void ShowPage(float aspect)
     {
         isPageDue = false;
         page.Cover(aspect);
         page.Enabled = star.Enabled = true;
-        star.Placement.Position = place;
-        star.Placement.LocalScale = Vector3.One / Placement.LocalScale;
-        foreach (var (figure, _) in drawn)
+        var order = int.MaxValue;
+        foreach (var figure in drawn)
         {
-            if (figure.IsGone()) continue;
-            figure.sortingOrder = star.Order + 1;
+            order = Math.Min(order, figure.sortingOrder);
             figure.avatar?.SetInk(true);
         }
+        (page.Order, lines.Order, star.Order) = (order - 3, order - 2, order - 1);
+        star.Placement.Position = place;
+        star.Placement.LocalScale = Vector3.One / Placement.LocalScale;
+        foreach (var figure in bystanders)
+            if (!figure.IsGone() && !drawn.Contains(figure)) figure.avatar?.SetMaskColor(Color.Clear);
     }
 
     void TurnPage()
     {
         page.Enabled = star.Enabled = false;
-        foreach (var (figure, order) in drawn)
-        {
-            if (figure.IsGone()) continue;
-            figure.sortingOrder = order;
-            figure.avatar?.SetInk(false);
-        }
+        lines.Order = BattleStage.SortingOrder.SpotLight;
+        foreach (var figure in drawn) figure.OrNull()?.avatar?.SetInk(false);
         drawn.Clear();
+        Darken(darkness, 0);
     }
 
     void ShowLines(float since, float aspect)

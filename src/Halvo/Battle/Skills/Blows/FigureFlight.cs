@@ -9,7 +9,7 @@ namespace Halvo;
 /// </summary>
 public static class FigureFlight
 {
-    const float FlightTime = 8 * SkillBlow.Frame;
+    const float FlightTime = 6 * SkillBlow.Frame;
     const float Height = 0.25f;
     const float Nearest = 0.05f;
 

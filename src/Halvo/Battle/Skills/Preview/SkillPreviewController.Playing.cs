@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
@@ -26,12 +27,16 @@ public sealed partial class SkillPreviewController
     public void Play(SkillData skillData, SkillCardData? cardData)
     {
         Stop();
-        if (!ChooseCharacters(skillData)) return;
+        isPlaying = true;
+        if (!ChooseCharacters(skillData))
+        {
+            _routines.Add(StartRoutine(CoSkip()));
+            return;
+        }
         var (performer, target) = (_currentPerformer!, _currentTarget!);
         var unit = _skillUnit = new PreviewSkillUnit();
         unit.Setup(performer, target, skillData, cardData?.skillValueType ?? Skill.ValueType.None, cardData?.skillValue, MakeEffects(skillData, performer, target), _effectController, OnSkillPlayComplete);
         unit.isEnableSE = false;
-        isPlaying = true;
         foreach (var block in unit.blockDictionary.Values.ToArray())
             if (block.coStartEnumerator is { } part) _routines.Add(StartRoutine(part));
     }
@@ -44,6 +49,21 @@ public sealed partial class SkillPreviewController
         _skillUnit?.Forget();
         _skillUnit?.Reset();
         foreach (var character in performers.Concat(targets)) Park(character);
+    }
+
+    /// <summary>Whoever waits for the end of a performance gets it, even if one of the parts has broken down.</summary>
+    protected override void OnUpdate()
+    {
+        if (!_routines.Exists(static part => part.Error != null)) return;
+        Stop();
+        OnSkillPlayComplete(SkillUnitBase.SkillEndReason.Completed);
+    }
+
+    /// <summary>There are no figures.</summary>
+    IEnumerator CoSkip()
+    {
+        yield return null;
+        OnSkillPlayComplete(SkillUnitBase.SkillEndReason.Completed);
     }
 
     static void Park(SkillPreviewCharacter character) => character.SetPosition(_outOfScreenX);

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
@@ -9,6 +10,7 @@ namespace Halvo;
 public abstract partial class SkillUnitBase
 {
     const float CatchUp = 4 * SkillBlow.Frame;
+    const float Reach = 0.4f;
 
     /// <summary>Shakes, darkens and draws lines with every blow; without one only the figures feel it.</summary>
     protected virtual Camera? stageCamera => null;
@@ -30,7 +32,8 @@ public abstract partial class SkillUnitBase
         foreach (var figure in struck) FigureFlight.Begin(figure, blow.hold);
         if (struck.Length == 0 || stageCamera is not { } camera) return;
         var middle = struck.Aggregate(Vector3.Zero, (sum, figure) => sum + CenterOf(figure)) / struck.Length;
-        BlowView.Of(camera).Strike(blow, Vector3.Lerp(middle, CenterOf(attacker), 0.25f), [.. struck, attacker]);
+        var way = CenterOf(attacker) - middle;
+        BlowView.Of(camera).Strike(blow, middle + way * Math.Min(0.25f, Reach / way.Length()), [.. struck, attacker]);
     }
 
     static Vector3 CenterOf(HalvoAvatarController figure) => figure.Placement.Position + figure.Placement.DirectionToWorld(BattleEffectBaseExtension.centerOfAvatar);

@@ -24,6 +24,8 @@ public sealed class SampleBattle : BattleProceedManager
         var setup = new UserCoroutine(Master.CoSetup(false));
         if (!host.StepUntil(() => !setup.MoveNext(), 20)) throw new TourException("the battle does not begin");
         Master.playerController.AppearImmediatelyAll();
+        stage.cameraController.LookDefault(logic.myCharacter!, logic.GetActiveCharacters());
+        stage.cameraController.FinishInterpolation();
         Master.StartGame();
         buttons.ShowLeftUi();
         buttons.ShowRightUi();
@@ -49,6 +51,13 @@ public sealed class SampleBattle : BattleProceedManager
             eachFrame?.Invoke();
             host.Step();
         }
+    }
+
+    /// <summary>One more window of the battle.</summary>
+    public T Open<T>() where T : SceneRoot
+    {
+        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<T>();
+        return Await<T>();
     }
 
     T Await<T>() where T : class

@@ -31,6 +31,7 @@ public sealed class SampleLogic : BattleLogic
     public override bool isChallenge => false;
     public override int questId => battleType == Battle.Type.Pve ? 201 : base.questId;
     public override int scoreTotal => 2460;
+    public override QuestBattleStartDisplayData? questBattleStartDisplayData => battleType == Battle.Type.Pve ? new() { factionId = 5, npcId = 8001, enemyDescription = "紫月衆の門番・\n鬼塚剛" } : null;
     public override int currentWaveNumber => 3;
     public override int? finalWaveNumber => 3;
     public override Battle.WinningRequirementType winningRequirementType => Battle.WinningRequirementType.KnockOutLeader;

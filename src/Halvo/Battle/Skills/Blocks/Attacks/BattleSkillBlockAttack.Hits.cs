@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Engine;
 using static Halvo.BattleSkillEffectEnum;
 
 namespace Halvo;
@@ -45,6 +46,9 @@ public abstract partial class BattleSkillBlockAttack
     {
         if (_allTakeImapctBlockIds.Contains(id)) SpawnEffects(ownRole, SkillState.Impact);
     }
+
+    /// <summary>Once the motion plays, everybody can see it coming.</summary>
+    protected void AnnounceBlow(SkeletonMotion? motion) => _unit.AnnounceBlow(FindBlow(_allTakeImapctBlockIds), motion.FirstEventOrDefault(SpineImpactLocalEvent).Time);
 
     void NotifySpawnedEffects(SkillState state) =>
         _unit.NotifyBlocks(_allTakeImapctBlockIds, BattleSkillUnitNotification.spawnEffectDependOnPerformer, new BattleSkillUnitData { performerEffectSpawnState = state });

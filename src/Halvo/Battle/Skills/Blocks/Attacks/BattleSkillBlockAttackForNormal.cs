@@ -64,6 +64,7 @@ public sealed class BattleSkillBlockAttackForNormal : BattleSkillBlockAttack
     {
         CalculateImpactFrameType();
         var played = PlayKeyOnceThenIdle(motionKeyOfStateAttack);
+        AnnounceBlow(played.Motion);
         yield return CoWaitOneFrameForMoveToAttackPosition(AttackGap);
         yield return _impactFrameType switch
         {

@@ -23,6 +23,7 @@ public sealed class BattleSkillBlockAttackForThrow : BattleSkillBlockAttack
     protected override IEnumerator CoWaitUntilAttackComplete()
     {
         var motion = PlayAnimationWithKey(motionKeyOfStateAttack)?.Motion;
+        AnnounceBlow(motion);
         yield return CoWaitOneFrameForMoveToAttackPosition(AttackGap);
         var elapsed = 0f;
         if (AnyNormal<SkillMotionMovePositionData>())

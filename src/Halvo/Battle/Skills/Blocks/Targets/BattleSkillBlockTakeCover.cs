@@ -33,7 +33,7 @@ public sealed class BattleSkillBlockTakeCover(long id, SkillUnitBase skillUnit, 
 
     public override void End(bool forceEnd)
     {
-        if (currentState != State.Appear)
+        if (forceEnd || currentState != State.Appear)
         {
             avatarController.OrNull()?.SetColor(Color.White);
             _unit.OnDidTakeCoverBecomeAppear(id);
@@ -59,7 +59,7 @@ public sealed class BattleSkillBlockTakeCover(long id, SkillUnitBase skillUnit, 
 
     IEnumerator CoWaitUntilDisappearComplete()
     {
-        yield return CoWaitUntilAlterColorToComplete(Color.Clear, durationOfDisappear);
+        yield return CoWaitUntilAlterColorToComplete(Color.White.WithAlpha(0), durationOfDisappear);
         currentState = State.Disappeared;
         if (FindNormal<SkillMotionNormalAttackData>() is { } attack) _unit.NotifyBlock(attack.toCharacterId, BattleSkillUnitNotification.takeCoverReady);
         _unit.OnDidTakeCoverBecomeDisappear(id);

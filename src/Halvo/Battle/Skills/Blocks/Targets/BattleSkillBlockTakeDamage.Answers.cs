@@ -27,6 +27,7 @@ public abstract partial class BattleSkillBlockTakeDamage
         var played = new PlayedMotion();
         played.Entry = PlayAnimationWithName(counter.relatedSkill.motionPatternData?.GetImpactMotionName(), onAnimationComplete: () => played.HasEnded = true);
         yield return CoWaitUntilFirstImpactCame(played.Motion);
+        if (_unit.TryGetBlockById(_unit.performerBlockId, out var performer)) _unit.ShowBlow(SkillBlow.Of(counter), avatarController, [performer.avatarController]);
         _unit.NotifyBlock(_unit.performerBlockId, BattleSkillUnitNotification.counterImpact);
         _unit.OnWillHitStopAndShakeCamera(counter.relatedSkill);
         while (!played.IsOver) yield return null;
@@ -70,6 +71,7 @@ public abstract partial class BattleSkillBlockTakeDamage
 
     void TakeAdditionalAttack(SkillMotionAdditionalAttackData attack)
     {
+        if (_unit.TryGetBlockById(attack.fromCharacterId, out var attacker)) _unit.ShowBlow(SkillBlow.Light, attacker.avatarController, [avatarController]);
         _unit.OnDidInvokePassiveEffect(attack.toCharacterId, attack.toCharacterPassiveEffectTypes);
         _unit.OnDidReceviceImpact(attack.fromCharacterId, attack.toCharacterId, attack.totalDamage, attack.isEndured, attack.isKnockedOut, SkillMotionImpactType.AdditionalAttack);
         _unit.OnDidTakeDamageForAdditionalAttack(attack.fromCharacterId, attack.toCharacterId, attack.totalDamage, attack.hasCriticalAtNormalAttack, attack.isEndured, attack.isAttackToLeft, _damageNumberCount);

@@ -50,7 +50,8 @@ public abstract partial class BattleSkillBlockTakeDamage : BattleSkillBlock
             case BattleSkillUnitNotification.attackImpact: currentState = State.Damage; break;
             case BattleSkillUnitNotification.takeCounterReady: _takeCounterTargetReady = true; break;
             case BattleSkillUnitNotification.additionalAttackImpact: currentState = State.AdditionalAttackDamage; break;
-            case BattleSkillUnitNotification.spawnEffectDependOnSpineEvent: SpawnEffects(_roleType, unitData?.spineEventName); break;
+            // The struck figure's own moments count as well: it raises dust when it falls.
+            case BattleSkillUnitNotification.spineOtherLocalEvent or BattleSkillUnitNotification.spawnEffectDependOnSpineEvent: SpawnEffects(_roleType, unitData?.spineEventName); break;
             case BattleSkillUnitNotification.spawnEffectDependOnPerformer: SpawnEffectsOfPerformer(_roleType, unitData); break;
         }
     }

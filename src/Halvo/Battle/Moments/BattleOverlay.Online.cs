@@ -1,0 +1,42 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using Engine;
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>What only battles between players show.</summary>
+public sealed partial class BattleOverlay
+{
+    BattleHandicapDisplay? _handicapDisplay;
+    BattleInitialPositionMessage? _initialPositionMessage;
+
+    /// <param name="character">Somebody who is stronger than usual.</param>
+    public void PlayHandicapDisplay(BattleCoreCharacter character) =>
+        Obtain(ref _handicapDisplay, _gvgAssetWindow?.handicapDisplayTemplate, safeAreaCanvas.Object).Play(character);
+
+    public void ShowInitialPositionMessage(string teamName, Battle.OrderSequence orderSequence, DateTime endTime)
+    {
+        var message = Obtain(ref _initialPositionMessage, _gvgAssetWindow?.initialPositionMessageTemplate, FullScreen);
+        message.Setup(emblemHolder.friend110, teamName, orderSequence, endTime);
+        message.Show();
+    }
+
+    public void HideInitialPositionMessage() => _initialPositionMessage?.Hide();
+
+    public void ShowSelectReservedWindow(DateTime endTime, IEnumerable<BattleCoreCharacter> knockedOuts) =>
+        selectReservedWindow.Show(endTime, knockedOuts, safeAreaCanvasScale);
+
+    public void HideSelectReservedWindow() => selectReservedWindow.Hide();
+
+    public IEnumerator CoPlayResultFinishAnimation(
+        Sprite? emblem, Battle.ResultType resultType, bool isThreeKnockOut, int myFactionId, BattleTeam.ArenaTeam arenaTeam, IReadOnlyList<NpcData> npcs, Action onSlidingStop)
+    {
+        onSlidingStop();
+        yield break;
+    }
+
+    public IEnumerator CoResultCommunication(BattleGameMaster gameMaster, BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult, Sprite? backgroundSprite) { yield break; }
+}

@@ -1,0 +1,6 @@
+namespace Halvo;
+
+public sealed class BattleQuestClear : BattleQuestEnd
+{
+    protected override string Jingle => "jingle_battle_win";
+}

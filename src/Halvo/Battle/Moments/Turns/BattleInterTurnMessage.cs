@@ -1,0 +1,130 @@
+using System;
+using System.Numerics;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>
+/// Says whose order begins. A new wave has a longer form: the screen is wiped, and while it is covered the board behind it changes.
+/// </summary>
+public sealed partial class BattleInterTurnMessage : Component, IUiComponent, IPerFrameUpdatableComponent
+{
+    const float StartFrame = 31, FrameRate = 30, HideScreenFrame = 50;
+    const float TurnDuration = 67, WaveDuration = 129;
+    const float Middle = 568;
+
+    static readonly AfterEffectsCurveFloat
+        TurnBaseScaleY = new([31, 34, 64, 67], [0, 1, 1, 0]),
+        WaveBaseScaleY = new([50, 53, 123, 126], [0, 1, 1, 0]),
+        FilterAlpha = new([31, 36, 124, 129], [0, 0.6f, 0.6f, 0]),
+        WipeX = new([45, 55], [2502.5f, -1200.5f]),
+        Gauge = new([60, 80], [0, 1]),
+        WaveX = new([90, 93], [568, -568]),
+        TurnX = new([93, 96, 123, 126], [1704, 568, 568, -568]);
+
+    [Layout] Graphic? blackFilter = null;
+    [Layout] UiRect wipeTransform = null!;
+    [Layout] UIMeshImage waveBaseImage = null!;
+    [Layout] UiRect waveTransform = null!;
+    [Layout] UiRect gaugeTransform = null!;
+    [Layout] UiRect fireRoot = null!;
+    [Layout] BattleChainFire fire = null!;
+    [Layout] UIMeshImage turnBaseImage = null!;
+    [Layout] UiRect turnTransform = null!;
+
+    SoundTimeline? _soundTimeline;
+    float _frame;
+    float _gaugeBegin;
+    float _gaugeEnd;
+    bool _showWave;
+    bool _isOnProceedNewWaveAndHideScreenInvoked;
+
+    /// <summary>Called once for each new wave, behind the wipe.</summary>
+    public Action? onProceedWaveAndHideScreen { get; set; }
+
+    public bool playing { get; set; }
+
+    public SceneObject sceneObject => Object;
+
+    public bool IsDisposed => blackFilter == null;
+
+    public float GetFrame() => _frame;
+
+    /// <param name="waveNumber">0 while the wave goes on.</param>
+    /// <param name="lastTurnNumber">0 for battles without an end.</param>
+    public void Play(
+        Sprite? emblemSprite, bool isMyOrder, int waveNumber, int lastWaveNumber, bool hasBoss, int turnNumber, int lastTurnNumber, bool isGvg, Battle.OrderSequence myOrderSequence)
+    {
+        _soundTimeline = new SoundTimeline().Add((int)StartFrame, "se_battle_change_tern");
+        _showWave = waveNumber > 0;
+        blackFilter!.Enabled = _showWave;
+        wipeTransform.Object.Active = waveTransform.Object.Active = waveBaseImage.Object.Active = _showWave;
+        turnBaseImage.Object.Active = !_showWave;
+        if (_showWave) SetupWave(waveNumber, lastWaveNumber, hasBoss);
+        else
+        {
+            turnBaseImage.SetTexture(isMyOrder ? allyBackground : isGvg ? gvgEnemyBackground : pveEnemyBackground);
+            turnTransform.X = Middle;
+        }
+        ShowEmblem(emblemSprite);
+        ShowTurnNumber(turnNumber, lastTurnNumber);
+        ShowCaption(isMyOrder, isGvg, myOrderSequence);
+        (_frame, playing) = (StartFrame, true);
+        UpdatePerFrame(0);
+    }
+
+    public void UpdatePerFrame(float deltaTime)
+    {
+        if (!playing) return;
+        (_showWave ? waveBaseImage : turnBaseImage).Rect.LocalScale = new Vector3(1, (_showWave ? WaveBaseScaleY : TurnBaseScaleY).Get(_frame), 1);
+        if (_showWave) UpdateWave();
+        else turnTransform.LocalScale = new Vector3(1, TurnBaseScaleY.Get(_frame), 1);
+        if (_frame > (_showWave ? WaveDuration : TurnDuration))
+        {
+            fire.Stop();
+            fire.Object.Active = playing = false;
+            return;
+        }
+        var next = _frame + FrameRate * deltaTime;
+        _soundTimeline?.Execute(_frame, next);
+        _frame = next;
+        PerFrameUpdatable.UpdatePerFrame(fire, deltaTime);
+    }
+
+    public void Dispose()
+    {
+        DebugUtil.Assert(!IsDisposed, "BattleInterTurnMessage is disposed twice.");
+        fire.Dispose();
+        (blackFilter, onProceedWaveAndHideScreen, _soundTimeline) = (null, null, null);
+    }
+
+    void SetupWave(int waveNumber, int lastWaveNumber, bool hasBoss)
+    {
+        DebugUtil.Assert(lastWaveNumber > 1, "最終Waveが不正");
+        lastWaveNumber = Math.Max(1, lastWaveNumber);
+        _isOnProceedNewWaveAndHideScreenInvoked = false;
+        turnTransform.LocalScale = Vector3.One;
+        currentWaveNumber.Value = $"{waveNumber}";
+        slashAndLastWaveNumber.Value = $"/{lastWaveNumber}";
+        fire.Object.Active = true;
+        fire.Play();
+        (_gaugeBegin, _gaugeEnd) = ((waveNumber - 1f) / lastWaveNumber, (float)waveNumber / lastWaveNumber);
+        (bossIcon.Enabled, endIcon.Enabled) = (hasBoss, !hasBoss);
+    }
+
+    void UpdateWave()
+    {
+        blackFilter!.Color = Color.Black.WithAlpha(FilterAlpha.Get(_frame));
+        waveTransform.X = WaveX.Get(_frame);
+        turnTransform.X = TurnX.Get(_frame);
+        waveTransform.LocalScale = new Vector3(1, WaveBaseScaleY.Get(_frame), 1);
+        var gauge = _gaugeBegin + (_gaugeEnd - _gaugeBegin) * Gauge.Get(_frame);
+        gaugeTransform.LocalScale = new Vector3(gauge, 1, 1);
+        fireRoot.AnchoredPosition = new Vector2(gauge * gaugeTransform.Size.X, 0);
+        wipeTransform.X = WipeX.Get(_frame);
+        if (_frame <= HideScreenFrame || _isOnProceedNewWaveAndHideScreenInvoked) return;
+        _isOnProceedNewWaveAndHideScreenInvoked = true;
+        onProceedWaveAndHideScreen?.Invoke();
+    }
+}
