@@ -72,6 +72,8 @@ public sealed class SampleBattle : BattleLogic
 
     public override Ardun.Operation SendEmoticonPublic(int publicEmoticonId) => Ardun.Operation.Completed;
 
+    public override Ardun.Operation ToActiveSyncSelection(BattleCoreCharacter character) => Ardun.Operation.Completed;
+
     public override IEnumerable<IntVector2> GetReturnPositions(bool forAlly) => [new(0, 1), new(0, 2), new(0, 3), new(0, 4), new(1, 1)];
 
     protected override IEnumerator CoRequestMoveInternal(RetVal ret, int x, int y) => CoAnswer(ret, $"move {x},{y}");

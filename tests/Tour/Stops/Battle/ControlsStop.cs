@@ -79,20 +79,24 @@ public sealed class ControlsStop : SampleStop
         visitor.Picture("chain");
     }
 
-    /// <summary>The player's own character has fallen.</summary>
+    /// <summary>First a friend has fallen, then the player himself: he chooses who comes in, and where.</summary>
     void ChooseNext()
     {
-        Window.OnDidKnockOut(match.Server.myCharacter!);
-        match.Master.stageScene.filter.EnableBlack(BattleStageFilter.DrawOrder.UnderAvatarShadow, 0.5f);
-        var canvas = new SceneObject("Reserves").Add<Canvas>();
-        canvas.Order = 130;
-        var panel = SceneObject.Instantiate<BattleReservedCharacterSelection>(Layouts.Get("Battle/Controls/ReserveSelection")!, canvas.Object);
-        panel.Setup(new BattleSelectReservedWindow(), match.Server, match.Master.playerController.Find(match.Server.myCharacter!.id)!, 1);
-        panel.Show(SyncTime.now.AddSeconds(8.9));
-        for (var i = 0; i < 60; i++)
-        {
-            panel.UpdatePerFrame(1 / 30f);
-            visitor.Wait(1 / 30f);
-        }
+        var master = match.Master;
+        master.OnDidSelectReserveTimeStart(SyncTime.now.AddSeconds(8), [match.Server.FindCharacter(2)!]);
+        visitor.Wait(0.6f);
+        visitor.Picture("waiting");
+        master.OnDidSelectReserveTimeEnd();
+        visitor.Wait(0.4f);
+
+        var me = match.Server.myCharacter!;
+        Window.OnDidKnockOut(me);
+        me.ToKnockOut(SyncTime.now);
+        master.OnDidSelectReserveTimeStart(SyncTime.now.AddSeconds(9.5), [me]);
+        visitor.Wait(0.8f);
+        visitor.WaitForLoading();
+        visitor.Picture("next");
+        visitor.Tap("okButton");
+        visitor.Wait(1);
     }
 }
