@@ -1,11 +1,15 @@
 // Parts of the present box, the settings, the shop, the challenges and the help. Words and goods come from the program.
-import { INK, PAPER, RED, TONES, YELLOW, clip, d, halftone, halftoneRows, picture, place, rect, shadow, shape, stroke } from '../tools/ink.mjs';
+import {
+  INK, PAPER, RED, TONES, YELLOW, brightness, clip, d, halftone, halftoneRows, layers, mix, picture, place, rect, shadow, shape, stroke,
+} from '../tools/ink.mjs';
 import { circle, rays, roundBox, slanted, spiky } from '../tools/shapes.mjs';
 import { headline } from '../tools/headlines.mjs';
 import { confetti, plate } from '../tools/show.mjs';
 import { inkedSign, sign } from '../tools/signs.mjs';
+import { AVATARS } from '../people/avatars.mjs';
 import { emblemArt } from '../people/emblems.mjs';
 import { WARDROBE } from '../people/wardrobe.mjs';
+import { figureArt } from './figures.mjs';
 import { garmentIcon } from './gear.mjs';
 import { THINGS, soul } from './items.mjs';
 
@@ -69,6 +73,12 @@ function option(width, on) {
   ];
 }
 
+/** Another player in a battle, known or unknown. */
+function player(isKnown) {
+  const figure = place(figureArt(AVATARS.momo, 'ready', { halo: true }), 70, 122, { scale: 0.33 });
+  return picture(140, 128, isKnown ? figure : layers(figure).replace(/(?<!url\()#[0-9a-f]{6}\b/gi, colour => mix('#4A3F6E', '#A99BC4', brightness(colour))));
+}
+
 // ---- the shop
 
 const SKY = { main: '#16A9D0', dark: '#0B5F8C', light: '#A6F3FF' };
@@ -116,12 +126,16 @@ export function* stalls() {
   yield ['burst', around(180, 180, shape(spiky(0, 0, 18, 76, 58), YELLOW, { line: 5 }))];
   yield ['confetti', picture(1136, 640, confetti(5, 130, [0, 0, 1136, 640], { free: (x, y) => x < 210 || x > 926 || y < 100 || y > 540 }))];
 
+  yield ['tab', picture(140, 54, shape('M3 54L15.5 3H136L123.5 54', YELLOW, { line: 5 }), { borders: [20, 0, 20, 0], stretch: 'x' })];
+
   yield ['tuner', framed(628, 58, tuner())];
   yield ['needle', picture(12, 50, stroke('M6 4V46', 5, RED))];
   for (const [i, one] of FADERS.entries()) yield [`fader_${i}`, framed(680, 82, fader(one))];
   yield ['knob', picture(50, 62, place(knob(), 5, 5))];
   for (const on of [false, true]) yield [`sound_${on ? 'on' : 'off'}`, picture(206, 56, place(soundSwitch(on), 3, 3))];
   for (const [name, width] of [['third', 280], ['half', 427]]) for (const on of [false, true]) yield [`${name}_${on ? 'on' : 'off'}`, framed(width, 128, option(width, on))];
+
+  for (const isKnown of [true, false]) yield [`player_${isKnown ? 'known' : 'unknown'}`, player(isKnown)];
 
   yield ['side_stone', side('#2A1850')];
   yield ['side_coin', side('#5A2A18')];

@@ -42,7 +42,7 @@ public sealed partial class MissionWindow : SceneRoot, ILinkTarget
         base.StartScene();
         tabManager.Setup(this);
         shieldShowHide.Show();
-        character.SetupByNpcId(NpcId).OnCompleted(_ => character.SetFaceType(Npc.FacialExpressionType.Happy));
+        character.SetupByNpcId(NpcId).OnCompleted(_ => character.SetFaceType(Npc.FacialExpressionType.Happy, CharacterImageBase.EyeType.Open, CharacterImageBase.MouthType.Open));
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         Service.MissionList(ct).OnCompleted(call =>
         {

@@ -109,9 +109,9 @@ public sealed partial class PresentBoxPopupScene : SceneRoot, ILinkTarget
     void UpdateList(List<UserGiftData> gifts)
     {
         userGifts = gifts;
-        list.scrollRect.VerticalPosition = 1;
         list.ClearData();
         list.Append(gifts.ConvertAll(gift => list.CreateRow(gift, OnClickReceiveButton)));
+        list.scrollRect.VerticalPosition = 1;
         allReceiveButton.SetInteractable(gifts.Count > 0);
         noPresentLabel.Object.Active = gifts.Count == 0;
         noPresentLabel.Value = havingGiftAmount < 1 ? "届いているプレゼントはありません。" : "フィルタの条件にあてはまるプレゼントがありません。";

@@ -20,7 +20,7 @@ public sealed class PresentsStop : Stop
         visitor.Await<PresentBoxSortFilterPopupScene>();
         visitor.WaitForScreen();
         visitor.Picture("sort");
-        visitor.Tap("PresentBoxSortFilterPopupScene/CancelButton");
+        visitor.Tap("SortCancelButton");
         visitor.WaitUntil(() => World.Find<PresentBoxSortFilterPopupScene>() == null, "the sorting closes");
         visitor.Tap("ReceiveAllButton");
         visitor.WaitUntil(() => World.Find<PresentBoxReceiveSuccessPopup>() != null, "the presents are taken");
