@@ -1,3 +1,5 @@
+using System;
+using System.Linq;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Service;
@@ -51,6 +53,8 @@ public sealed class SettingInformationScene : SettingPage
     [Layout]
     void OnClickGpgsAchivement()
     {
-        if (GpgsManager.isLogin) GameServicesPlatform.ShowAchievements();
+        if (!GpgsManager.isLogin) return;
+        var all = Enum.GetValues<GpgsManager.Achievement>().Where(achievement => achievement != GpgsManager.Achievement.None).ToList();
+        GameServicesPlatform.ShowAchievements(all.Count(GpgsManager.HasReportAchievement), all.Count);
     }
 }

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -85,7 +86,7 @@ public sealed class SettingSupportScene : SettingPage
     void OpenMailer()
     {
         var user = MyUserData.Instance?.user;
-        var name = TutorialUtil.GetIsCleared(Models.Data.Tutorial.StepType.Read1_5) ? $"プレイヤー名:{user?.name}\n" : "";
+        var name = TutorialUtil.GetIsCleared(TutorialUtil.Read1_5) ? $"プレイヤー名:{user?.name}\n" : "";
         Browser.WriteMail(Const.SupportMailAdrress, Categories[(int)selectedType],
             $"""
             【お客様情報】

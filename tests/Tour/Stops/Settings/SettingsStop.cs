@@ -44,7 +44,7 @@ public sealed class SettingsStop : Stop
         visitor.Await<T>();
         visitor.WaitForScreen();
         use?.Invoke();
-        visitor.Wait(0.3f);
+        visitor.WaitForScreen();
         visitor.Picture(name);
         visitor.Tap(45, 603);
         visitor.WaitUntil(() => World.Find<T>() == null, $"{name} closes");
