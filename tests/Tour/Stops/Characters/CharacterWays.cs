@@ -10,9 +10,10 @@ namespace Tour.Stops.Characters;
 
 public static class CharacterWays
 {
-    public static CharaTopScene GoToCharacters(this Visitor visitor, object? param = null)
+    public static CharaTopScene GoToCharacters(this Visitor visitor, object? param = null, Action? before = null)
     {
         visitor.GoHome();
+        before?.Invoke();
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>(param);
         var screen = visitor.Await<CharaTopScene>();
         visitor.WaitUntil(() => Visitor.IsReady("ModeButton"), "the list of characters");
