@@ -9,7 +9,7 @@ var folder = Path.GetFullPath("artifacts/tour");
 var wanted = new List<string>();
 var onlyShort = false;
 var stops = typeof(Stop).Assembly.GetTypes()
-    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop))
+    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop) && type != typeof(Tour.Soak.SoakStop))
     .Select(type => (Stop)Activator.CreateInstance(type)!)
     .OrderBy(stop => stop.Name, StringComparer.Ordinal)
     .ToList();
@@ -28,6 +28,10 @@ for (var i = 0; i < args.Length; i++)
             stops.Add(new FilmStop(args[++i]));
             wanted.Add("film");
             break;
+        case "--soak" when i + 1 < args.Length:
+            stops.Add(new Tour.Soak.SoakStop(args[++i]));
+            wanted.Add("soak");
+            break;
         case "--short":
             onlyShort = true;
             break;
@@ -39,7 +43,7 @@ for (var i = 0; i < args.Length; i++)
             wanted.Add(name);
             break;
         default:
-            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [NAME...]");
+            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [--soak SEED:BATTLES] [NAME...]");
             return 2;
     }
 }

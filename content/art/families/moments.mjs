@@ -81,7 +81,11 @@ const condition = () => cut(280, 545, 592, 130, [
 ]);
 
 /** A high fire that takes a colour; its foot stands near the lower edge. */
-const emblemFire = seed => half(cut(-370, -540, 740, 640, fire(0, 0, 470, ['#8C8C8C', '#C4C4C4', WHITE], { seed, wide: 1.16, count: 5, line: 8, sparks: false })));
+const FIRE_BOX = [-370, -540, 740, 640];
+const FIRE_LOOK = { wide: 1.16, count: 5, line: 8, sparks: false };
+const emblemFire = seed => half(cut(...FIRE_BOX, fire(0, 0, 470, ['#9A9A9A', '#D0D0D0', WHITE], { seed, ...FIRE_LOOK })));
+/** Its heat, which keeps its colour. */
+const fireHeat = () => half(cut(...FIRE_BOX, place(fire(0, 0, 440, [WHITE, '#FFFBEF', WHITE], { seed: 8, ...FIRE_LOOK, body: false }), 0, 0)));
 
 // ---- a quest
 
@@ -227,6 +231,7 @@ export function* moments() {
   yield ['seam', seam()];
   for (const [name, art] of Object.entries(versusCard)) yield [name, art()];
   for (const [i, seed] of [8, 3, 17].entries()) yield [`fire_${i + 1}`, emblemFire(seed)];
+  yield ['fire_heat', fireHeat()];
   yield ['vs_burst', cut(-250, -190, 510, 390, burstOf(YELLOW, PAPER))];
   yield ['vs', headline('VS', 168, FIRE)];
   yield ['name', cut(-8, -6, 372, 64, plate(0, 0, 352, 44, DARK, { drop: 5, line: 5 }))];
@@ -293,6 +298,8 @@ export function* moments() {
   for (let i = 1; i <= 5; i++) yield [`count_${i}`, headline(String(i), 130, WHITE, { rim: 0 })];
   yield ['ten', headline('あと10秒！', 66, WHITE, { rim: 0 })];
   yield ['ten_ground', cut(0, 0, 760, 112, [shape('M40 0H760L720 112H0Z', INK, { opacity: 0.82 }), stroke('M44 8H740M20 104H716', 5, CYAN)])];
+
+  yield ['go_flash', cut(-4, -3, 184, 60, shape('M11.5 0H170L158.5 46H0Z', WHITE, { line: 5, ink: WHITE }))];
 
   // panels of battles between players
   yield ['place', sidePanel(520, 168, { main: '#0FA7D6', dark: '#0A5F8C' }, 58)];

@@ -26,14 +26,13 @@ group all
     show 71+90
     turn 71:0 161:46
     scale 71:40 79:100 out
-  group glimpses
-    picture Battle/boss_img01_b as boss_img01_b at -250,40 scale 120
-      show 65+10
-      move 65:-60,0 75:0,0 out
-    picture Battle/boss_img02_b as boss_img02_b at 250,40 scale -120,120
-      show 70+8
-      move 70:60,0 78:0,0 out
-  picture Battle/boss_img01_a as boss at 0,40 scale 116
+  slot glimpse1 at -250,440 scale 110
+    show 65+10
+    move 65:-60,0 75:0,0 out
+  slot glimpse2 at 250,440 scale -120,120
+    show 70+8
+    move 70:60,0 78:0,0 out
+  slot boss at 0,420 scale 106
     show 75+86
     scale 75:150 81:100 out 161:104
     shake 79+10 10

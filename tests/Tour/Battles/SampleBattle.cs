@@ -54,6 +54,8 @@ public sealed class SampleBattle : BattleLogic
 
     public override Battle.Type battleType { get; }
 
+    public override int scoreTotal => 2460;
+
     public override bool isArena => false;
 
     public override bool isChallenge => false;
@@ -67,6 +69,10 @@ public sealed class SampleBattle : BattleLogic
     public override void RequestBurst() => Asked.Add("burst");
 
     public override void SendTalk(BattleCoreCharacter? target, int? x, int? y) => Asked.Add($"talk {target?.name ?? (x == null ? "nothing" : $"{x},{y}")}");
+
+    public override Ardun.Operation SendEmoticonPublic(int publicEmoticonId) => Ardun.Operation.Completed;
+
+    public override Ardun.Operation ToActiveSyncSelection(BattleCoreCharacter character) => Ardun.Operation.Completed;
 
     public override IEnumerable<IntVector2> GetReturnPositions(bool forAlly) => [new(0, 1), new(0, 2), new(0, 3), new(0, 4), new(1, 1)];
 

@@ -17,8 +17,6 @@ public sealed class SampleGame : IBattleControlsMaster, IDisposable
 {
     readonly EngineHost host;
     readonly Clock clock;
-    EmoticonMenuWindow? menu;
-    BattleReservedCharacterSelection? reserves;
 
     public SampleGame(EngineHost host, Battle.Type type = Battle.Type.Gvg)
     {
@@ -71,7 +69,7 @@ public sealed class SampleGame : IBattleControlsMaster, IDisposable
 
     public BattleActionButtonWindow actionButtonWindow { get; private set; } = null!;
 
-    public IOverAvatarUiLocator? emoticonMenu => menu?.menu;
+    public IOverAvatarUiLocator? emoticonMenu => null;
 
     public int stageSizeX => Server.stageSizeX;
 
@@ -102,32 +100,10 @@ public sealed class SampleGame : IBattleControlsMaster, IDisposable
         actionButtonWindow.OnDidOrderStart();
     }
 
-    /// <summary>Brings the menu of short words.</summary>
-    public void OpenMenu()
-    {
-        menu = Add<EmoticonMenuWindow>();
-        menu.Setup(BaseScene.instance!.camera2d, SendEmoticon);
-        menu.Show(60, actionButtonWindow.emoticonMenuRoot.Placement, EmoticonType.multiPlayerTypesForBattle, BattleEmoticonMenu.Style.Ingame);
-    }
-
-    /// <summary>The player's own character has fallen: who is next?</summary>
-    public void ChooseNext()
-    {
-        actionButtonWindow.OnDidKnockOut(Server.myCharacter!);
-        stageScene.filter.EnableBlack(BattleStageFilter.DrawOrder.UnderAvatarShadow, 0.5f);
-        var canvas = new SceneObject("Reserves").Add<Canvas>();
-        canvas.Order = 130;
-        reserves = SceneObject.Instantiate<BattleReservedCharacterSelection>(Layouts.Get("Battle/Controls/ReserveSelection")!, canvas.Object);
-        reserves.Setup(new BattleSelectReservedWindow(), Server, playerController.Find(Server.myCharacter!.id)!, 1);
-        reserves.Show(SyncTime.now.AddSeconds(7.9));
-    }
-
     public void Dispose()
     {
         clock.Object.Destroy();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        scenes.RemoveScene<BattleActionButtonWindow>();
-        if (menu != null) scenes.RemoveScene<EmoticonMenuWindow>();
+        ServiceLocator.Current.GetInstance<SceneManager>().RemoveScene<BattleActionButtonWindow>();
         playerController.Dispose();
         effectController.Dispose();
         stageScene.Object.Destroy();
@@ -154,8 +130,6 @@ public sealed class SampleGame : IBattleControlsMaster, IDisposable
         Server.UpdatePerFrame(Time.Delta);
         PerFrameUpdatable.UpdatePerFrame(stageScene, Time.Delta);
         PerFrameUpdatable.UpdatePerFrame(actionButtonWindow, Time.Delta);
-        PerFrameUpdatable.UpdatePerFrame(menu, Time.Delta);
-        PerFrameUpdatable.UpdatePerFrame(reserves, Time.Delta);
         PerFrameUpdatable.UpdatePerFrame(playerController, Time.Delta);
     }
 

@@ -8,7 +8,7 @@ namespace Halvo.ContentBuilder;
 /// <summary>
 /// "npc 9002 tatsu : タツ" with "job", "cv", and below "words" what the person says on which screen, below "battle" what
 /// it shouts at which event: "BattleStart angry : いくぞ！". "voice=no" leaves them silent, "face=yuta" gives one
-/// without a portrait the face of an avatar.
+/// the small head of an avatar.
 /// </summary>
 public static class NpcWriter
 {
@@ -31,10 +31,8 @@ public static class NpcWriter
         var npc = new NpcData { id = source.Int(1, "the number"), name = source.NeededText, cvName = "", jobTitle = "", faceiconName = key };
         draft.Name(key, npc.id, source);
         draft.Add(draft.Document.npcs, npc, source);
-        if (source.Option("face") is { } face)
-            npc.faceiconName = face;
-        else
-            AddFaces(draft, npc.id, source, source.Option("hands") == "yes" ? MouthWithHands : Mouth);
+        npc.faceiconName = source.Option("face") ?? key;
+        AddFaces(draft, npc.id, source, source.Option("hands") == "yes" ? MouthWithHands : Mouth);
         var hasVoice = source.Option("voice") != "no";
         source.CheckOptions();
         foreach (var line in source.Below.Select(line => line.Read()))

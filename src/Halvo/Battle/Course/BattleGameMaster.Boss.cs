@@ -30,7 +30,8 @@ public sealed partial class BattleGameMaster
         overlay.EnableScreenTapDetector(() => tapped = true);
         for (var until = Time.Now + 1.5f; Time.Now < until && !tapped;) yield return null;
         overlay.DisableScreenTapDetector();
-        overlay.PlayBossAppearMessage(logic.questBattleStartDisplayData?.enemyDescription ?? "");
+        var enemy = logic.questBattleStartDisplayData;
+        overlay.PlayBossAppearMessage(enemy?.enemyDescription ?? "", enemy?.npcId ?? 0);
         while (overlay.IsBossApearMessagePlaying()) yield return null;
 
         foreach (var boss in playerController.bosses) boss.StartBossDisk();

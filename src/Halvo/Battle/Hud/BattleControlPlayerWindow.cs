@@ -14,6 +14,10 @@ public sealed partial class BattleControlPlayerWindow : SceneRoot, IPerFrameUpda
     [Layout] Canvas? rootCanvas = null;
     [Layout] SceneObject? object3dRoot = null;
     [Layout] UiRect? upperUiRoot = null;
+
+    /// <summary>What belongs to a turn. It comes and goes with the upper block.</summary>
+    [Layout] CanvasGroup[] turnGroups = [];
+
     [Layout] BattleSpeakManager? speakManager = null;
     [Layout] BattleComboDisplay? comboDisplay = null;
     [Layout] BattleOffscreenPlayerIndicator? offscreenPlayerIndicator = null;
@@ -147,5 +151,9 @@ public sealed partial class BattleControlPlayerWindow : SceneRoot, IPerFrameUpda
         }
     }
 
-    void PlaceUpperUi() => upperUiRoot!.Y = (1 - upperUiNormalizedTime) * UpperUiHidedY;
+    void PlaceUpperUi()
+    {
+        upperUiRoot!.Y = (1 - upperUiNormalizedTime) * UpperUiHidedY;
+        foreach (var group in turnGroups) (group.Alpha, group.BlocksTouches) = (upperUiNormalizedTime, upperUiNormalizedTime > 0);
+    }
 }

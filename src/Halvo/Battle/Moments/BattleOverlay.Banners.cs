@@ -50,7 +50,8 @@ public sealed partial class BattleOverlay
         });
     }
 
-    public void PlayBossAppearMessage(string text) => Obtain(ref _bossAppearMessage, _pveAssetWindow?.bossAppearMessageTemplate, FullScreen).Play(text);
+    /// <param name="npcId">Whose picture is shown.</param>
+    public void PlayBossAppearMessage(string text, int npcId) => Obtain(ref _bossAppearMessage, _pveAssetWindow?.bossAppearMessageTemplate, FullScreen).Play(text, npcId);
 
     public bool IsBossApearMessagePlaying()
     {

@@ -1,3 +1,4 @@
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -11,10 +12,29 @@ static class BattleWays
     /// <summary>A new player with the story up to this quest behind him, from the home into its battle.</summary>
     public static BattleScene StartQuest(this Visitor visitor, int quest)
     {
+        visitor.GoToQuest(quest);
+        return visitor.StartNextQuest();
+    }
+
+    /// <summary>As far as the button that begins it.</summary>
+    public static void GoToQuest(this Visitor visitor, int quest)
+    {
         visitor.GoHome();
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
         visitor.Tap("StoryButton");
-        return visitor.StartNextQuest();
+        visitor.Await<StoryTopScene>();
+        visitor.WaitForScreen();
+    }
+
+    /// <summary>A battle against computer players, entered as from a room in which all have gathered.</summary>
+    public static BattleScene StartOnline(this Visitor visitor, bool isArena)
+    {
+        var id = visitor.Game!.Server!.Developer.Battle(MyUserData.Instance!.user.id, isArena);
+        var connect = HalvoMultiplayerServiceManager.Instance.ConnectAsync();
+        visitor.WaitUntil(() => connect.IsCompleted, "the line");
+        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<BattleScene>(new BattleScene.SceneParam(
+            id, Halvo.Models.Data.Battle.BattleStatus.PrepareBeforeLoadingCompleted, isArena ? BattleScene.GvgType.Arena : BattleScene.GvgType.Gvg, isResume: false, null));
+        return visitor.Await<BattleScene>();
     }
 
     public static BattleScene StartNextQuest(this Visitor visitor)

@@ -2,6 +2,7 @@ using System;
 using Ardun.Util;
 using Engine;
 using Halvo.Server;
+using World = Engine.World;
 
 namespace Tour.Stops.Battle;
 

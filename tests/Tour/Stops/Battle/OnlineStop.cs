@@ -1,6 +1,5 @@
 using System;
 using Halvo;
-using Halvo.Models.Data;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Battle;
@@ -13,10 +12,8 @@ public sealed class OnlineStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        visitor.Game!.Server!.Developer.Battle(MyUserData.Instance!.user.id, isArena: false);
         GameClock.Start(visitor);
-        ResumeController.Resume(fromBattle: true);
-        visitor.Await<BattleScene>();
+        visitor.StartOnline(isArena: false);
         visitor.WaitUntil(() => Thumb.Battle != null, "the board", 40);
         visitor.Wait(1);
         visitor.Picture("start");

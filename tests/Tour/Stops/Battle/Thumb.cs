@@ -15,19 +15,33 @@ sealed class Thumb(Visitor visitor)
     /// <summary>Where the board can be touched: not below the bars and buttons.</summary>
     static readonly Area board = new(24, 170, 1040, 390);
 
+    (BattleLogic? Logic, int Turn) burst;
+
     public static BattleGameMaster? Battle => BattleScene.instance?.proceedManager?.gameMaster is { running: true } master ? master : null;
 
     /// <summary>Does one thing if there is anything to do.</summary>
     /// <returns>What was done.</returns>
     public string? Act()
     {
+        if (World.Find<BattlePveStart>() is { Object.ActiveInHierarchy: true })
+        {
+            visitor.Tap(568, 320);
+            return "go";
+        }
         if (Battle is not { logic: { } logic } master || !logic.IsInMyOrderTime() || !logic.myCharacter!.IsActive() || logic.autoPlayEnabled) return null;
         if (Strike(master) is { } struck) return struck;
+        if (logic.friendTeam!.isChainGaugeFull && !logic.myCharacter.hasRequestedBurstInCurrentOrder && World.Find<BattleChainButton>() is { } chain && !burst.Equals((logic, logic.currentTurnNumber)))
+        {
+            burst = (logic, logic.currentTurnNumber);
+            visitor.Tap(chain.Object);
+            return "chain burst";
+        }
         if (World.FindAll<BattleSkillCard>().FirstOrDefault(static card => card.IsInvokable && card.Object.ActiveInHierarchy) is { } card)
         {
+            var name = card.skill!.name;
             visitor.Tap(card.Object);
             visitor.Wait(0.3f);
-            return $"card {card.skill!.name}";
+            return $"card {name}";
         }
         return Walk(master);
     }
@@ -40,9 +54,10 @@ sealed class Thumb(Visitor visitor)
         {
             var place = BaseScene.instance!.camera2d.WorldToScreen(target.GetInvokeButtonWorldPosition());
             if (place.X is < 0 or > 1136 || place.Y is < 0 or > 640) continue;
+            var name = target.character.name;
             visitor.Tap(place.X, place.Y);
             visitor.Wait(0.2f);
-            return $"at {target.character.name}";
+            return $"at {name}";
         }
         return null;
     }
@@ -60,7 +75,8 @@ sealed class Thumb(Visitor visitor)
                 idleSince = Time.Now;
             }
             else visitor.Wait(0.1f);
-            if (!master.logic.IsInMyOrderTime()) idleSince = Time.Now;
+            // The friends may have something left to do.
+            if (!master.logic.IsInMyOrderTime() || !master.IsAllActionCompleted(false)) idleSince = Time.Now;
             else if (Time.Now - idleSince > 4 && World.Find<BattleEndTurnButton>() is { isFocusable: true } end)
             {
                 visitor.Tap(end.Object);

@@ -85,7 +85,8 @@ public sealed partial class BattleSkillCard
     public void SetRaised(bool isRaised)
     {
         Tweens.Finish(_card.Rect);
-        _card.Rect.SetAnchoredPositionY(isRaised ? HeldStep : 0);
+        foreach (var part in (UiRect[])[_card.Rect, readyEdge.Rect]) part.SetAnchoredPositionY(isRaised ? HeldStep : 0);
+        if (isRaised) shineMask.SetSkillDetailMaskVisible(false);
     }
 
     /// <summary>The animation calls this when the card has left the hand.</summary>

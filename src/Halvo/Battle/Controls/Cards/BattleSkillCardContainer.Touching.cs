@@ -7,6 +7,10 @@ public sealed partial class BattleSkillCardContainer
 {
     const float LongTapThreshold = 0.25f;
 
+    /// <summary>An open page lies over all other windows of the battle.</summary>
+    const int OrderOfHand = 70, OrderOfPage = 79;
+
+    [Layout] Canvas canvas = null!;
     [Layout] BattleSkillDetail detailTemplate = null!;
     [Layout] SceneObject skillDetailRoot = null!;
 
@@ -71,6 +75,7 @@ public sealed partial class BattleSkillCardContainer
         _skillDetail.Object.Active = true;
         _skillDetail.SetSkill(card.skill!, card.skillLevel, card.skillValueType, card.skillValue);
         detailScreen.Object.Active = true;
+        canvas.Order = OrderOfPage;
         _actionButtonWindow.OnSkillDetailShown(true);
         _detailShownCard?.SetRaised(false);
         card.SetRaised(true);
@@ -81,6 +86,7 @@ public sealed partial class BattleSkillCardContainer
     {
         if (_detailShownCard == null) return;
         _skillDetail!.Object.Active = detailScreen.Object.Active = false;
+        canvas.Order = OrderOfHand;
         _actionButtonWindow.OnSkillDetailShown(false);
         _detailShownCard.SetRaised(false);
         _detailShownCard = null;

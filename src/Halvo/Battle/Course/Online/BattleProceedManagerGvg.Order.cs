@@ -65,7 +65,8 @@ public sealed partial class BattleProceedManagerGvg
     /// <summary>Whose fighter has fallen sends another one in.</summary>
     IEnumerator CoSelectReserved(SelectReservedRequest select)
     {
-        DebugUtil.Assert(master.IsAllActionCompleted(false), "The order is still being shown.");
+        // Who comes back now finds the others still taking their places.
+        while (!master.IsAllActionCompleted(false)) yield return null;
         master.ShowTopUi();
         master.ShowBottomLeftUi();
         yield return new UserWait(select.startAt);

@@ -1,0 +1,81 @@
+using System;
+using System.Diagnostics;
+using System.Linq;
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.Battle;
+using Tour.Stops.Home;
+
+namespace Tour.Soak;
+
+/// <summary>
+/// Many battles in a row through the real screens, in fast motion, with a player who taps wildly and a line that breaks:
+/// <c>./tour --soak SEED:BATTLES</c>. Each battle must end, the mirror must agree with the server in every order, and memory must not grow.
+/// </summary>
+public sealed class SoakStop : Stop
+{
+    readonly int seed, battles;
+
+    public SoakStop(string wish)
+    {
+        var parts = wish.Split(':');
+        seed = parts[0].Length > 0 ? int.Parse(parts[0]) : Environment.TickCount;
+        battles = parts.Length > 1 ? int.Parse(parts[1]) : 20;
+    }
+
+    public override string Name => "soak";
+
+    public override void Run(Visitor visitor)
+    {
+        Console.WriteLine($"seed {seed}, {battles} battles");
+        visitor.GoHome();
+        visitor.Game!.Server!.Developer.Story(int.MaxValue);
+        GameClock.Start(visitor);
+        var chance = new Random(seed);
+        var memory = new System.Collections.Generic.List<long>();
+        for (var i = 1; i <= battles; i++)
+        {
+            var clock = Stopwatch.StartNew();
+            var began = Time.Now;
+            var fight = new WildFight(visitor, new Random(chance.Next()));
+            try
+            {
+                fight.Begin();
+                fight.Fight();
+            }
+            catch (TourException problem)
+            {
+                Console.WriteLine($"{i,4} FAILED {string.Join("\n", problem.Message.Split("\n").Where(static line => !line.StartsWith("   at ")))}");
+                visitor.Complaints.Clear();
+                throw;
+            }
+            Forgive(visitor);
+            memory.Add(Measure(visitor));
+            Console.WriteLine($"{i,4} {fight.Title,-22} {fight.Orders,3} orders {fight.Looks,4} looks {Time.Now - began,5:0} s played {clock.Elapsed.TotalSeconds,5:0.0} s real {memory[^1] / 1024 / 1024,5} MB {World.FindInMemory<Component>().Count(),6} parts  {fight.Story}");
+        }
+        var third = Math.Max(1, battles / 3);
+        var (before, after) = (memory.Skip(third).Take(third).Average(), memory.TakeLast(third).Average());
+        if (battles >= 9 && after > before * 1.1) throw new TourException($"memory grows: {before / 1e6:0} MB, later {after / 1e6:0} MB");
+    }
+
+    /// <summary>The line was broken on purpose; everything else that the program complains of is a fault.</summary>
+    static void Forgive(Visitor visitor)
+    {
+        string[] provoked = ["PveService.", "Logic層で回復不能なエラーが発生した", "FinishAnimation ", "投入したアクションがスケジューラに流れず残っている", "PveRequestChainBurstResponse failed"];
+        visitor.Complaints.RemoveAll(complaint => provoked.Any(complaint.Contains));
+        foreach (var complaint in visitor.Complaints) Console.WriteLine("     COMPLAINT " + string.Join('\n', complaint.Split('\n').Take(12)));
+        visitor.Complaints.Clear();
+    }
+
+    static long Measure(Visitor visitor)
+    {
+        visitor.Wait(1);
+        ServiceLocator.Current.GetInstance<SceneManager>().CleanResources();
+        visitor.Wait(0.2f);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        return GC.GetTotalMemory(true);
+    }
+}

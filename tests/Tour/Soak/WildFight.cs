@@ -1,0 +1,143 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Halvo;
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+using Halvo.Server;
+using World = Engine.World;
+using Tour.Stops.Battle;
+
+namespace Tour.Soak;
+
+/// <summary>One battle of a player who now and then taps anywhere, reads menus, loses his line, and comes back.</summary>
+sealed class WildFight(Visitor visitor, Random chance)
+{
+    const float Longest = 1500, Stuck = 300, Patience = 500;
+
+    static readonly string[] calls = ["pve/action/move", "pve/action/skill", "pve/request_ally_action", "pve/proceed_order", "pve/request_chain_burst", "battle/action/move", "battle/action/skill", "battle/finish_animation"];
+
+    readonly Thumb thumb = new(visitor);
+    readonly List<string> story = [];
+    readonly bool isOnline = chance.Next(3) == 0;
+    readonly double began = Time.Now;
+    (int Turn, Battle.OrderSequence Order) order;
+    double lastChange = Time.Now;
+    bool isSteered;
+
+    public string Title { get; private set; } = "";
+
+    public int Orders { get; private set; }
+
+    /// <summary>How often the mirror has been looked into.</summary>
+    public int Looks { get; private set; }
+
+    public string Story => string.Join(", ", story.GroupBy(static deed => deed).Select(static deeds => deeds.Count() > 1 ? $"{deeds.Key} x{deeds.Count()}" : deeds.Key));
+
+    DeveloperSwitches Server => visitor.Game!.Server!.Developer;
+
+    /// <summary>From the home or the story screen.</summary>
+    public void Begin()
+    {
+        if (isOnline)
+        {
+            var isArena = chance.Next(2) == 0;
+            Title = isArena ? "arena" : "factions";
+            visitor.StartOnline(isArena);
+        }
+        else
+        {
+            if (World.Find<StoryTopScene>() == null) visitor.Tap("StoryButton");
+            visitor.Await<StoryTopScene>();
+            visitor.Wait(1);
+            for (var i = chance.Next(8); i > 0; i--) visitor.Tap(chance.Next(2) == 0 ? "NextButton" : "BeforeButton");
+            visitor.Tap("QuestStartButton");
+        }
+        visitor.WaitUntil(() => Thumb.Battle != null, "the battle begins", 60);
+        if (!isOnline) Title = $"quest {Thumb.Battle!.logic.questId}";
+    }
+
+    public void Fight()
+    {
+        while (!IsOver())
+        {
+            if (Time.Now - began > Longest) Fail($"The battle takes longer than {Longest} s");
+            if (Time.Now - lastChange > Stuck) Fail($"Nothing has happened for {Stuck} s");
+            if (GoOn()) continue;
+            if (Thumb.Battle is { logic.isSettled: false } master) Beat(master);
+            else visitor.Wait(0.3f);
+        }
+    }
+
+    static bool IsOver() => BattleScene.instance == null && !BattleResumeScene.exists && World.Find<TopScene>() == null
+        && (Visitor.IsReady("StoryButton") || Visitor.IsReady("QuestStartButton"));
+
+    /// <summary>Whatever the game has to say. After a server's error it may begin again at the title.</summary>
+    bool GoOn()
+    {
+        if (World.Find<TitleAnimation>() is { currentCutName: TitleAnimation.Loop })
+        {
+            visitor.Tap(568, 320);
+            visitor.Wait(1);
+            return true;
+        }
+        if (Array.Find(["OkButton", "CloseNewsButton"], Visitor.IsReady) is not { } button) return false;
+        visitor.Tap(button);
+        return true;
+    }
+
+    void Beat(BattleGameMaster master)
+    {
+        Watch(master);
+        // Whoever plays like this may fight for ever.
+        if (!isSteered && Time.Now - began > Patience) Steer();
+        var roll = chance.NextDouble();
+        if (roll < 0.6 && thumb.Act() != null) return;
+        if (roll < 0.90) visitor.Wait(0.4f);
+        else if (roll < 0.92 && World.Find<BattleEndTurnButton>() is { isFocusable: true } end) visitor.Tap(end.Object);
+        else if (roll < 0.97) visitor.Tap(chance.Next(20, 1116), chance.Next(20, 500));
+        else Misfortune();
+    }
+
+    void Misfortune()
+    {
+        var call = calls[chance.Next(calls.Length)];
+        switch (chance.Next(isOnline ? 6 : 5))
+        {
+            case 0: Tell("lost call", () => Server.Next(call, Trick.DropBefore, 0)); break;
+            case 1: Tell("lost answer", () => Server.Next(call, Trick.DropAfter, 0)); break;
+            case 2: Tell("slow answer", () => Server.Next(call, Trick.Delay, 100)); break;
+            case 3: Tell("server error", () => Server.Next(call, Trick.Status, 500)); break;
+            case 4: Tell("entered again", () => BattleScene.instance?.RestartOnEmergency(isIntended: true, byWebsocketDisconnection: false)); break;
+            default: Tell("line broken", () => Server.CloseSockets(0)); break;
+        }
+    }
+
+    void Tell(string deed, Action happen)
+    {
+        story.Add(deed);
+        happen();
+    }
+
+    void Watch(BattleGameMaster master)
+    {
+        var logic = master.logic;
+        if ((logic.currentTurnNumber, logic.currentOrderSequence) is var now && now != order)
+        {
+            (order, lastChange) = (now, Time.Now);
+            Orders++;
+        }
+        if (isSteered || Mirror.Compare(visitor.Game!.Server!, master) is not { } difference) return;
+        Looks++;
+        if (difference.Length > 0) Fail($"The mirror is wrong in {order}:\n{difference}");
+    }
+
+    void Steer()
+    {
+        isSteered = true;
+        Tell("hurried", () => Server.Steer(MyUserData.Instance!.user.id, hp: 1, end: isOnline ? (Battle.ResultType)chance.Next(1, 4) : null));
+    }
+
+    void Fail(string problem) => throw new TourException($"{Title}: {problem}\n{Story}\n{Thumb.Battle?.DumpActions()}");
+}
