@@ -140,6 +140,8 @@ public sealed class BattleResultItemListItem : ResizableScrollListItem<BattleRes
         {
             box.Sprite = white.Sprite = boxSprites[kind];
             effect.Sprite = effectSprites[light];
+            // Behind plain things it is only seen while they appear.
+            effect.Rect.Size = new Vector2(light == 0 ? 224 : 340);
         }
         else OpenImmediately();
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvo.App;
 
 namespace Halvo;
 
@@ -16,9 +17,6 @@ public sealed class StoryResultChallengeItem : BaseScript
 
     /// <summary>Wears the colour of a star of today.</summary>
     [Layout] Image plate = null!;
-
-    [Layout] Sprite? newPlate = null;
-    [Layout] Sprite? oldPlate = null;
 
     public bool isFirstClear { get; private set; }
 
@@ -70,6 +68,6 @@ public sealed class StoryResultChallengeItem : BaseScript
     void ShowNews(bool isNew)
     {
         foreach (var part in news) part.Active = isNew;
-        plate.Sprite = isNew ? newPlate : oldPlate;
+        plate.Color = isNew ? GameTextStyles.Yellow : Color.White;
     }
 }
