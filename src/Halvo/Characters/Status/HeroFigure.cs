@@ -5,21 +5,21 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>The figure on the stage.</summary>
-public sealed partial class CharaStatusController
+/// <summary>A figure that changes its clothes. Of several requests only the newest one counts.</summary>
+public sealed class HeroFigure : BaseScript, IUiComponent
 {
-    const float FigureScale = 262;
-    const int FigureOrder = 6;
+    [Layout("figureScale")] float scale = 262;
+    [Layout] int order = 6;
+    [Layout] bool facesLeft = false;
 
     readonly BattleEffectController effectController = new();
     HalvoAvatarController? avatarController;
     int builds;
 
-    /// <summary>Dresses the figure anew. Of several requests only the newest one counts.</summary>
-    void SetAvatar(Action? onComplete)
+    public void Dress(IHalvoAvatarRenderingData look, Action? onComplete = null)
     {
         var build = ++builds;
-        HalvoAvatarController.CreateAsync(character, null).OnCompleted(made =>
+        HalvoAvatarController.CreateAsync(look, null).OnCompleted(made =>
         {
             if (!made.Success) return;
             if (build != builds || this.IsGone())
@@ -29,16 +29,17 @@ public sealed partial class CharaStatusController
             }
             HalvoAvatarController.Destroy(avatarController);
             avatarController = made.Result;
-            avatarController.Object.SetParent(avatarRoot.Object);
+            avatarController.Object.SetParent(Object);
             avatarController.Object.Placement.LocalPosition = Vector3.Zero;
-            avatarController.Object.Placement.LocalScale = new Vector3(FigureScale, FigureScale, 1);
-            avatarController.sortingOrder = FigureOrder;
-            avatarController.SetDirectionRight();
+            avatarController.Object.Placement.LocalScale = new Vector3(scale, scale, 1);
+            avatarController.sortingOrder = order;
+            if (facesLeft) avatarController.SetDirectionLeft();
+            else avatarController.SetDirectionRight();
             onComplete?.Invoke();
         });
     }
 
-    void PlayEquippedAnimation()
+    public void PlayEquipped()
     {
         if (avatarController.OrNull() is not { } figure) return;
         effectController.Obtain(SkillMotionCommonEffectSituation.GearEquip, (data, effect) =>
@@ -51,11 +52,17 @@ public sealed partial class CharaStatusController
         figure.PlayAnimationOnce("equip");
     }
 
-    void RemoveAvatar()
+    public void Leave()
     {
         builds++;
         HalvoAvatarController.Destroy(avatarController);
         avatarController = null;
+    }
+
+    protected override void Format()
+    {
+        Leave();
+        base.Format();
     }
 
     protected override void OnDestroy()
