@@ -11,6 +11,10 @@ public sealed partial class SideBarCharaAbilityView : BaseScript, IUiComponent
 {
     static readonly Vector2[] window = [new(-10, 20), new(420, 20), new(400, 200), new(287, 206), new(182, 636), new(-10, 640)];
 
+    const float GrowthSize = 0.82f;
+
+    static readonly Vector2 growthNeck = new(146, 304);
+
     [Layout] HeroPortrait portrait = null!;
     [Layout] Canvas charaCanvas = null!;
     [Layout] Canvas groundCanvas = null!;
@@ -53,7 +57,7 @@ public sealed partial class SideBarCharaAbilityView : BaseScript, IUiComponent
     public void SetSideCharaDepth<T>() where T : SceneRoot
     {
         if (typeof(T) == typeof(CharaStatusScene)) Take(3, new Vector2(146, 330), 0.92f, 438);
-        else if (typeof(T) == typeof(CharaGrowthTreeScene)) Take(7, new Vector2(146, 304), 0.82f, 384);
+        else if (typeof(T) == typeof(CharaGrowthTreeScene)) Take(7, growthNeck, GrowthSize, 384);
     }
 
     Operation Show(CharacterMasterData character, int level, int limitBreak, DisplayType displayType)

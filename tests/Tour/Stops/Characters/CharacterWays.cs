@@ -4,15 +4,19 @@ using Ardun.Practices.ServiceLocation;
 using Ardun.Scene;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Characters;
 
 public static class CharacterWays
 {
-    public static CharaTopScene GoToCharacters(this Visitor visitor, object? param = null)
+    public static CharaTopScene GoToCharacters(this Visitor visitor, object? param = null, Action? before = null, bool isLed = false)
     {
         visitor.GoHome();
+        before?.Invoke();
+        // Nobody is led by the hand.
+        if (!isLed) MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>(param);
         var screen = visitor.Await<CharaTopScene>();
         visitor.WaitUntil(() => Visitor.IsReady("ModeButton"), "the list of characters");
