@@ -68,6 +68,10 @@ const SIGNS = {
   speak: 'talk',
   chat: 'chat-bubble',
   emote: 'duality-mask',
+  thread: 'sewing-string',
+  needle: 'sewing-needle',
+  clothes: 'clothes',
+  effects: 'sparkles',
   // states
   sound: 'speaker',
   mute: 'speaker-off',

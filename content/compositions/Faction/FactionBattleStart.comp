@@ -11,7 +11,7 @@ group rightRoot at 568,320
   picture Battle/Moments/name as layer20_name_base_png at 410,-6
   group layer16_name at 428,-9
     text "" as rightTeamName style menu
-    slot enemySubLeader at 400,112
+  slot enemySubLeader at 400,112
     move 10:420,0 14:-20,0 out 16:0,0
   slot enemyLeader at 220,101 scale 108
     move 4:420,0 8:-20,0 out 10:0,0
@@ -25,7 +25,7 @@ group leftRoot at 568,320
   picture Battle/Moments/name as layer19_name_base_png at -404,-6
   group layer15_name at -418,-9
     text "" as leftTeamName style menu
-    slot friendSubLeader at -400,112
+  slot friendSubLeader at -400,112
     move 10:-420,0 14:20,0 out 16:0,0
   slot friendLeader at -220,101 scale 108
     move 4:-420,0 8:20,0 out 10:0,0

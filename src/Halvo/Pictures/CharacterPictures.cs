@@ -20,6 +20,9 @@ public static class CharacterPictures
     extension(CharacterMasterData character)
     {
         public Operation<Asset<Sprite>>? LoadFaceAsync(SceneObject? owner) => character.avatarMaster?.LoadFaceAsync(owner);
+
+        /// <summary>The round one in the middle of the growth map.</summary>
+        public Operation<Asset<Sprite>> LoadGrowthIconAsync(SceneObject? owner) => RowPictures.Require("chara_growthtree_node", $"growthtree_chara_icon_{character.id}", owner);
     }
 
     extension(EnemyMasterData enemy)

@@ -46,5 +46,13 @@ sealed class Drawing(Request request, GachaData gacha)
         return drawn;
     }
 
+    /// <summary>What the odds cannot say.</summary>
+    /// <param name="one">As things of its kind are counted.</param>
+    public static GachaContentExtraTextData Promise(string one) => new()
+    {
+        title = $"{BestEvery}回ごとのお約束",
+        body = $"・このガチャを引くと{BestEvery}回ごとに、最初の{one}が必ず★5になります。まとめて引いたときも1回と数えます。<size=12>\n</size>・表示している提供割合は、それ以外に出るものの割合です。",
+    };
+
     public UserGachaDrawData Count => new() { gachaId = gacha.id, drewCount = count.Single, multipleDrewCount = count.Multiple };
 }

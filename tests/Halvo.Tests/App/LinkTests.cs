@@ -28,8 +28,8 @@ public sealed class LinkTests : HostTest
         document.constants.Add(new ConstData { constantKey = TeamLevel, constantValue = 10 });
         RootService.OnReceiveClientDataJsonResponse(document);
         Frames(3);
-        scenes.ChangeScene<CharaTopScene>();
-        Wait(() => scenes.currentMainScene == typeof(CharaTopScene) && !scenes.isChanging);
+        scenes.ChangeScene<Crossroads>();
+        Wait(() => scenes.currentMainScene == typeof(Crossroads) && !scenes.isChanging);
     }
 
     static HalvoSceneChanger Links => HalvoSceneChanger.Instance;
@@ -37,10 +37,9 @@ public sealed class LinkTests : HostTest
     static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
 
     [Theory]
-    [InlineData("Halvo.StoryEventEpisodeScene?4", typeof(StoryEventEpisodeScene), "StoryEventEpisodeSceneParam { episodeId = 4, storyInfo = , unlockPopup = , fromScene = Halvo.CharaTopScene, fromSceneParam =  }")]
+    [InlineData("Halvo.StoryEventEpisodeScene?4", typeof(StoryEventEpisodeScene), "StoryEventEpisodeSceneParam { episodeId = 4, storyInfo = , unlockPopup = , fromScene = Halvo.Tests.App.Crossroads, fromSceneParam =  }")]
     [InlineData("Halvo.FriendScene?request?more", typeof(FriendScene), "SceneParam { tab = Request }")]
-    [InlineData("Halvo.ShopTopScene", typeof(ShopTopScene), "Param { isBack = True, fromScene = Halvo.CharaTopScene }")]
-    [InlineData("Halvo.CollectionListScene?5", typeof(CollectionTopScene), "Param { fromScene = Halvo.CharaTopScene, fromSceneParam =  }")]
+    [InlineData("Halvo.CollectionListScene?5", typeof(CollectionTopScene), "Param { fromScene = Halvo.Tests.App.Crossroads, fromSceneParam =  }")]
     public void LinkOpensItsScreenWithWhatItAsksFor(string link, Type screen, string parameter)
     {
         Links.OpenLink(link, null, null);
@@ -60,7 +59,7 @@ public sealed class LinkTests : HostTest
         Links.OpenLink(link, null, null);
         Wait(() => Popups.popupCount == 1);
         Assert.Equal((title, message), (Popups.tailPopup!.Title, Popups.tailPopup!.Message));
-        Assert.Equal(typeof(CharaTopScene), scenes.currentMainScene);
+        Assert.Equal(typeof(Crossroads), scenes.currentMainScene);
     }
 
     [Fact]

@@ -22,6 +22,8 @@ sealed class CheckedPlayer : IDisposable
     {
         var player = new CheckedPlayer(open);
         player.Client = await player.House.Player();
+        // On a busy machine seconds pass between a call and its repetition.
+        player.House.Server.Developer.StepClock(TimeSpan.Zero);
         return player;
     }
 

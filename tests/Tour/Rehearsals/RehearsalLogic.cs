@@ -13,18 +13,21 @@ public sealed class RehearsalLogic : BattleLogic
 {
     public const long Me = 1;
 
+    const int Ren = 11001, Gou = 23001, Momo = 32001, Shizuku = 42001;
+
     readonly bool isOnline, isMirrored;
 
     /// <param name="isOnline">Between players; these can be mirrored, so that the own side always stands on the left.</param>
-    public RehearsalLogic(int stageId = 1, int backgroundId = 1, bool isOnline = false, bool isMirrored = false, int enemies = 3)
+    public RehearsalLogic(int stageId = 1, int backgroundId = 1, bool isOnline = false, bool isMirrored = false)
         : base(Me, new Callbacks { onMove = _ => { }, onSkill = _ => { }, onBurst = _ => { } }, () => DateTime.UnixEpoch, hideNameAndGears: false)
     {
         (this.isOnline, this.isMirrored) = (isOnline, isMirrored);
-        var ours = new[] { Ally(Me, Cast.Ren, "レン太", 3, 2), Ally(2, Cast.Momo, "もも缶", 2, 1), Ally(3, Cast.Gou, "ゴウ番長", 1, 3) };
-        var theirs = new[] { Rival(4, Cast.Shizuku, "しずく氏", 6, 1), Rival(5, Cast.Gou, "てつお", 5, 2), Rival(6, Cast.Ren, "カイザー", 7, 3) };
+        var ours = new[] { Ally(Me, Ren, "レン太", 3, 2), Ally(2, Momo, "もも缶", 2, 1), Ally(3, Gou, "ゴウ番長", 1, 3) };
+        var theirs = isOnline ? new BattleTeam("かれら", Battle.OrderSequence.Second, 2, [Ally(4, Shizuku, "しずく氏", 6, 1), Ally(5, Gou, "てつお", 5, 2), Ally(6, Ren, "カイザー", 7, 3)], false)
+            : new BattleTeam("かれら", Battle.OrderSequence.Second, 2, [Foe(4, 901002, 6, 1), Foe(5, 901003, 5, 2), Foe(6, 901005, 7, 3)]);
+        Setup(10, stageId, backgroundId, new BattleTeam("われら", Battle.OrderSequence.First, 1, ours, false), theirs, null);
         if (isMirrored)
-            foreach (var one in ours.Concat(theirs)) one.position.x = 7 - one.position.x;
-        Setup(10, stageId, backgroundId, new BattleTeam("われら", Battle.OrderSequence.First, 1, ours, false), new BattleTeam("かれら", Battle.OrderSequence.Second, 2, theirs.Take(enemies), false), null);
+            foreach (var one in characters) one.SetPosition(7 - one.position.x, one.position.y);
         myCharacter!.SetThemeColor(BattleCoreCharacter.ThemeColor.SelfYellow);
         var colour = BattleCoreCharacter.ThemeColor.AllyRed;
         foreach (var friend in GetFriendsExceptMe()) friend.SetThemeColor(colour++);
@@ -50,6 +53,10 @@ public sealed class RehearsalLogic : BattleLogic
     /// <summary>Of the running order.</summary>
     public float Seconds { get; set; } = 10;
 
+    /// <summary>In a quest: all enemies have fallen, and three others are there.</summary>
+    public void BringNextWave(long firstId) =>
+        enemyTeam!.SetCharacters([Foe(firstId, 901001, 5, 0), Foe(firstId + 1, 901004, 6, 1), Foe(firstId + 2, 901006, 7, 2)]);
+
     public override void RequestBurst() { }
 
     protected override IEnumerator CoRequestMoveInternal(RetVal ret, int x, int y)
@@ -71,5 +78,9 @@ public sealed class RehearsalLogic : BattleLogic
         skillEffects = [], passiveEffects = [], availableSkills = [],
     };
 
-    static BattleCharacterData Rival(long id, int character, string name, int x, int y) => Ally(id, character, name, x, y);
+    static QuestEnemyData Foe(long id, long master, int x, int y) => new()
+    {
+        id = id, enemyMasterId = master, status = BattleCharacter.Status.Active, isLeader = master == 901006, currentHp = 900 - (int)id % 10 * 60, maxHp = 1000, currentAp = 6,
+        position = new PointData { x = x, y = y }, moveCoolTimeMs = 8000, skillEffects = [], passiveEffects = [],
+    };
 }

@@ -21,4 +21,6 @@ static class GameServicesPlatform
         Debug.Log($"Game services: {achievementId} {percent} %");
         onComplete(true);
     }
+
+    public static void ShowAchievements(int reached, int all) => PopupUtil.ShowAlert("実績", $"{all}個のうち、{reached}個を達成しました。");
 }

@@ -58,7 +58,7 @@ public static class BackKeyManager
     static bool IsTutorialHoldingBack(TutorialManager tutorial)
     {
         if (tutorial.isSpotlightDisplayed && tutorial.lastWithoutDisableTagName is { } tag && tag != TutorialManager.TagName.TutorialBackButton) return true;
-        if (tutorial.isCharacterInstantiated && tutorial.character!.tutorialShield.Active) return true;
+        if (tutorial.isCharacterInstantiated && tutorial.character.tutorialShield.Object.ActiveInHierarchy) return true;
         return Scenes.GetCurrentMainScene() is not (null or TopScene)
             && (IsWithin(TutorialUtil.ArenaStart, TutorialUtil.StartupComplete) || IsWithin(TutorialUtil.UnionArenaRank, TutorialUtil.UnionTalkEnd)
                 || tutorial.growthTutorialStarted);

@@ -51,7 +51,7 @@ public sealed partial class TopScene : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
-        RemoveTutorialCharacter(BaseScene.instance!.tutorialManager);
+        BaseScene.instance!.tutorialManager.ResetCharacter();
         SoundData.PlayBgm(typeof(TopScene));
         if (param.phase == Param.Phase.Start)
         {
@@ -100,12 +100,6 @@ public sealed partial class TopScene : SceneRoot
         while (SoundData.hasCommonSeCache) SoundData.UnloadCommonSe();
         while (SoundData.hasFactionNotifySeCache) SoundData.UnloadFactionNotifySe();
         while (SoundData.hasSkillGearItemSeCache) SoundData.UnloadSkillGearItemSe();
-    }
-
-    static void RemoveTutorialCharacter(TutorialManager tutorial)
-    {
-        if (tutorial.character.OrNull() is { } character) character.Object.Destroy();
-        tutorial.ResetCharacter();
     }
 
     void HideParts()

@@ -1,4 +1,3 @@
-#pragma warning disable CS0169, CS0649
 using System;
 using System.Collections;
 using System.Collections.Generic;

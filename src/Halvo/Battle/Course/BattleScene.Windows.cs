@@ -24,7 +24,7 @@ public sealed partial class BattleScene
 
     public void AddOrdealScene(Action onClosed, OrdealMissionInfoData missionInfo)
     {
-        if (FeatureSwitch.Ordeal.IsEnable() && OrdealPopupScene.ShowsProgress) OrdealPopupScene.Open(sceneManager, OrdealPopupScene.DisplayType.Progress, onClosed, 0, missionInfo);
+        if (FeatureSwitch.Ordeal.IsEnable()) OrdealPopupScene.Open(sceneManager, OrdealPopupScene.DisplayType.Progress, onClosed, 0, missionInfo);
         else onClosed();
     }
 

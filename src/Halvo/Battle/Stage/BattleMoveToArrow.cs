@@ -33,7 +33,7 @@ public sealed class BattleMoveToArrow : Component, IDisposable
     {
         var angles = camera3d.Placement.LocalAngles;
         Placement.LocalAngles = new Vector3(-angles.X, angles.Y + 180, 0);
-        var half = arrow!.Sprite!.Area.Height * Placement.LocalScale.X / 2;
+        var half = (arrow!.Sprite?.Area.Height ?? 0) * Placement.LocalScale.X / 2;
         Placement.LocalPosition = MathUtil.GetWorldPositionOnBillboard(camera3d, BattleUtil.ToWorldPosition(x, y), half);
     }
 

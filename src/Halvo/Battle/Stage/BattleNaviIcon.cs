@@ -116,6 +116,9 @@ public sealed partial class BattleNaviIcon : Component, IPerFrameUpdatableCompon
 
     public void Dispose() => picture = null;
 
+    /// <summary>It is no pin before it has a colour.</summary>
+    protected override void OnCreate() => picture!.Enabled = flash.Enabled = touchArea.Enabled = false;
+
     void SetGray(bool value)
     {
         _gray = value;

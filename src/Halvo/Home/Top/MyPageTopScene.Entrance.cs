@@ -141,7 +141,7 @@ public sealed partial class MyPageTopScene
         foreach (var item in Active(groundButtonShowHides).Concat(Active(showAfterSNSPopupClosedItems))) rest.Join(item.Show());
         rest.Append(bannerButtonShowHide.Show());
 
-        var opensOrdeal = OrdealPopupScene.ShowsProgress && FeatureSwitch.Ordeal.IsEnable() && myPageResponse?.hasProgressedOrdealMission == true;
+        var opensOrdeal = FeatureSwitch.Ordeal.IsEnable() && myPageResponse?.hasProgressedOrdealMission == true;
         var shield = new ShieldObject(opensOrdeal ? ShieldObject.Type.Clear : ShieldObject.Type.None);
         return rest.Call(() =>
         {

@@ -86,7 +86,7 @@ public class HorizontalPagerScrollRect : HorizontalFixedScrollRect
 
     /// <param name="newIndex">The first column to be seen.</param>
     /// <param name="isMoveFromHead">The items come from the left.</param>
-    void PageChangeAnimation(int newIndex, bool isMoveFromHead)
+    public void PageChangeAnimation(int newIndex, bool isMoveFromHead)
     {
         _slideSequence?.Finish();
         StopMovement();

@@ -21,6 +21,7 @@ sealed class CardOdds() : GetCall("gacha/skill_card/content_list")
                 skillValue = CardView.Value(master.SkillValues[row.Id], 1),
                 odds = row.Odds,
             }),
+            gachaContentExtraText = Drawing.Promise("1枚"),
         };
     }
 }

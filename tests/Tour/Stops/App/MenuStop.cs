@@ -26,11 +26,12 @@ public sealed class MenuStop : Stop
         visitor.Picture("news");
         visitor.Tap("CloseNewsButton");
         visitor.Tap("SupportButton");
-        visitor.Tap("Comment");
-        visitor.Type("カレーパンが売り切れです。");
+        visitor.Tap("CategoryButton");
+        visitor.Tap("FirstButton");
+        visitor.Wait(0.6f);
         visitor.Picture("support");
         visitor.Tap("SendButton");
-        visitor.Tap("OkButton");
+        visitor.Tap("SupportCloseButton");
         visitor.WaitUntil(() => Visitor.IsReady("DeviceButton"), "the menu is back");
         visitor.Wait(0.4f);
         visitor.Picture("large");
@@ -38,7 +39,7 @@ public sealed class MenuStop : Stop
         visitor.Await<HelpTopScene>();
         visitor.Wait(0.6f);
         visitor.Picture("help");
-        visitor.Tap("BackButton");
+        visitor.Tap(45, 603);
         visitor.SkipToTitle();
     }
 }

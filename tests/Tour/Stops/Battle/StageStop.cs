@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Engine;
 using Halvo;
@@ -8,12 +9,16 @@ namespace Tour.Stops.Battle;
 /// <summary>All that stands and moves on the board of a battle, driven by a script.</summary>
 public sealed class StageStop : SampleStop
 {
+    /// <summary>1 and 2 are the other buttons of a mouse.</summary>
+    const int SecondFinger = 3;
+
     public override string Name => "stage";
 
     public override void Run(Visitor visitor)
     {
         using var shared = new Stage();
         Cameras(visitor);
+        Fingers(visitor);
         Mirrored(visitor);
         Ranges(visitor, isMirrored: false);
         Ranges(visitor, isMirrored: true);
@@ -35,6 +40,41 @@ public sealed class StageStop : SampleStop
             }
             visitor.Wait(1.5f);
         });
+    }
+
+    /// <summary>As far as fingers can pull the board and spread it.</summary>
+    static void Fingers(Visitor visitor)
+    {
+        using var battle = new Rehearsal(visitor.Host, new RehearsalLogic(), battle => battle.ShowPlates());
+        visitor.Sheet("fingers", 2, ["pulled right", "pulled down", "spread", "pinched"], what =>
+        {
+            for (var i = 0; i < 4; i++)
+                switch (what)
+                {
+                    case "pulled right": visitor.Drag(200, 400, 1000, 400); break;
+                    case "pulled down": visitor.Drag(700, 560, 500, 100); break;
+                    case "spread": Pinch(visitor, 60, 500); break;
+                    case "pinched": Pinch(visitor, 500, 60); break;
+                }
+            visitor.Wait(0.5f);
+        });
+    }
+
+    static void Pinch(Visitor visitor, float from, float to)
+    {
+        const int Steps = 10;
+        var pointer = visitor.Host.Pointer;
+        for (var i = 0; i <= Steps; i++)
+        {
+            var half = float.Lerp(from, to, i / (float)Steps) / 2;
+            foreach (var (finger, x) in (ReadOnlySpan<(int, float)>)[(0, 568 - half), (SecondFinger, 568 + half)])
+                if (i == 0) pointer.Down(finger, x, 320);
+                else pointer.Move(finger, x, 320);
+            visitor.Host.Step();
+        }
+        pointer.Up(0, 568 - to / 2, 320);
+        pointer.Up(SecondFinger, 568 + to / 2, 320);
+        visitor.Wait(0.1f);
     }
 
     static void Mirrored(Visitor visitor)

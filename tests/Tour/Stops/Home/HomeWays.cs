@@ -23,7 +23,7 @@ public static class HomeWays
         visitor.ReadNews();
     }
 
-    /// <summary>At the first visit the news cover the home.</summary>
+    /// <summary>At the first visit the news cover the home, and then the new challenges.</summary>
     public static void ReadNews(this Visitor visitor)
     {
         visitor.Await<SNSNewsWindow>();
@@ -31,6 +31,9 @@ public static class HomeWays
         visitor.WaitUntil(() => World.Find<SNSNewsWindow>() == null, "the news close");
         visitor.Wait(0.5f);
         visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "the home");
+        if (World.Find<OrdealPopupScene>() == null) return;
+        visitor.Tap("OrdealCloseButton");
+        visitor.WaitUntil(() => World.Find<OrdealPopupScene>() == null, "the challenges close");
     }
 
     /// <summary>Taps whenever a bonus waits for it, until the home is there.</summary>

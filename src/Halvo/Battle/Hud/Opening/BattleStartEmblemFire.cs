@@ -28,7 +28,7 @@ public sealed class BattleStartEmblemFire : MonochromeFire
 
     protected override void OnUpdate()
     {
-        base.OnUpdate();
         if (additiveImage.Enabled && !IsDisposed) additiveImage.Sprite = currentSprite;
+        base.OnUpdate();
     }
 }

@@ -46,6 +46,7 @@ public sealed partial class SkillPreviewController
     {
         foreach (var routine in _routines) routine.Stop();
         _routines.Clear();
+        isPlaying = false;
         _skillUnit?.Forget();
         _skillUnit?.Reset();
         foreach (var character in performers.Concat(targets)) Park(character);

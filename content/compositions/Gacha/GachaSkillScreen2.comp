@@ -1,0 +1,14 @@
+# Light behind a card of 2 stars.
+size 1136,640
+cut 0+623
+cut start 0+40 loop 8+32
+cut end 40+10
+
+picture Widgets/Shapes/rays as rays at 756,250 scale 260 color #C9A27A
+  opacity 0:0 6:32 40:32 50:0
+  turn 8:0 40:15
+picture splash_1 as far at 756,250 scale 150
+  opacity 0:0 3:100 40:100 46:0
+  scale 8:100 24:106 soft 40:100 soft
+plain #FFFFFF as flash at 568,320 size 1700,900
+  opacity 0:70 4:0

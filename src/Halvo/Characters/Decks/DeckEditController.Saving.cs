@@ -1,0 +1,69 @@
+using System.Linq;
+using Ardun;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>How a deck is kept, and how the player leaves.</summary>
+public sealed partial class DeckEditController
+{
+    public Operation SaveDeck() => SaveDeck(isReload: true);
+
+    /// <param name="isReload">Shows what the server has made of it.</param>
+    public Operation SaveDeck(bool isReload) => CharacterService.SaveDeck(characterId, slots.ConvertAll(static slot => slot.cardData)).OnCompleted(save =>
+    {
+        if (!save.Success)
+        {
+            Debug.LogWarning("デッキの保存に失敗しました");
+            return;
+        }
+        isDirty = false;
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd)) TutorialUtil.Clear(TutorialUtil.DeckEditEnd);
+        if (this.IsGone() || character == null) return;
+        if (isReload) ReloadCards();
+        else TakeNewRecords();
+    });
+
+    public void OnClickBackButton()
+    {
+        if (isDragging || isBusy) return;
+        if (slots.TrueForAll(static slot => slot.param != null)) BackToCharaTopScene();
+        else
+        {
+            PopupUtil.ShowConfirm("デッキ編集", "スキルカードが不足しているため、\nこのキャラをバトルで使用できません。", isOk =>
+            {
+                if (isOk) BackToCharaTopScene();
+            });
+        }
+    }
+
+    void BackToCharaTopScene()
+    {
+        var held = new ShieldObject(ShieldObject.Type.Clear);
+        (isDirty ? SaveDeck(isReload: false) : Operation.Completed).OnCompleted(save =>
+        {
+            // Whatever could not be saved stays on the table.
+            if (!save.Success || Host is not { } host)
+            {
+                held.Dispose();
+                return;
+            }
+            content.FadeTo(0, CharaTopScene.animationDuration).OnEnd(() => host.OnCloseChildScene(() =>
+            {
+                generalHeader.RemoveOnClickHeaderBackButton();
+                sceneManager.RemoveScene<CharaSkillDeckEditScene>();
+                held.Dispose();
+            }, CharaTopList.Mode.Skill));
+        });
+    }
+
+    /// <summary>Every answer brings new records of the same cards.</summary>
+    void TakeNewRecords()
+    {
+        var owned = MyUserData.Instance!.skillCards.ToDictionary(static card => card.id);
+        foreach (var entry in cards.Concat(slots.Select(static slot => slot.param).OfType<SkillCardListItemParam>()))
+            if (owned.TryGetValue(entry.id, out var record)) entry.cardData = record;
+    }
+}

@@ -1,0 +1,55 @@
+using System;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>A place for gear: what is worn there, and what the place is called.</summary>
+public sealed class EquipEquipmentViewItem : BaseScript, IUiComponent
+{
+    [Layout] public CharaStatusController.EquipCategory categoryType { get; private set; } = CharaStatusController.EquipCategory.Glove;
+    [Layout] SceneObject root = null!;
+    [Layout] SceneObject? empty = null;
+    [Layout] Text? bgText = null;
+    [Layout] bool isSmallSize = false;
+    [Layout] ButtonBase? button = null;
+    [Layout] FlashImage? flash = null;
+
+    ItemThumbnail? thumbnail;
+    UserBattleItemData? owned;
+    Action<CharaStatusController.EquipCategory>? onClick;
+
+    public void SetCategory(CharaStatusController.EquipCategory category)
+    {
+        categoryType = category;
+        if (bgText != null) bgText.Value = category.GetLabel();
+    }
+
+    public void Setup(Action<CharaStatusController.EquipCategory>? onClick, UserBattleItemData? owned) => Show(onClick, owned, owned?.battleItemData);
+
+    public void Setup(Action<CharaStatusController.EquipCategory>? onClick, BattleItemData gear) => Show(onClick, null, gear);
+
+    public void Flash() => flash?.Flash();
+
+    [Layout] public void OnClickItem() => onClick?.Invoke(categoryType);
+
+    [Layout]
+    public void OnLongPressItem()
+    {
+        if (owned != null) BattleItemDetailPopupScene.Open(sceneManager, new BattleItemDetailPopupScene.Param { userBattleItemData = owned });
+    }
+
+    void Show(Action<CharaStatusController.EquipCategory>? onClick, UserBattleItemData? owned, BattleItemData? gear)
+    {
+        (this.onClick, this.owned) = (onClick, owned);
+        button?.SetInteractable(onClick != null);
+        root.Active = gear != null;
+        if (empty != null) empty.Active = gear == null;
+        SetCategory(categoryType);
+        if (gear == null) return;
+        thumbnail ??= ItemThumbnail.Create(isSmallSize ? ItemThumbnail.SizeType.Size80x80 : ItemThumbnail.SizeType.Size110x110, root);
+        thumbnail.Reset();
+        if (owned != null) thumbnail.SetData(owned);
+        else thumbnail.SetData(gear, isDisplayPassiveSlot: true);
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>What comes when everything is on the shelf: the buttons, or for a new player a word about his first card.</summary>
+public sealed partial class GachaResultScene
+{
+    static readonly Color Grey = Color.Parse("#7C7C86");
+
+    /// <summary>All but the cards.</summary>
+    [Layout] ColorTintGroup[] colors = [];
+
+    void OnAppeared()
+    {
+        if (TutorialUtil.GetIsCleared(TutorialUtil.DeckEditMoveEnd))
+        {
+            generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
+            buttonsRoot.Active = true;
+            ShowEquipButton(_result!.gachaData.contentType);
+            return;
+        }
+        var guide = BaseScene.instance!.tutorialManager;
+        guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_gacha_result"), ShowOnlyGift, () =>
+        {
+            TutorialUtil.Clear(TutorialUtil.GachaResult);
+            generalHeader.ShowImmediately();
+            generalHeader.SetHeaderGraySetActive(false);
+            generalHeader.SetHeaderButtonInteractable(true);
+            TutorialManager.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
+            guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
+        });
+    }
+
+    void ShowOnlyGift()
+    {
+        background.Color = Grey;
+        foreach (var group in colors) group.tintColor = Grey;
+        foreach (var card in ShownCards)
+        {
+            var isGift = card.cardData?.skillId == MasterData.Constant.TUTORIAL_SKILL_ID;
+            card.SetInteractable(isGift);
+            card.SetShineColor(isGift ? Color.White : Grey);
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The place of one of the five cards: it lies there, turns over, and shows what it is and how many there are now.</summary>
+public sealed class GachaCardSet : Component, IUiComponent
+{
+    const float GaugeWidth = 160;
+
+    [Layout] Image openCard = null!;
+    [Layout] Image openBackgroundEffect = null!;
+    [Layout] SkillCardEnhanceGauge enhanceGauge = null!;
+    [Layout] GachaSkillCardConvertedIcon convertedIcon = null!;
+    [Layout] Text convertedReason = null!;
+    [Layout] SceneObject newItemGet = null!;
+
+    [Layout] public AfterEffectsAnimation cardAnimation { get; private set; } = null!;
+
+    [Layout] public HalvoSkillCardBase skillCard { get; private set; } = null!;
+
+    [Layout] public Image whiteScreen { get; private set; } = null!;
+
+    [Layout] public GachaSkillCardOpenShineAnimation openShine { get; private set; } = null!;
+
+    [Layout] public AfterEffectsAnimation shiny { get; private set; } = null!;
+
+    [Layout] public AfterEffectsAnimation backLight { get; private set; } = null!;
+
+    [Layout] public UiRect gaugeRoot { get; private set; } = null!;
+
+    public SkillCardData? data { get; private set; }
+
+    public int rarity { get; private set; }
+
+    public bool isSpecialCard => rarity > 4;
+
+    /// <param name="count">How many of it had been collected when this one came.</param>
+    public void Setup(GachaResultData.Skill drawn, int count, bool isNew, bool isSuper)
+    {
+        (data, rarity) = (drawn.card, drawn.data.rarity);
+        skillCard.UpdateLayout(drawn.data, rarityStarVisible: true);
+        skillCard.UpdateSkillValue(drawn.card.skillValueType, drawn.card.skillValueBase);
+        enhanceGauge.SetWidth(GaugeWidth);
+        enhanceGauge.SetFontSize(18);
+        enhanceGauge.Setup(drawn.card, SkillCardEnhanceGaugeBase.TextType.Progress, count);
+        convertedReason.Enabled = drawn.isConverted;
+        convertedIcon.SetEnable(drawn.isConverted);
+        if (drawn.isConverted)
+        {
+            convertedIcon.Prepare();
+            convertedIcon.Setup(drawn.starPieceAmount, drawn.coinAmount);
+        }
+        newItemGet.Active = isNew && !isSpecialCard;
+        openCard.ReplaceSprite(GachaCardBacks.GetCardSprite(GachaCardBacks.GetCardSkin(rarity), isSuper));
+        openBackgroundEffect.ReplaceSprite(GachaCardBacks.GetOpenBackground(rarity));
+    }
+
+    public void Init()
+    {
+        cardAnimation.Play();
+        skillCard.SetInformationActive(true);
+        skillCard.Rect.LocalScale = gaugeRoot.LocalScale = new(1, 1, 1);
+        openShine.Prepare();
+        openShine.SetTarget(skillCard.Rect);
+        openShine.Object.Active = false;
+        whiteScreen.Enabled = false;
+        shiny.Object.Active = backLight.Object.Active = false;
+    }
+
+    public Sequence PlaySpecialCardOpen()
+    {
+        openShine.Object.Active = true;
+        SoundManager.Current?.PlaySe("se_arena_star");
+        return openShine.Play();
+    }
+
+    public void CompleteSpecialCardOpen()
+    {
+        openShine.Object.Active = false;
+        openShine.Complete();
+    }
+}

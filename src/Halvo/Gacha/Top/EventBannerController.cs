@@ -1,0 +1,78 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The posters beside the counter. They turn by themselves once the player has been to a category and back.</summary>
+public sealed class EventBannerController : GachaBannerStrip
+{
+    const float DisplayTime = 5;
+
+    [Layout] EventBannerItem prev = null!;
+    [Layout] EventBannerItem current = null!;
+    [Layout] EventBannerItem next = null!;
+    [Layout] Banner.LocationType locationType = Banner.LocationType.Gacha;
+
+    readonly List<BannerData> banners = [];
+    float timer;
+
+    public bool autoScroll { get; set; }
+
+    protected override int Count => banners.Count;
+
+    protected override float Step => 240;
+
+    protected override float Pull => 0.25f;
+
+    protected override void Init()
+    {
+        base.Init();
+        var now = DateTimeUtil.Now;
+        banners.Clear();
+        banners.AddRange(MasterData.banners
+            .Where(row => row.IsOpen(now) && row.locationType == locationType && row.platformNumber is Platform.Number.All or Platform.Number.Android)
+            .OrderBy(row => row.sortOrder));
+        Object.Active = banners.Count > 0;
+        if (banners.Count == 0) return;
+        CreateIndicator();
+        timer = 0;
+        SetPosition();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isDragging || !autoScroll || Count < 2) return;
+        timer += Time.Delta;
+        if (timer > DisplayTime) ScrollNext();
+    }
+
+    public void ScrollNext()
+    {
+        SoundData.Play(SoundData.CommonSe.BannerNext);
+        SetPosition();
+        Scroll(1);
+    }
+
+    protected override double Seconds(float way) => way / Step * 0.5;
+
+    protected override void Scroll(int way)
+    {
+        base.Scroll(way);
+        timer = 0;
+    }
+
+    protected override void SetPosition()
+    {
+        content.AnchoredPosition = new(-Step, 0);
+        EventBannerItem[] views = [prev, current, next];
+        for (var i = 0; i < views.Length; i++)
+        {
+            views[i].Rect.AnchoredPosition = new(i * Step, 0);
+            views[i].Setup(banners[GetRoundIndex(index + i - 1)]);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The first draw of a new player: everything is grey but the way to it.</summary>
+public sealed partial class GachaTopScene
+{
+    static readonly Color Grey = Color.Parse("#7C7C86");
+
+    [Layout] SceneObject tutorialShields = null!;
+    [Layout] ButtonBase skillCardGachaButton = null!;
+    [Layout] ButtonBase gearGachaButton = null!;
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    void StartFirstDraw()
+    {
+        generalHeader.SetHeaderButtonInteractable(false);
+        eventBannerController.Object.GetOrAdd<ColorTintGroup>().tintColor = Grey;
+        ShutButtons();
+        skillCardGachaButton.SetInteractable(false);
+        gearGachaButton.SetInteractable(false);
+        ShowTop(isInTutorial: true, () =>
+        {
+            generalBackButton.HideImmediately();
+            tutorialShields.Active = true;
+            serifArrowCenter.SetSerif(NpcWordsMasterData.GetDatas("tutorial_gacha_top"), () =>
+            {
+                skillCardGachaButton.SetInteractable(true);
+                TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Object);
+                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(28, 50));
+            }, onCompleteAllNeedClick: true);
+            serifArrowCenter.Show().OnComplete(() => serifArrowCenter.Play(characterImage, _npcId));
+        });
+    }
+
+    void EndPointing()
+    {
+        tutorialShields.Active = false;
+        Guide.SpotlightHide();
+    }
+
+    void StartFirstList()
+    {
+        generalBackButton.HideImmediately();
+        ShutButtons();
+        lotAlone.button.SetInteractable(true);
+        buttonsCanvas.Touchable = false;
+        serifArrowLeft.SetSerif(NpcWordsMasterData.GetDatas("tutorial_gacha_list"), () =>
+        {
+            buttonsCanvas.Touchable = true;
+            var hand = Guide.spothand;
+            hand.Object.Active = true;
+            hand.Rect.Position = lotAlone.Rect.Position;
+            hand.Setup(TutorialHand.Direction.DownRight, new(80, -20), playShake: true);
+        }, onCompleteAllNeedClick: true);
+        serifArrowLeft.Show().OnComplete(() => serifArrowLeft.Play(characterImage, _npcId));
+    }
+
+    /// <summary>The cards are drawn and wait to be put into the deck.</summary>
+    void StartAfterFirstDraw()
+    {
+        ShutButtons();
+        gearGachaButton.SetInteractable(false);
+        ShowTop(isInTutorial: true, generalBackButton.HideImmediately);
+    }
+
+    void ShutButtons()
+    {
+        background.Color = Grey;
+        foreach (var button in gachaButtons) button.SetInteractable(false);
+        HideGachaPlayAndLinkButton();
+    }
+}

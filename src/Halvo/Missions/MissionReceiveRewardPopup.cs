@@ -1,0 +1,58 @@
+using System;
+using System.Numerics;
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The reward of one mission is handed over, or the reason why not.</summary>
+public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPopup>
+{
+    const float Low = 336, High = 408;
+    const int NagiId = 9000;
+    const double Peek = 0.12;
+
+    [Layout] Text message = null!;
+    [Layout] Text alertLabel = null!;
+    [Layout] UiRect thumbnailRoot = null!;
+    [Layout] SceneObject celebration = null!;
+    [Layout] CharacterImage nagi = null!;
+
+    Param param = null!;
+
+    public static GeneralPopup Open(Param param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
+        .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<MissionReceiveRewardPopup>(), param)
+        .OnClose(() => param.onClose?.Invoke()).Open();
+
+    public override void InitWithParam(object popupParam)
+    {
+        param = (Param)popupParam;
+        var warning = param.receiveRewardResponse.warnType;
+        var isReceived = warning is Product.WarnType.None or Product.WarnType.BattleItemOverflow;
+        var isGearKept = warning == Product.WarnType.BattleItemOverflow;
+        popup.SetTitle(isReceived ? "ミッション完了" : "アイテムが受け取れません");
+        popup.SetHeight(isGearKept ? High : Low);
+        Rect.Height = isGearKept ? High : Low;
+        message.Value = isReceived ? "ミッションを完了し、報酬を受け取りました。" : "所持数上限に達したため、\n交換することができませんでした。";
+        alertLabel.Object.Active = isGearKept;
+        alertLabel.Value = "装備アイテム所持数が上限に達しました。";
+        celebration.Active = thumbnailRoot.Object.Active = isReceived;
+        if (!isReceived) return;
+        ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, thumbnailRoot.Object).SetData(param.rewardProduct);
+        nagi.SetupByNpcId(NagiId).OnCompleted(_ => nagi.SetFaceType(Npc.FacialExpressionType.Happy));
+        nagi.Rect.Y -= nagi.Rect.Height / 2;
+    }
+
+    public override void OnOpen()
+    {
+        if (!celebration.Active) return;
+        BaseScene.PlaySe("se_box_up");
+        thumbnailRoot.LocalScale = new Vector3(1.2f, 1.2f, 1);
+        thumbnailRoot.ScaleTo(1, 0.16).Ease(Ease.OutBack);
+        nagi.Rect.MoveTo(nagi.Rect.X, nagi.Rect.Y + nagi.Rect.Height / 2, 0.2).Delay(Peek).Ease(Ease.OutBack);
+    }
+
+    public sealed record Param(ProductDataWithAmount rewardProduct, UserMissionReceiveRewardResponse receiveRewardResponse, Action? onClose);
+}

@@ -1,0 +1,127 @@
+using System;
+using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>Everything there is to do, what it brings, and the way to take it.</summary>
+public sealed partial class MissionWindow : SceneRoot, ILinkTarget
+{
+    const string NewTabKey = "hvo_mission_has_new_tab";
+
+    [Layout] MissionTabManager tabManager = null!;
+    [Layout] MissionList list = null!;
+    [Layout] ShowHideTween shieldShowHide = null!;
+    [Layout] ShowHideTween characterShowHide = null!;
+    [Layout] ShowHideTween footerShowHide = null!;
+    [Layout] ShowHideTween listShowHide = null!;
+    [Layout] GenericButton multiReceiveButton = null!;
+    [Layout] CharacterImage character = null!;
+
+    Param? sceneParam;
+    MissionWindowData? data;
+    bool isClosing;
+
+    public enum TabType { Normal = 0, Daily = 1, Weekly = 2, Event = 3, Ordeal = 4 }
+
+    static UserMissionService Service => Services.Get<UserMissionService>();
+
+    static bool IsPlain => FeatureSwitch.HideDailyWeeklyMissionTab.IsEnable();
+
+    public override void InitWithParam(object sceneParam)
+    {
+        base.InitWithParam(sceneParam);
+        this.sceneParam = sceneParam as Param;
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        tabManager.Setup(this);
+        shieldShowHide.Show();
+        character.SetupByNpcId(NpcId).OnCompleted(_ => character.SetFaceType(Npc.FacialExpressionType.Happy, CharacterImageBase.EyeType.Open, CharacterImageBase.MouthType.Open));
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        Service.MissionList(ct).OnCompleted(call =>
+        {
+            wait.Dispose();
+            if (call.Success) Guard.Run(() => Begin(new MissionWindowData(call.Result)));
+            else OnClickCloseButton();
+        });
+    }
+
+    public override bool TryClose()
+    {
+        OnClickCloseButton();
+        return true;
+    }
+
+    /// <summary>The home has a mission button of its own, with its counters.</summary>
+    public static object ReadLink(string? text, object? from)
+    {
+        var tab = text switch { "normal" => TabType.Normal, "weekly" => TabType.Weekly, "event" => TabType.Event, _ => TabType.Daily };
+        if (ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScene<MyPageTopScene>() is not { } home) return new Param(tab, null);
+        home.OnClickMissionButton();
+        throw new OperationCanceledException();
+    }
+
+    public void SetTabType(TabType tabType, bool isOpening = false)
+    {
+        if (data == null) return;
+        if (IsPlain) tabType = TabType.Normal;
+        tabManager.SetTabType(tabType);
+        list.Setup(this, data.tabDatas[tabType], isOpening);
+    }
+
+    /// <summary>A mission is in sight, and thereby seen.</summary>
+    public void OnDisplayListItem(MissionListItemData row)
+    {
+        row.itemData.SetRead();
+        SetTabNotification();
+    }
+
+    void Begin(MissionWindowData answer)
+    {
+        data = answer;
+        var wanted = sceneParam?.tabType;
+        SetTabType(wanted is { } tab && data.tabDatas[tab].missionCount > 0 ? tab : data.GetDefaultTabType(), isOpening: true);
+        SetupMultiReceiveButtonShield();
+        SetTabNotification();
+        new Sequence().Append(characterShowHide.Show()).Join(listShowHide.Show()).Append(footerShowHide.Show());
+    }
+
+    void SetTabNotification()
+    {
+        foreach (var (tab, shown) in data!.tabDatas)
+            if (!IsPlain || tab == TabType.Normal) tabManager.SetNotification(tab, shown.completedMissionCount, shown.hasNew);
+    }
+
+    void SetupMultiReceiveButtonShield() => multiReceiveButton.SetInteractable(data!.HasCompletedMission());
+
+    [Layout]
+    void OnClickCloseButton()
+    {
+        if (isClosing) return;
+        isClosing = true;
+        var completed = data?.completedMissionCount ?? -1;
+        if (data != null)
+        {
+            var hasNew = false;
+            foreach (var tab in data.tabDatas.Values) hasNew |= tab.hasNew;
+            Preferences.Set(NewTabKey, hasNew ? 1 : 0);
+            Preferences.Save();
+        }
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        new Sequence().Append(listShowHide.Hide()).Join(characterShowHide.Hide()).Append(footerShowHide.Hide()).Append(shieldShowHide.Hide()).OnComplete(() =>
+        {
+            var onClose = sceneParam?.onClose;
+            sceneManager.DestroyScene<MissionWindow>();
+            onClose?.Invoke(completed);
+        }).OnEnd(wait.Dispose);
+    }
+
+    /// <param name="onClose">Told how many missions can be received; below 0: unknown.</param>
+    public sealed record Param(TabType? tabType, Action<int>? onClose);
+}

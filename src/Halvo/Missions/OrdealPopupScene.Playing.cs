@@ -1,0 +1,109 @@
+using System.Collections;
+using System.Linq;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>
+/// What has changed is played in passes: each slot shows the next of its missions, new ones come in, progress blinks, and what is
+/// completed gets its stamp and makes room for the next one.
+/// </summary>
+public sealed partial class OrdealPopupScene
+{
+    const double Frame = Const.spf;
+
+    readonly ShieldObject playing = new(ShieldObject.Type.None);
+    Routine? play;
+
+    void Play()
+    {
+        StopPlaying();
+        playing.Enable(ShieldObject.Type.Clear);
+        play = StartRoutine(CoPlay());
+    }
+
+    void StopPlaying()
+    {
+        play?.Stop();
+        play = null;
+        playing.Dispose();
+    }
+
+    IEnumerator CoPlay()
+    {
+        if (title.Color.A < 1) yield return Await(new Sequence().Wait(8 * Frame).Append(title.FadeTo(1, 8 * Frame)));
+        for (var position = 0; position == 0 || datas.Exists(queue => queue.Count > position); position++)
+        {
+            TakeMissions(position);
+            yield return Await(PlayPass());
+        }
+        yield return Await(PlayEnd());
+        playing.Dispose();
+        if (param!.displayType == DisplayType.Progress) Close();
+    }
+
+    static IEnumerator Await(Sequence sequence)
+    {
+        var isOver = false;
+        sequence.OnEnd(() => isOver = true);
+        while (!isOver) yield return null;
+    }
+
+    void TakeMissions(int position)
+    {
+        for (var i = 0; i < SlotCount; i++)
+        {
+            var (item, queue) = (ordealItems[i], datas[i]);
+            if (queue.Count == 0) item.Clear();
+            else if (position < queue.Count && item.data?.id != queue[position].id) item.SetData(param!.displayType, queue[position]);
+        }
+    }
+
+    Sequence PlayPass()
+    {
+        var pass = new Sequence();
+        var shown = ordealItems.Where(item => item.data != null).ToList();
+        foreach (var item in shown.Where(item => !item.data!.isNew)) pass.Insert(0, item.FadeIn());
+        pass.Wait(8 * Frame);
+
+        var fresh = shown.FindAll(item => item.data!.isNew);
+        foreach (var item in fresh) pass.Call(() => BaseScene.PlaySe("se_banner")).Append(item.PegOn());
+        if (fresh.Count > 0) pass.Wait(16 * Frame);
+
+        var progressed = shown.FindAll(item => item.data!.progressStatus != Mission.ProgressStatus.Normal);
+        foreach (var (i, item) in progressed.Index())
+        {
+            if (i > 0) pass.Join(item.ProgressUpdate());
+            else pass.Call(PlayProgressUpdateSe).Append(item.ProgressUpdate());
+        }
+        if (progressed.Count > 0) pass.Wait(8 * Frame);
+
+        var completed = shown.FindAll(item => item.data!.progressStatus == Mission.ProgressStatus.Completed);
+        var start = pass.End;
+        foreach (var (i, item) in completed.Index())
+        {
+            if (i == 0) pass.Call(() => BaseScene.PlaySe("se_skillcard_up"));
+            pass.Insert(start + 4 * i * Frame, item.Complete());
+        }
+        if (completed.Count > 0) pass.Wait((4 * completed.Count + 8) * Frame);
+        return pass;
+    }
+
+    Sequence PlayEnd()
+    {
+        var isAllDone = param!.missions.TrueForAll(mission => mission.progressStatus == Mission.ProgressStatus.Completed);
+        changedMission.Active = param.replaceableCount == 0 && !isAllDone && param.displayType == DisplayType.List;
+        var end = new Sequence().Wait(2 * Frame);
+        if (param.displayType == DisplayType.Progress) return end.Wait(24 * Frame);
+        end.Append(bottomShowHide.Show());
+        if (param.replaceableCount > 0 && !isAllDone) end.Join(tryOtherButtonShowHide.Show());
+        if (isAllDone) end.Join(emptyShowHide.Show());
+        return end;
+    }
+
+    static void PlayProgressUpdateSe()
+    {
+        for (var i = 0; i < 3; i++) BaseScene.PlaySe("se_recovery_middle", stopSame: false, delay: (float)(4 * i * Frame));
+    }
+}

@@ -1,0 +1,31 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Makes its popup as high as it is itself.</summary>
+public abstract class PresentBoxReceiveContent : PopupCustomContentBase<GeneralPopup>
+{
+    const float Width = 806;
+    const float Frame = 239;
+
+    /// <summary>The popup is never lower.</summary>
+    protected virtual float MinHeight => 0;
+
+    public override void InitAsync(Action<bool> onComplete)
+    {
+        Layout.Now(Rect);
+        popup.SetSize(new Vector2(Width, MathF.Max(Rect.Height + Frame, MinHeight)));
+        base.InitAsync(onComplete);
+    }
+
+    protected static string List(IEnumerable<Gift.FilterType> categories)
+    {
+        var text = "";
+        foreach (var category in categories) text += $"･{category.GetLabel()} ";
+        return text;
+    }
+}

@@ -1,0 +1,71 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Ardun;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>How finely and how often the game draws, and whether battles tell names and gear. Every choice holds at once.</summary>
+public sealed class SettingGraphicsScene : SettingPage
+{
+    const string FrameRateKey = "hvo_framerate_setting", HideKey = "hvo_hide_name_and_gears";
+
+    [Layout] List<SettingOption> resoOptions = [];
+    [Layout] List<SettingOption> fpsOptions = [];
+
+    /// <summary>Shown, then hidden.</summary>
+    [Layout] List<SettingOption> hideOptions = [];
+
+    public enum FpsSetting { Economy = 20, Default = 30, Fine = 60 }
+
+    public static int LoadFrameRateSetting() => Preferences.GetInt(FrameRateKey, (int)FpsSetting.Default);
+
+    public static bool LoadHideNameAndGearsSetting() => Preferences.GetInt(HideKey, 0) != 0;
+
+    protected override void Init()
+    {
+        base.Init();
+        foreach (var setting in Enum.GetValues<ScreenManager.Setting>())
+        {
+            ScreenManager.GetResolution(out var width, out var height, setting);
+            resoOptions[(int)setting].SetDetail($"{width}x{height}");
+        }
+        Choose(resoOptions, (int)ScreenManager.LoadSetting());
+        Choose(fpsOptions, ToIndex(LoadFrameRateSetting()));
+        Choose(hideOptions, LoadHideNameAndGearsSetting() ? 1 : 0);
+    }
+
+    [Layout]
+    void OnClickReso(int index)
+    {
+        var setting = (ScreenManager.Setting)index;
+        ScreenManager.SaveSetting(setting);
+        Choose(resoOptions, index);
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        ScriptRunner.Run(ScreenManager.CoSetResolution(setting)).OnCompleted(_ => wait.Dispose());
+    }
+
+    [Layout]
+    void OnClickFps(int index)
+    {
+        var rate = (int)Enum.GetValues<FpsSetting>()[index];
+        Preferences.Set(FrameRateKey, rate);
+        Choose(fpsOptions, index);
+        BaseScene.SetFrameRate(rate);
+    }
+
+    [Layout]
+    void OnClickHide(int index)
+    {
+        Preferences.Set(HideKey, index);
+        Choose(hideOptions, index);
+    }
+
+    static int ToIndex(int rate) => Array.IndexOf(Enum.GetValues<FpsSetting>(), (FpsSetting)rate) is var index and >= 0 ? index : 1;
+
+    static void Choose(List<SettingOption> options, int chosen)
+    {
+        foreach (var (i, option) in options.Index()) option.SetChosen(i == chosen);
+    }
+}

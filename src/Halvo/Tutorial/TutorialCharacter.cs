@@ -1,0 +1,180 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Ardun;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Whoever explains something: a portrait that comes in, and a balloon on one of four sides.</summary>
+public sealed class TutorialCharacter : Component, IUiComponent
+{
+    const float OutsideX = 2000;
+    const double Seconds = 6 * Const.spf;
+
+    [Layout] CharacterImage characterImage = null!;
+    [Layout] ShowHideTween characterShowHide = null!;
+    [Layout] CanvasGroup characterCanvasGroup = null!;
+    [Layout] ShowHideTween serifSlideShowHide = null!;
+    [Layout] SerifBalloon serifArrowLeft = null!;
+    [Layout] SerifBalloon serifArrowRight = null!;
+    [Layout] SerifBalloon serifArrowCenter = null!;
+    [Layout] SerifBalloon serifArrowRightShort = null!;
+
+    BalloonSide _side;
+
+    public enum BalloonSide
+    {
+        Left = 0,
+        Right = 1,
+        Center = 2,
+        RightShort = 3,
+    }
+
+    /// <summary>Lies behind the portrait and keeps touches away as long as it is on.</summary>
+    [Layout] public CanvasGroup tutorialShield { get; private set; } = null!;
+
+    SerifBalloon Balloon => _side switch
+    {
+        BalloonSide.Left => serifArrowLeft,
+        BalloonSide.Right => serifArrowRight,
+        BalloonSide.RightShort => serifArrowRightShort,
+        _ => serifArrowCenter,
+    };
+
+    public void Setup()
+    {
+        tutorialShield.Object.Active = false;
+        foreach (var balloon in new[] { serifArrowLeft, serifArrowRight, serifArrowCenter, serifArrowRightShort })
+        {
+            balloon.HideImmediately();
+            balloon.Object.Active = false;
+        }
+    }
+
+    /// <summary>Stays when the lines have been said.</summary>
+    public void ShowAndPlay(IReadOnlyList<NpcWordsMasterData> serifs, Action? onShown = null, Action? onPlayed = null, float alpha = 0,
+        float? offsetX = null, float? offsetY = null, Vector2? scale = null, BalloonSide side = BalloonSide.Left)
+    {
+        if (!Begin(serifs, side, onShown, onPlayed)) return;
+        characterImage.Rect.X = 0;
+        characterShowHide.HideImmediately();
+        Place(new(offsetX ?? 0, offsetY ?? 0), scale);
+        Enter(serifs, alpha, onShown, () =>
+        {
+            tutorialShield.Object.Active = false;
+            onPlayed?.Invoke();
+        });
+    }
+
+    public void ShowAndPlayWithHide(IReadOnlyList<NpcWordsMasterData> serifs, Action? onShown = null, Action? onPlayed = null, float alpha = 0,
+        Vector2? offset = null, Vector2? scale = null, BalloonSide side = BalloonSide.Left, bool hideFade = false)
+    {
+        if (!Begin(serifs, side, onShown, onPlayed)) return;
+        Place(offset, scale);
+        Enter(serifs, alpha, onShown, () => Leave(hideFade, () =>
+        {
+            tutorialShield.Object.Active = false;
+            onPlayed?.Invoke();
+        }));
+    }
+
+    /// <summary>Further lines in the balloon that is shown.</summary>
+    public void Play(IReadOnlyList<NpcWordsMasterData> serifs, Action? onPlayed)
+    {
+        Balloon.SetSerif(serifs, () => Tweens.Delay(0, () =>
+        {
+            tutorialShield.Object.Active = false;
+            onPlayed?.Invoke();
+        }), onCompleteAllNeedClick: true);
+        Balloon.Play(characterImage);
+        tutorialShield.Object.Active = true;
+    }
+
+    public void ClearSerif() => Balloon.SetSerif("", name: Balloon.GetCurrentName());
+
+    public void SerifHideImmediately() => Balloon.HideImmediately();
+
+    public void Hide(Action? onHided, bool hideFade = false) => Leave(hideFade, () => onHided?.Invoke());
+
+    bool Begin(IReadOnlyList<NpcWordsMasterData> serifs, BalloonSide side, Action? onShown, Action? onPlayed)
+    {
+        if (serifs.Count == 0)
+        {
+            Debug.LogError("チュートリアルの台詞が入ってません");
+            onShown?.Invoke();
+            onPlayed?.Invoke();
+            return false;
+        }
+        Object.Active = true;
+        if (side != _side)
+        {
+            Balloon.ClearCallbacks();
+            Balloon.HideImmediately();
+            _side = side;
+        }
+        tutorialShield.Alpha = 0;
+        Balloon.HideImmediately();
+        return true;
+    }
+
+    void Place(Vector2? offset, Vector2? scale)
+    {
+        if (offset is { } place) characterImage.Rect.AnchoredPosition = place;
+        if (scale is { } size) characterImage.Rect.LocalScale = new(size, 1);
+    }
+
+    void Enter(IReadOnlyList<NpcWordsMasterData> serifs, float alpha, Action? onShown, Action onPlayed)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        var speaker = NpcData.Get(serifs[0].npcId);
+        (speaker == null ? Operation.Completed : characterImage.Setup(speaker)).OnCompleted(_ =>
+        {
+            if (this.IsGone())
+            {
+                wait.Dispose();
+                return;
+            }
+            Balloon.Object.Active = tutorialShield.Object.Active = true;
+            Balloon.SetSerif(serifs, () => onPlayed(), onCompleteAllNeedClick: true);
+            var sequence = new Sequence().Append(ComeIn()).Join(serifSlideShowHide.Show());
+            if (alpha > 0) sequence.Join(tutorialShield.FadeTo(alpha, 0.2));
+            sequence.Append(Balloon.Show()).OnComplete(() =>
+            {
+                wait.Dispose();
+                onShown?.Invoke();
+                Balloon.Play(characterImage);
+            }).OnEnd(wait.Dispose);
+        });
+    }
+
+    Tween ComeIn()
+    {
+        if (_side is BalloonSide.Left or BalloonSide.Right)
+        {
+            characterCanvasGroup.Alpha = 1;
+            if (_side == BalloonSide.Right) characterShowHide.Rect.X = OutsideX;
+            return characterShowHide.Show();
+        }
+        characterShowHide.ShowImmediately();
+        characterCanvasGroup.Alpha = 0;
+        return characterCanvasGroup.FadeTo(1, Seconds);
+    }
+
+    void Leave(bool hideFade, Action onHidden)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        var sequence = new Sequence().Append(serifSlideShowHide.Hide()).Join(Balloon.Hide());
+        if (hideFade || _side == BalloonSide.Center) sequence.Join(characterCanvasGroup.FadeTo(0, Seconds));
+        else if (_side == BalloonSide.Left) sequence.Join(characterShowHide.Hide());
+        else if (_side == BalloonSide.Right) sequence.Join(characterShowHide.Rect.MoveXTo(OutsideX, Seconds));
+        if (tutorialShield.Alpha > 0) sequence.Join(tutorialShield.FadeTo(0, 0.2));
+        sequence.OnComplete(() =>
+        {
+            wait.Dispose();
+            Balloon.Object.Active = Object.Active = false;
+            onHidden();
+        }).OnEnd(wait.Dispose);
+    }
+}

@@ -1,0 +1,45 @@
+using System;
+using System.Numerics;
+using Ardun.Practices.ServiceLocation;
+using Ardun.Scene;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.Home;
+
+namespace Tour.Stops.Characters;
+
+public static class CharacterWays
+{
+    public static CharaTopScene GoToCharacters(this Visitor visitor, object? param = null, Action? before = null, bool isLed = false)
+    {
+        visitor.GoHome();
+        before?.Invoke();
+        // Nobody is led by the hand.
+        if (!isLed) MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
+        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>(param);
+        var screen = visitor.Await<CharaTopScene>();
+        visitor.WaitUntil(() => Visitor.IsReady("ModeButton"), "the list of characters");
+        visitor.WaitForLoading();
+        visitor.Wait(1);
+        return screen;
+    }
+
+    /// <summary>Presses a thing, pulls it somewhere, rests there and lets go.</summary>
+    public static void Carry(this Visitor visitor, Component thing, Vector2 to, float rest, Action? whileResting = null)
+    {
+        const int Steps = 12;
+        var from = PointerScript.PlaceOf(thing.Object);
+        visitor.Host.Pointer.Down(0, from.X, from.Y);
+        for (var i = 1; i <= Steps; i++)
+        {
+            visitor.Host.Step();
+            var place = Vector2.Lerp(from, to, (float)i / Steps);
+            visitor.Host.Pointer.Move(0, place.X, place.Y);
+        }
+        visitor.Wait(0.1f + rest);
+        whileResting?.Invoke();
+        visitor.Host.Pointer.Up(0, to.X, to.Y);
+        visitor.Wait(1.5f);
+    }
+}

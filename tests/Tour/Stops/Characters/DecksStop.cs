@@ -1,0 +1,95 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Engine;
+using Halvo;
+
+namespace Tour.Stops.Characters;
+
+/// <summary>The deck editor under real fingers: what they leave on the table is what the server keeps.</summary>
+public sealed class DecksStop : Stop
+{
+    public override string Name => "decks";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoToCharacters();
+        Open(visitor);
+        var editor = World.Find<DeckEditController>()!;
+        visitor.Picture("open");
+
+        // Sideways turns the page, and takes nothing along.
+        var before = Deck(editor);
+        var card = Cards(editor).Skip(6).First(static card => !card.isUse);
+        visitor.Carry(card, PlaceOf(card) + new Vector2(-300, 20), rest: 0);
+        Expect(!editor.isDirty && Cards(editor).All(shown => shown.dataIndex >= 2), "a swipe turns the page");
+        visitor.Wait(1);
+
+        // Upwards onto a full deck: nothing happens without a place below the finger.
+        card = Cards(editor).First(static card => card is { isUse: false, skillMasterData.isCharacterSkill: false });
+        visitor.Carry(card, PlaceOf(card) + new Vector2(30, 180), rest: 0);
+        Expect(Deck(editor).SequenceEqual(before) && !editor.isDirty, "a full deck refuses a card");
+
+        // Held over a place it takes it; its card goes back to the list.
+        card = Cards(editor).Where(static card => card is { isUse: false, skillMasterData.isCharacterSkill: false }).MinBy(card => MathF.Abs(PlaceOf(card).X - PlaceOf(editor.deckSlots[3]).X))!;
+        var (arriving, leaving) = (card.id, editor.deckSlots[3].id);
+        visitor.Carry(card, PlaceOf(editor.deckSlots[3]), rest: 0.5f, () => visitor.Picture("carrying"));
+        Expect(editor.deckSlots[3].id == arriving && Deck(editor).All(id => id != leaving), "the card takes the place");
+
+        // Downwards leaves the deck, and the gap closes.
+        var (first, last) = (editor.deckSlots[1].id, editor.deckSlots[7].id);
+        visitor.Carry(editor.deckSlots[1], PlaceOf(editor.deckSlots[1]) + new Vector2(40, -290), rest: 0);
+        Expect(Deck(editor).All(id => id != first) && editor.deckSlots[6].id == last && editor.deckSlots[7].param == null, "the deck closes its gap");
+        visitor.Picture("gap");
+
+        // A second of rest lifts a card, too; without a place below the finger it takes the free one.
+        card = Cards(editor).First(static card => card is { isUse: false, skillMasterData.isCharacterSkill: false });
+        var resting = PlaceOf(card);
+        visitor.Host.Pointer.Down(0, resting.X, resting.Y);
+        visitor.Wait(1.2f);
+        Expect(editor.isDragging, "resting lifts the card");
+        visitor.Host.Pointer.Up(0, resting.X, resting.Y);
+        visitor.Wait(0.5f);
+        Expect(!editor.isDragging && !card.isUse, "let go at its place it stays there");
+        visitor.Carry(card, PlaceOf(card) + new Vector2(30, 180), rest: 0);
+        Expect(editor.deckSlots[7].id == card.id, "the free place is taken");
+
+        var kept = Deck(editor);
+        visitor.Tap(45, 603);
+        visitor.WaitUntil(() => World.Find<CharaSkillDeckEditScene>() == null && Visitor.IsReady("DeckEditButton"), "back to the list");
+        visitor.Wait(0.5f);
+        visitor.Picture("list");
+        Open(visitor);
+        Expect(Deck(editor).Order().SequenceEqual(kept.Order()), "the deck is what was shown");
+
+        visitor.Tap("DetachAllButton");
+        visitor.Wait(1.5f);
+        visitor.Picture("empty");
+        visitor.Tap("RecommendButton");
+        visitor.Wait(0.6f);
+        visitor.Picture("dealing");
+        visitor.Wait(2);
+    }
+
+    static void Open(Visitor visitor)
+    {
+        // The button of the first row.
+        visitor.Tap(1000, 512);
+        visitor.Await<CharaSkillDeckEditScene>();
+        visitor.WaitForScreen();
+        visitor.WaitForLoading();
+        visitor.Wait(1);
+    }
+
+    static Vector2 PlaceOf(Component card) => PointerScript.PlaceOf(card.Object);
+
+    static List<int> Deck(DeckEditController editor) => [.. editor.deckSlots.Select(static slot => slot.id)];
+
+    static IEnumerable<DeckEditSkillCardListItem> Cards(DeckEditController editor) => editor.ListCards.Where(static card => PlaceOf(card).X is > 60 and < 1080).OrderBy(static card => card.dataIndex);
+
+    static void Expect(bool isTrue, string what)
+    {
+        if (!isTrue) throw new TourException("not so: " + what);
+    }
+}

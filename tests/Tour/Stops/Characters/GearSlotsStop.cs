@@ -1,0 +1,65 @@
+using System.Linq;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+
+namespace Tour.Stops.Characters;
+
+/// <summary>A character puts on other gear, piece by piece and all at once.</summary>
+public sealed class GearSlotsStop : Stop
+{
+    public override string Name => "gear-slots";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoToCharacters("Gear");
+        visitor.Tap("EquipButton");
+        visitor.Await<CharaStatusScene>();
+        visitor.WaitForScreen();
+        visitor.WaitForLoading();
+        visitor.Wait(1);
+        visitor.Picture("status");
+
+        visitor.Tap("GloveSlot");
+        visitor.WaitUntil(() => Visitor.IsReady("ChangeButton"), "the list of gear");
+        visitor.WaitForLoading();
+        visitor.Wait(0.5f);
+        visitor.Picture("list");
+        var cells = World.FindAll<BattleItemGridItem>().ToList();
+        visitor.Tap(cells.First(static cell => cell.Object.Name == "cell2").Object);
+        visitor.Wait(0.5f);
+        visitor.Picture("chosen");
+        visitor.Tap("ChangeButton");
+        visitor.WaitUntil(() => Visitor.IsReady("RecommendButton"), "the stage");
+        visitor.Wait(0.4f);
+        visitor.Picture("changed");
+        visitor.Wait(1.5f);
+        visitor.Tap("RecommendButton");
+        visitor.Wait(0.4f);
+        visitor.Picture("recommended");
+        visitor.Wait(2);
+        visitor.WaitUntil(() => Visitor.IsReady("LookButton"), "the outfit");
+
+        visitor.Tap("EffectsButton");
+        visitor.Await<PassiveEffectListPopupScene>();
+        visitor.WaitForLoading();
+        visitor.Wait(0.5f);
+        visitor.Picture("effects");
+        World.Find<PassiveEffectListPopupScene>()!.Close();
+        visitor.Wait(1);
+
+        visitor.Tap("LookButton");
+        visitor.WaitUntil(() => Visitor.IsReady("TopsTab"), "the fitting room");
+        visitor.Tap("TopsTab");
+        visitor.WaitForLoading();
+        var place = PointerScript.PlaceOf(World.FindAll<BattleItemGridItem>().Last(static cell => cell.Object.Name == "cell3").Object);
+        visitor.Tap(place.X, place.Y);
+        visitor.WaitForLoading();
+        visitor.Wait(0.5f);
+        visitor.Picture("look");
+        visitor.Tap("TakeLookButton");
+        visitor.WaitUntil(() => Visitor.IsReady("LookButton"), "the stage again");
+        visitor.WaitForLoading();
+        visitor.Wait(0.5f);
+    }
+}

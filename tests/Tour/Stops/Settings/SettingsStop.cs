@@ -1,0 +1,52 @@
+using System;
+using Engine;
+using Halvo;
+using Tour.Stops.Home;
+
+namespace Tour.Stops.Settings;
+
+/// <summary>Every key of the radio, and back with its button.</summary>
+public sealed class SettingsStop : Stop
+{
+    public override string Name => "settings";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoHome();
+        HalvoSceneChanger.Instance.ChangeScene<SettingScene>(null, null, null);
+        visitor.Await<SettingScene>();
+        visitor.WaitForScreen();
+        visitor.Picture("menu");
+        Look<SettingSoundScene>(visitor, "SoundKey", "sound");
+        Look<SettingGraphicsScene>(visitor, "GraphicsKey", "graphics", () => visitor.Tap("Fps2"));
+        Look<SettingPushScene>(visitor, "PushKey", "push", () => visitor.Tap("PushTeam/PushSwitch"));
+        Look<SettingBackupScene>(visitor, "BackupKey", "backup");
+        Look<SettingSupportScene>(visitor, "SupportKey", "support");
+        Look<SettingInformationScene>(visitor, "InfoKey", "info", () => Look<SettingLicenseScene>(visitor, "LicenseButton", "license"));
+        Look<SettingSuggestionScene>(visitor, "SuggestionKey", "suggestion", () =>
+            Look<SettingSuggestionCategorySelectScene>(visitor, "SuggestionStartButton", "subjects", () =>
+            {
+                visitor.Tap("Category1");
+                visitor.Tap("Category2");
+                Look<SettingSuggestionInputScene>(visitor, "SuggestionNextButton", "text", () =>
+                {
+                    visitor.Tap("Comment");
+                    visitor.Type("夜の屋台にも行きたいです。");
+                });
+            }));
+        visitor.WaitUntil(() => Visitor.IsReady("SoundKey"), "the radio again");
+        visitor.Wait(0.4f);
+    }
+
+    static void Look<T>(Visitor visitor, string key, string name, Action? use = null) where T : SettingPage
+    {
+        visitor.Tap(key);
+        visitor.Await<T>();
+        visitor.WaitForScreen();
+        use?.Invoke();
+        visitor.WaitForScreen();
+        visitor.Picture(name);
+        visitor.Tap(45, 603);
+        visitor.WaitUntil(() => World.Find<T>() == null, $"{name} closes");
+    }
+}
