@@ -37,7 +37,6 @@ sealed class WildFight(Visitor visitor, Random chance)
 
     DeveloperSwitches Server => visitor.Game!.Server!.Developer;
 
-    /// <summary>From the home or the story screen.</summary>
     public void Begin()
     {
         if (isOnline)
@@ -48,15 +47,8 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
         else
         {
-            if (World.Find<StoryTopScene>() == null)
-            {
-                if (!Visitor.IsReady("StoryButton")) visitor.Tap("homeButton");
-                visitor.Tap("StoryButton");
-            }
-            visitor.Await<StoryTopScene>();
-            visitor.Wait(1);
-            for (var i = chance.Next(8); i > 0; i--) visitor.Tap(chance.Next(2) == 0 ? "NextButton" : "BeforeButton");
-            visitor.Tap("QuestStartButton");
+            var stories = MasterData.gamestorymasters.Where(static story => story.questId is > 0 && !story.IsTutorial()).ToList();
+            visitor.EnterQuest(stories[chance.Next(stories.Count)].questId!.Value);
         }
         visitor.WaitUntil(() => Thumb.Battle != null, "the battle begins", 60);
         if (!isOnline) Title = $"quest {Thumb.Battle!.logic.questId}";
@@ -64,7 +56,7 @@ sealed class WildFight(Visitor visitor, Random chance)
 
     public void Fight()
     {
-        while (!IsOver())
+        while (!BattleWays.IsOver)
         {
             if (Time.Now - began > Longest) Fail($"The battle takes longer than {Longest} s");
             if (Time.Now - lastChange > Stuck) Fail($"Nothing has happened for {Stuck} s");
@@ -73,10 +65,6 @@ sealed class WildFight(Visitor visitor, Random chance)
             else visitor.Wait(0.3f);
         }
     }
-
-    /// <summary>The player is on a screen that leads elsewhere.</summary>
-    static bool IsOver() => BattleScene.instance == null && !BattleResumeScene.exists && World.Find<TopScene>() == null
-        && (Visitor.IsReady("StoryButton") || Visitor.IsReady("homeButton"));
 
     /// <summary>Whatever the game has to say. After a server's error it may begin again at the title.</summary>
     bool GoOn()
@@ -87,7 +75,7 @@ sealed class WildFight(Visitor visitor, Random chance)
             visitor.Wait(1);
             return true;
         }
-        if (Array.Find(["OkButton", "CloseNewsButton"], Visitor.IsReady) is not { } button) return false;
+        if (Array.Find(["OkButton", "CloseNewsButton", "OrdealCloseButton"], Visitor.IsReady) is not { } button) return false;
         visitor.Tap(button);
         return true;
     }

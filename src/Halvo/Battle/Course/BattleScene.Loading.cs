@@ -49,12 +49,12 @@ public sealed partial class BattleScene
         else generalHeader.Setup(nameof(BattleResultWindow), generalHeader.meritPoint, generalHeader.meritRank);
     }
 
+    public void ShowHeader() => generalHeader.ShowImmediately();
+
     void BeginLoading(Battle.Type battleType)
     {
         usingLoadingWindow = battleType == Battle.Type.Gvg && sceneManager.currentMainScene == typeof(BattleMatchingScene);
         if (usingLoadingWindow) sceneManager.AddScene<BattleLoadingWindow>(() => loadingWindow = sceneManager.GetScene<BattleLoadingWindow>());
         else ShowLoading(useTip: true);
     }
-
-    public void ShowHeader() => generalHeader.ShowImmediately();
 }

@@ -62,7 +62,10 @@ public sealed class BattlePveResultWindow : SceneRoot
         }
         WarnOfLimit(next.questId, () =>
         {
-            if (!_isOnClickOkButton) sceneManager.ChangeScene<BattleResumeScene>(new BattleResumeScene.Param(_param.questId, null, false, story));
+            if (_isOnClickOkButton) return;
+            var handover = new BattleResumeScene.Param(_param.questId, null, false, story);
+            if (BattleScene.instance is { } battle) battle.RequestChangeScene<BattleResumeScene>(handover);
+            else sceneManager.ChangeScene<BattleResumeScene>(handover);
         });
     }
 

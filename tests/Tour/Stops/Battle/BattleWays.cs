@@ -1,30 +1,39 @@
+using System;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Home;
+using World = Engine.World;
 
 namespace Tour.Stops.Battle;
 
-/// <summary>Ways into battles, as a player takes them.</summary>
+/// <summary>Ways into battles and out of them.</summary>
 static class BattleWays
 {
-    /// <summary>A new player with the story up to this quest behind him, from the home into its battle.</summary>
-    public static BattleScene StartQuest(this Visitor visitor, int quest)
-    {
-        visitor.GoToQuest(quest);
-        return visitor.StartNextQuest();
-    }
+    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
 
-    /// <summary>As far as the button that begins it.</summary>
-    public static void GoToQuest(this Visitor visitor, int quest)
+    /// <summary>A player is inside a battle from its first picture to the last tap on its result.</summary>
+    public static bool IsOver => BattleScene.instance == null && !BattleResumeScene.exists && !Scenes.isChanging && !Scenes.isLoading
+        && Scenes.currentMainScene != typeof(BattleScene) && World.Find<TopScene>() == null;
+
+    /// <summary>A new player with the story up to this quest behind him.</summary>
+    public static BattleScene StartQuest(this Visitor visitor, int quest)
     {
         visitor.GoHome();
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
-        visitor.Tap("StoryButton");
-        visitor.Await<StoryTopScene>();
-        visitor.WaitForScreen();
+        return visitor.EnterQuest(quest);
     }
+
+    /// <summary>From wherever the player is, as the story's last page does it.</summary>
+    public static BattleScene EnterQuest(this Visitor visitor, int quest)
+    {
+        BeginQuest(quest);
+        return visitor.Await<BattleScene>();
+    }
+
+    public static void BeginQuest(int quest) =>
+        Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(quest, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse)));
 
     /// <summary>A battle against computer players, entered as from a room in which all have gathered.</summary>
     public static BattleScene StartOnline(this Visitor visitor, bool isArena)
@@ -32,16 +41,8 @@ static class BattleWays
         var id = visitor.Game!.Server!.Developer.Battle(MyUserData.Instance!.user.id, isArena);
         var connect = HalvoMultiplayerServiceManager.Instance.ConnectAsync();
         visitor.WaitUntil(() => connect.IsCompleted, "the line");
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<BattleScene>(new BattleScene.SceneParam(
+        Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(
             id, Halvo.Models.Data.Battle.BattleStatus.PrepareBeforeLoadingCompleted, isArena ? BattleScene.GvgType.Arena : BattleScene.GvgType.Gvg, isResume: false, null));
-        return visitor.Await<BattleScene>();
-    }
-
-    public static BattleScene StartNextQuest(this Visitor visitor)
-    {
-        visitor.Await<StoryTopScene>();
-        visitor.WaitForScreen();
-        visitor.Tap("QuestStartButton");
         return visitor.Await<BattleScene>();
     }
 
@@ -53,5 +54,20 @@ static class BattleWays
         visitor.Picture("opening");
         visitor.Tap(568, 320);
         visitor.WaitUntil(() => World.Find<BattlePveStart>() == null, "the start of the battle");
+    }
+
+    /// <summary>Past all that the result has to tell, to one of its ways on.</summary>
+    public static void PassResult(this Visitor visitor, string way = "OkButton")
+    {
+        visitor.WaitUntil(() => Visitor.IsReady(way), "the result", 60);
+        visitor.Wait(1);
+        visitor.Picture("result");
+        visitor.Tap(way);
+    }
+
+    public static void LeaveBattle(this Visitor visitor)
+    {
+        visitor.PassResult();
+        visitor.WaitUntil(static () => IsOver, "the way out of the battle", 30);
     }
 }

@@ -18,7 +18,6 @@ public sealed class OnlineStop : Stop
         visitor.Wait(1);
         visitor.Picture("start");
         new Thumb(visitor).Play(Console.WriteLine, 300);
-        visitor.Tap("OkButton");
-        visitor.Await<MyPageTopScene>();
+        visitor.LeaveBattle();
     }
 }

@@ -2,7 +2,7 @@ using System;
 
 namespace Tour.Stops.Battle;
 
-/// <summary>A whole quest by taps alone.</summary>
+/// <summary>A whole quest by taps alone, and on into the next one.</summary>
 public sealed class QuestStop : Stop
 {
     public override string Name => "battle-quest";
@@ -13,8 +13,7 @@ public sealed class QuestStop : Stop
         visitor.WaitUntil(() => Thumb.Battle != null, "the board");
         visitor.PassOpening();
         new Thumb(visitor).Play(Console.WriteLine, 200);
-        visitor.Tap("OkButton");
-        visitor.StartNextQuest();
+        visitor.PassResult("NextButton");
         visitor.PassOpening();
         visitor.WaitUntil(() => Thumb.Battle is { logic: { } logic } && logic.IsInMyOrderTime(), "the next quest", 40);
     }

@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.Threading;
 using Engine;
 using Halvo;
+using Tour.Stops.Home;
 
 namespace Tour.Stops.Battle;
 
@@ -15,7 +16,8 @@ public sealed class WaitStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoToQuest(301);
+        visitor.GoHome();
+        visitor.Game!.Server!.Developer.Story(int.MaxValue);
         var clock = Stopwatch.StartNew();
         double Live(Func<bool> until)
         {
@@ -30,7 +32,7 @@ public sealed class WaitStop : Stop
             }
             return clock.Elapsed.TotalSeconds;
         }
-        visitor.Host.Pointer.Tap(Visitor.Find("QuestStartButton")!);
+        BattleWays.BeginQuest(301);
         var opening = Live(static () => World.Find<BattlePveStart>() is { Object.ActiveInHierarchy: true });
         Live(() => clock.Elapsed.TotalSeconds > opening + 1);
         visitor.Host.Pointer.Tap(568, 320);
