@@ -17,6 +17,8 @@ static class Frames
 
     public static void Measure(this Table table, string what, EngineHost host, params (string Name, double Value, string Unit)[] more)
     {
+        // A visitor looks only at what he keeps.
+        host.DrawsPicture = true;
         void Frame()
         {
             host.Step();

@@ -104,7 +104,8 @@ public sealed class DeveloperSwitches
         lobby.Members.Add(new LobbyMember { UserId = userId, CharacterIds = party, CharacterId = party[0], JoinedAt = now, ChangedAt = now });
         lobby.OwnerId = userId;
         var others = new List<LobbyMember>();
-        while (others.Count < 5 && Party.Bot(world, 1, null, [.. lobby.Members, .. others], [], now) is { } bot) others.Add(bot);
+        var enemy = world.Master.Document.factions.First(faction => faction.id != player.FactionId).id;
+        while (others.Count < 5 && Party.Bot(world, 1, isArena ? null : others.Count < 2 ? player.FactionId : enemy, [.. lobby.Members, .. others], [], now) is { } bot) others.Add(bot);
         lobby.Members.AddRange(isArena ? others : others.Take(2));
         LobbyHost.Of(world, lobby, now).Begin([.. lobby.Members.Take(1), .. others.Take(2)], [.. others.Skip(2)]);
         return lobby.BattleId!.Value;

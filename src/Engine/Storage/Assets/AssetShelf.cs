@@ -106,7 +106,8 @@ sealed class AssetShelf : IDisposable
         }
         catch (Exception error)
         {
-            Report(source, type, error);
+            // Whoever closed the pack meanwhile does not wait for this any more.
+            if (!closed) Report(source, type, error);
         }
         request.Complete(result);
     }

@@ -9,7 +9,7 @@ using World = Engine.World;
 namespace Tour.Stops.Battle;
 
 /// <summary>Ways into battles and out of them.</summary>
-static class BattleWays
+public static class BattleWays
 {
     static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
 

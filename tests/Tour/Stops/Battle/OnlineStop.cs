@@ -11,7 +11,7 @@ public sealed class OnlineStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome();
+        visitor.GoHome(Halvo.Server.Stage.War);
         GameClock.Start(visitor);
         visitor.StartOnline(isArena: false);
         visitor.WaitUntil(() => Thumb.Battle != null, "the board", 40);

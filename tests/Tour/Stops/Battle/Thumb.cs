@@ -10,7 +10,7 @@ using Halvo.Models.Data;
 namespace Tour.Stops.Battle;
 
 /// <summary>Plays battles by taps alone, as somebody does who looks at the board: strikes whom he can reach, else goes nearer.</summary>
-sealed class Thumb(Visitor visitor)
+public sealed class Thumb(Visitor visitor)
 {
     /// <summary>Where the board can be touched: not below the bars and buttons.</summary>
     static readonly Area board = new(24, 170, 1040, 390);
@@ -23,11 +23,7 @@ sealed class Thumb(Visitor visitor)
     /// <returns>What was done.</returns>
     public string? Act()
     {
-        if (World.Find<BattlePveStart>() is { Object.ActiveInHierarchy: true })
-        {
-            visitor.Tap(568, 320);
-            return "go";
-        }
+        if (PassPages()) return "go";
         if (Battle is not { logic: { } logic } master || !logic.IsInMyOrderTime() || !logic.myCharacter!.IsActive() || logic.autoPlayEnabled) return null;
         if (Strike(master) is { } struck) return struck;
         if (logic.friendTeam!.isChainGaugeFull && !logic.myCharacter.hasRequestedBurstInCurrentOrder && World.Find<BattleChainButton>() is { } chain && !burst.Equals((logic, logic.currentTurnNumber)))
@@ -44,6 +40,14 @@ sealed class Thumb(Visitor visitor)
             return $"card {name}";
         }
         return Walk(master);
+    }
+
+    /// <summary>The page before a quest waits for a tap.</summary>
+    public bool PassPages()
+    {
+        if (World.Find<BattlePveStart>() is not { Object.ActiveInHierarchy: true }) return false;
+        visitor.Tap(568, 320);
+        return true;
     }
 
     /// <summary>With a chosen card: first the target, then the blow.</summary>

@@ -14,7 +14,9 @@ public sealed partial class BattleProceedManagerGvg
 
     IEnumerator CoResult(BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult)
     {
-        DebugUtil.Assert(_gvgLogic.isSettled && master.IsAllActionCompleted(false) && (gvgResult != null || arenaResult != null), "The battle has no result.");
+        // Somebody's last call may have been answered after his order.
+        while (!master.IsAllActionCompleted(false)) yield return null;
+        DebugUtil.Assert(_gvgLogic.isSettled && (gvgResult != null || arenaResult != null), "The battle has no result.");
         StopWatching();
         var background = LoadBackground(gvgResult);
         var result = arenaResult?.resultType ?? gvgResult!.resultType;
