@@ -170,6 +170,7 @@ export function* stalls() {
   for (const open of [false, true]) yield [`fold_${open ? 'open' : 'closed'}`, around(44, 44, fold(open))];
   for (const isOwn of [false, true]) yield [`rank_${isOwn ? 'own' : 'other'}`, picture(850, 114, place(rank(isOwn), 16, 12))];
   yield ['rank_medal', picture(154, 78, shape('M18 0H154L134 78H0Z', '#FFFFFF'))];
+  yield ['bill_rim', picture(852, 196, place([shape(slanted(0, 0, 836, 180, 24), '#FFFFFF', { line: 14 }), shape(slanted(0, 0, 836, 180, 24), '#FFFFFF', { line: 7, ink: '#FFFFFF' })], 8, 8))];
   yield ['shelf', picture(796, 176, place(shelf(), 10, 10), { borders: [30, 30, 30, 50] })];
   yield ['swap', picture(40, 40, inkedSign('cycle', 6, 6, 28, YELLOW, { line: 3, drop: 0 }))];
 }

@@ -39,7 +39,7 @@ public sealed class RewardList : ResizableScrollList<RewardListItemData>
             start = lowest + 1;
         }
         Append(rows);
-        scrollRect.VerticalPosition = 1;
         emptyLabelRoot.Active = rows.Count == 0;
+        scrollRect.VerticalPosition = 1;
     }
 }
