@@ -48,7 +48,11 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
         else
         {
-            if (World.Find<StoryTopScene>() == null) visitor.Tap("StoryButton");
+            if (World.Find<StoryTopScene>() == null)
+            {
+                if (!Visitor.IsReady("StoryButton")) visitor.Tap("homeButton");
+                visitor.Tap("StoryButton");
+            }
             visitor.Await<StoryTopScene>();
             visitor.Wait(1);
             for (var i = chance.Next(8); i > 0; i--) visitor.Tap(chance.Next(2) == 0 ? "NextButton" : "BeforeButton");
@@ -70,8 +74,9 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
     }
 
+    /// <summary>The player is on a screen that leads elsewhere.</summary>
     static bool IsOver() => BattleScene.instance == null && !BattleResumeScene.exists && World.Find<TopScene>() == null
-        && (Visitor.IsReady("StoryButton") || Visitor.IsReady("QuestStartButton"));
+        && (Visitor.IsReady("StoryButton") || Visitor.IsReady("homeButton"));
 
     /// <summary>Whatever the game has to say. After a server's error it may begin again at the title.</summary>
     bool GoOn()
