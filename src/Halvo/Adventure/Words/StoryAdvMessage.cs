@@ -20,19 +20,18 @@ public sealed class StoryAdvMessage : BaseScript
 
     Tween? blink;
     Sequence? typing;
+    bool isNewLine;
 
     public void SetDisplay(bool isDisplay) => Object.Active = isDisplay;
 
     public void Clear()
     {
         typing?.Finish();
-        message.Value = "";
+        (message.Value, isNewLine) = ("", false);
     }
 
-    public void AddNewLine()
-    {
-        if (message.Value != "") message.Value += "\n";
-    }
+    /// <summary>Seen as soon as more is said.</summary>
+    public void AddNewLine() => isNewLine = message.Value != "";
 
     public void SetCharacterName(string name)
     {
@@ -59,7 +58,8 @@ public sealed class StoryAdvMessage : BaseScript
         SetDisplay(true);
         SetNextAnchor(false);
         PointAt(speakerX);
-        var before = message.Value;
+        var before = message.Value + (isNewLine ? "\n" : "");
+        isNewLine = false;
         var letters = new RitchTextString(StoryAdvMessageReplaceUtil.Replace(text));
         Fit(before + letters.GetString(letters.Length));
         var shown = 0;

@@ -1,18 +1,17 @@
 using System.Collections.Generic;
-using System.Linq;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>What a battle can drop, the best first, each thing once.</summary>
+/// <summary>Things that a battle can drop.</summary>
 public sealed class StoryRewardConfirmDropItemList : BaseScript
 {
     [Layout] SceneObject thumbnailRoot = null!;
 
     public void SetData(IEnumerable<DropItemProductData> products)
     {
-        foreach (var product in products.OrderByDescending(static product => product.sortOrder).DistinctBy(static product => (product.productType, product.productNumber)))
+        foreach (var product in products)
             ItemThumbnail.Create(ItemThumbnail.SizeType.Size80x80, thumbnailRoot).SetData(new ProductData(product.productType, product.productNumber)).SetOnClickDefault();
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Linq;
 using Engine;
 using Halvo.Models.Data;
 
@@ -38,10 +37,10 @@ public sealed class StoryRewardConfirmWindow : PopupSceneRoot
         items[2].Setup(story.thirdChallengeData, goals is { isThirdChallengeCleared: true });
         completeItem.Setup(story.completeChallengeData, goals is { isFirstChallengeCleared: true } && (story.secondChallengeData == null || goals is { isSecondChallengeCleared: true, isThirdChallengeCleared: true }));
         dropTab.Object.Active = story.questId != null;
-        if (story.questId is { } quest && QuestDropItemMasterData.Get(quest) is { } drops)
+        if (story.questId is { } quest)
         {
-            normalList.SetData(MasterData.dropitemproducts.Where(row => row.productSeriesId == drops.dropItemNormalProductSeriesId));
-            rareList.SetData(MasterData.dropitemproducts.Where(row => row.productSeriesId == drops.dropItemRareProductSeriesId));
+            normalList.SetData(StoryDrops.GetNormal(quest));
+            rareList.SetData(StoryDrops.GetRare(quest));
         }
         SetDisplayedRewardConfirmType(RewardType.Challenge);
     }

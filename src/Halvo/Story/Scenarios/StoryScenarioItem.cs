@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Engine;
 using Halvo.Models.Data;
@@ -110,13 +111,10 @@ public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
     /// <summary>The most valuable soul that the quest can bring; of equal ones the first.</summary>
     static ProductData? FindBestSoul(IStoryMasterData story)
     {
-        if (story.type != Story.Type.Pve || story is EventStoryMasterData || story.questId is not { } quest || QuestDropItemMasterData.Get(quest) is not { } drops) return null;
+        if (story.type != Story.Type.Pve || story is EventStoryMasterData || story.questId is not { } quest) return null;
         (ProductData? Best, int Grade) found = (null, 0);
-        foreach (var row in MasterData.dropitemproducts)
-        {
-            if (row.productType != Product.Type.Soul || row.productSeriesId != drops.dropItemNormalProductSeriesId && row.productSeriesId != drops.dropItemRareProductSeriesId) continue;
-            if (SoulData.Get(row.productNumber) is { } soul && soul.grade > found.Grade) found = (new ProductData(row.productType, row.productNumber, null), soul.grade);
-        }
+        foreach (var row in StoryDrops.GetNormal(quest).Concat(StoryDrops.GetRare(quest)).Where(static row => row.productType == Product.Type.Soul))
+            if (SoulData.Get(row.productNumber) is { } soul && soul.grade > found.Grade) found = (new ProductData(row.productType, row.productNumber), soul.grade);
         return found.Best;
     }
 
