@@ -12,6 +12,7 @@ import { WARDROBE } from '../people/wardrobe.mjs';
 import { figureArt } from './figures.mjs';
 import { garmentIcon } from './gear.mjs';
 import { THINGS, soul } from './items.mjs';
+import { shop } from './shop.mjs';
 
 export const folder = 'Stalls';
 
@@ -143,6 +144,7 @@ export function* stalls() {
   yield ['show_coin', show('#F57A18', '#B8480A')];
   yield ['door_stone', door(SKY)];
   yield ['door_coin', door(TONES.orange)];
+  for (const [name, goods] of shop()) if (/^(stone|coin)_icon_[45]$/.test(name)) yield [`goods_${name}`, goods];
   yield ['counter', picture(1600, 140, counter())];
   yield ['name_board', framed(224, 58, nameBoard())];
   yield ['price', picture(152, 54, place(shape(slanted(0, 0, 144, 46), PAPER, { line: 5 }), 4, 4))];

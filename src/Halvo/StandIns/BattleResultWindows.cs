@@ -14,5 +14,3 @@ public sealed record BattleResultWindowParam(BattleProceedManagerGvg proceedMana
 
 public sealed record ArenaResultWindowParam(BattleProceedManagerGvg proceedManager, ArenaBattlePostInfoResponse response, Sprite? backgroundSprite);
 
-public sealed record BattlePveResultWindowParam(
-    long questBattleId, int questId, PveInfoResultResponse pveResultInfoResponse, Sprite? myFactionEmblemSprite110, ChallengeInfoResponse? challengeInfo, UserStoryInfoResponse? storyInfo);

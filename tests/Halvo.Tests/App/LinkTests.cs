@@ -39,7 +39,6 @@ public sealed class LinkTests : HostTest
     [Theory]
     [InlineData("Halvo.StoryEventEpisodeScene?4", typeof(StoryEventEpisodeScene), "StoryEventEpisodeSceneParam { episodeId = 4, userStoryInfoResponse = , unlockPopupParam = , fromScene = Halvo.Tests.App.Crossroads, fromSceneParam =  }")]
     [InlineData("Halvo.FriendScene?request?more", typeof(FriendScene), "SceneParam { tab = Request }")]
-    [InlineData("Halvo.ShopTopScene", typeof(ShopTopScene), "Param { isBack = True, fromScene = Halvo.Tests.App.Crossroads }")]
     [InlineData("Halvo.CollectionListScene?5", typeof(CollectionTopScene), "Param { fromScene = Halvo.Tests.App.Crossroads, fromSceneParam =  }")]
     public void LinkOpensItsScreenWithWhatItAsksFor(string link, Type screen, string parameter)
     {

@@ -29,7 +29,11 @@ public sealed class CharaSkillDeckEditScene : SceneRoot
         dragSenseAdjuster?.SetDragThreshold(DragThreshold);
         generalHeader.ShowImmediately();
         var held = new ShieldObject(ShieldObject.Type.Clear);
-        controller.OnStartScene(held.Dispose);
+        controller.OnStartScene(() =>
+        {
+            held.Dispose();
+            controller.StartLesson();
+        });
     }
 
     public override bool TryClose()

@@ -101,6 +101,7 @@ public sealed partial class DeckEditController
         dragPointer = null;
         pressed = null;
         scrollRect.Forget();
+        EndShowing();
         if (draggingCard != null) draggingCard.Object.Active = false;
     }
 }

@@ -53,6 +53,7 @@ public sealed partial class DeckEditController
         draggingCard.ShowArrow(isUp);
         draggingCard.PlayBounce();
         source.isUse = true;
+        PauseShowing(isPaused: true);
         portrait.SetMood(Npc.FacialExpressionType.Amazed);
         SetColor(source.skillMasterData!.isCharacterSkill);
     }
@@ -70,6 +71,7 @@ public sealed partial class DeckEditController
     {
         source.isUse = false;
         DeleteDraggingCard();
+        PauseShowing(isPaused: false);
     }
 
     /// <param name="listItem">The card that comes.</param>
@@ -149,6 +151,4 @@ public sealed partial class DeckEditController
         ResetColor();
         if (!isBusy) ShowDeckValues();
     }
-
-    void ContinueTutorial() { }
 }

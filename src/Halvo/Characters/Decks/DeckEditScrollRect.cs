@@ -110,10 +110,7 @@ public sealed class DeckEditScrollRect : HorizontalPagerScrollRect, IPointerDown
     void Decide(Vector2 way)
     {
         var isTutorial = !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd);
-        if (System.MathF.Abs(way.X) >= SidewaysShare * way.Length())
-        {
-            if (!isTutorial) mode = DragMode.ScrollRect;
-        }
+        if (!isTutorial && System.MathF.Abs(way.X) >= SidewaysShare * way.Length()) mode = DragMode.ScrollRect;
         else if (dragCard is { isUse: false }) mode = DragMode.ListToDeck;
         else if (!isTutorial && dragSlot is { param: not null, isUse: false }) mode = DragMode.DeckToList;
     }

@@ -14,6 +14,9 @@ public sealed class DeckEditSkillCardListItem : DeckEditSkillCardBase
 
     public bool isArrowUp { get; private set; }
 
+    /// <summary>The middle of the card.</summary>
+    public Vector3 animationPlace => cardRoot.Position;
+
     public void ShowArrow(bool isUp)
     {
         isArrowUp = isUp;

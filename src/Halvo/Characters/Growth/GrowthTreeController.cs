@@ -8,7 +8,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>What the player does on the growth map: he chooses a step, pays for it with all that lie before it, and sees them sewn on.</summary>
-public sealed class GrowthTreeController : BaseScript
+public sealed partial class GrowthTreeController : BaseScript
 {
     const double StepDelay = 8 * Const.spf;
 
@@ -62,6 +62,7 @@ public sealed class GrowthTreeController : BaseScript
             map.Initialize(character, call.Result.growthTreeMasterIds);
             cover.FadeTo(1, 0.2);
             SetupAutoButtons();
+            StartLesson();
         });
     }
 

@@ -81,7 +81,7 @@ public sealed class CharaTopList : ResizableScrollList<CharaTopListData>
             change.Insert(0, row.PlayModeChangeAnimation(IsSkill));
         }
         change.Shielded();
-        sceneManager.GetActiveScene<CharaTopScene>()?.ShowHeader(currentMode);
+        sceneManager.GetActiveScene<CharaTopScene>()?.OnChangedMode();
     }
 
     /// <summary>The rows come in from the right, one after the other.</summary>

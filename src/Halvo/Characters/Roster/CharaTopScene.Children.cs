@@ -23,6 +23,7 @@ public sealed partial class CharaTopScene
     {
         var held = new ShieldObject(ShieldObject.Type.Clear);
         characterId = data.id;
+        EndPointing();
         SlideOutButtonAndList().OnEnd(() => sceneManager.AddScene(type, () =>
         {
             held.Dispose();

@@ -43,6 +43,7 @@ public sealed partial class CharaTopScene : SceneRoot
 
     public override void InitAsync(Action onComplete)
     {
+        PrepareLesson();
         UpdateList(null, CharaTopList.Mode.Unknown);
         charaTopList.StartFadeAnimation();
         charaTopList.InitializePosition();
@@ -57,7 +58,8 @@ public sealed partial class CharaTopScene : SceneRoot
     {
         base.StartScene();
         SoundData.PlayBgm(GetType());
-        CheckChangingDate();
+        ShowHeader(currentMode);
+        if (!Guide.growthTutorialStarted) CheckChangingDate();
         if (growthParam is { } growth && MyUserData.Instance!.characters.Find(chara => chara.characterMasterId == growth.characterMasterId) is { } chara) OpenCharaGrowthTree(chara);
         else PlayStartScene();
     }
@@ -103,7 +105,7 @@ public sealed partial class CharaTopScene : SceneRoot
     }
 
     void PlayStartScene() => charaTopList.PlayStartAnimation()
-        .Append(footer.MoveTo(Vector2.Zero, 0.1)).Append(footerButtonRoot.ScaleTo(1.1f, 0.1)).Append(footerButtonRoot.ScaleTo(1, 0.05)).Shielded();
+        .Append(footer.MoveTo(Vector2.Zero, 0.1)).Append(footerButtonRoot.ScaleTo(1.1f, 0.1)).Append(footerButtonRoot.ScaleTo(1, 0.05)).Shielded().OnComplete(StartLesson);
 
     /// <summary>Opened from the choice of a team: the way back leads there.</summary>
     public sealed record Param;

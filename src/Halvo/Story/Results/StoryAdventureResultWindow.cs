@@ -10,7 +10,7 @@ public sealed class StoryAdventureResultWindow : SceneRoot
 {
     [Layout] CompositionView toBeContinued = null!;
     [Layout] StoryAdventureBoard board = null!;
-    [Layout] Image curtain = null!;
+    [Layout] HalvoTransitionFire transition = null!;
 
     StoryAdventureResultWindowParam param = null!;
     bool isLeaving;
@@ -42,8 +42,12 @@ public sealed class StoryAdventureResultWindow : SceneRoot
         if (isLeaving) return;
         isLeaving = true;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        curtain.Object.Active = true;
-        curtain.FadeTo(1, 0.25).OnComplete(GoOn).OnEnd(wait.Dispose);
+        transition.Object.Active = true;
+        transition.Play(() =>
+        {
+            wait.Dispose();
+            GoOn();
+        });
     }
 
     void GoOn()

@@ -45,10 +45,7 @@ public sealed class StoryTopPanel : BaseScript
         if (done.Success && done.Result?.AssetObject is { } sprite && !this.IsGone()) picture.ReplaceSprite(sprite);
     });
 
-    public Operation ShowPerson(int npcId, Npc.FacialExpressionType mood) => portrait!.Person.SetupByNpcId(npcId).OnCompleted(load =>
-    {
-        if (load.Success && !this.IsGone() && portrait.Person.isLoaded) portrait.Person.SetFaceType(mood);
-    });
+    public Operation ShowPerson(int npcId) => portrait!.Person.SetupByNpcId(npcId);
 
     public Tween SlideIn()
     {

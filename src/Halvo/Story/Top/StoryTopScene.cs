@@ -157,7 +157,7 @@ public sealed class StoryTopScene : StoryScene
         var isPublished = data.userFactionEpisodeDatas.Exists(season => season.userScenarioDatas.Exists(scenario => scenario.scenarioData.publishAt <= now));
         citadel.Setup(false, () => OnClickCitadel(isPublished));
         return MyUserData.Instance?.GetFactionData() is { } faction
-            ? Operation.WaitAll([citadel.ShowPerson(faction.leaderNpcId, Npc.FacialExpressionType.Smug), citadel.ShowPicture(FactionData.LoadHomeBgAsync(citadel.Object, faction.id))])
+            ? Operation.WaitAll([citadel.ShowPerson(faction.leaderNpcId), citadel.ShowPicture(FactionData.LoadHomeBgAsync(citadel.Object, faction.id))])
             : Operation.Completed;
     }
 
@@ -170,7 +170,7 @@ public sealed class StoryTopScene : StoryScene
             stories.FindAll(static story => story is { isSelectable: true, isGotCharacter: false }), stories.FindAll(static story => story is { isSelectable: true, isGotCharacter: true, isCleared: false }),
             stories.FindAll(static story => story is { isSelectable: true, isCleared: true })];
         var group = Array.Find(groups, static group => group.Count > 0);
-        return character.ShowPerson(group == null ? 9000 : group[Rng.Range(0, group.Count)].characterData.npcId, Npc.FacialExpressionType.Happy);
+        return character.ShowPerson(group == null ? 9000 : group[Rng.Range(0, group.Count)].characterData.npcId);
     }
 
     void OnClickMain(GameStoryMasterData story)

@@ -4,22 +4,39 @@ using Ardun.Practices.ServiceLocation;
 using Ardun.Scene;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Characters;
 
 public static class CharacterWays
 {
-    public static CharaTopScene GoToCharacters(this Visitor visitor, object? param = null, Action? before = null)
+    public static CharaTopScene GoToCharacters(this Visitor visitor, object? param = null, Action? before = null, bool isLed = false)
     {
         visitor.GoHome();
         before?.Invoke();
+        // Nobody is led by the hand.
+        if (!isLed)
+        {
+            MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
+            MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Equip);
+        }
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>(param);
         var screen = visitor.Await<CharaTopScene>();
         visitor.WaitUntil(() => Visitor.IsReady("ModeButton"), "the list of characters");
         visitor.WaitForLoading();
         visitor.Wait(1);
         return screen;
+    }
+
+    /// <summary>Taps through whatever the guide says.</summary>
+    public static void Listen(this Visitor visitor, Func<bool> isOver)
+    {
+        for (var i = 0; i < 60 && !isOver(); i++)
+        {
+            visitor.Tap(600, 90);
+            visitor.Wait(0.5f);
+        }
     }
 
     /// <summary>Presses a thing, pulls it somewhere, rests there and lets go.</summary>

@@ -20,7 +20,8 @@ public sealed class Ear(Visitor visitor) : IDisposable
     public double Now => recording.Seconds;
 
     /// <summary>The sound begins at that moment of the recording.</summary>
-    public void Expect(string name, double at)
+    /// <param name="alike">More than usual tells brothers apart, if nothing else is heard.</param>
+    public void Expect(string name, double at, double alike = Alike)
     {
         var sound = sounds[name];
         var samples = sound.Decode();
@@ -30,7 +31,7 @@ public sealed class Ear(Visitor visitor) : IDisposable
         int first = (int)(at * recording.Rate), last = Math.Min(first + (int)(MostLate * recording.Rate), heard.Length - length);
         if (last < first) throw new TourException($"{name} cannot have been heard yet");
         var likeness = Enumerable.Range(first, last - first).AsParallel().Max(start => Compare(piece, heard.AsSpan(start, length)));
-        if (likeness < Alike) visitor.Complaints.Add($"{name} is not heard at {at:0.00} s");
+        if (likeness < alike) visitor.Complaints.Add($"{name} is not heard at {at:0.00} s");
     }
 
     public void Dispose() => recording.Dispose();

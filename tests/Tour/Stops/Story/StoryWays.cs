@@ -30,9 +30,11 @@ public static class StoryWays
         visitor.Tap(row.Object.GetAllBelow<ButtonBase>().First(static button => button.Object.Name == "ScenarioButton").Object);
     }
 
-    /// <summary>Skips what is told before a battle.</summary>
+    /// <summary>Goes with the party of the last time and skips what is told before the battle.</summary>
     public static BattleScene PassAdventure(this Visitor visitor)
     {
+        visitor.WaitUntil(static () => Visitor.IsReady("PartyOkButton") || World.Find<StoryAdventureScene>() != null || BattleScene.instance != null, "the party");
+        if (Visitor.IsReady("PartyOkButton")) visitor.Tap("PartyOkButton");
         visitor.WaitUntil(static () => BattleScene.instance != null || World.Find<StoryAdventureScene>() != null && Visitor.IsReady("SkipButton"), "an adventure or a battle", 40);
         if (BattleScene.instance == null)
         {

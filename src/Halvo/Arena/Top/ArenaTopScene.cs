@@ -1,0 +1,161 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Ardun;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>Where players fight for their rank: the host calls, the board shows where one stands, and one button leads in.</summary>
+public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
+{
+    const string Background = "adventure_background_rodiduderiz";
+
+    [Layout] Image background = null!;
+    [Layout] ShowHideTween characterShowHide = null!;
+    [Layout] CharacterImage characterImage = null!;
+    [Layout] SerifBalloon serif = null!;
+
+    [Layout] ShowHideTween boardShowHide = null!;
+    [Layout] SceneObject userSymbol = null!;
+    [Layout] Text userName = null!;
+    [Layout] Text userWinCount = null!;
+    [Layout] Text rankTitle = null!;
+    [Layout] ArenaRank arenaRank = null!;
+    [Layout] ArenaRankStars rankStars = null!;
+    [Layout] SceneObject rankRankingRoot = null!;
+    [Layout] Text rankRanking = null!;
+    [Layout] SceneObject winningStreakBonusRoot = null!;
+
+    ArenaTopInfoResponse? _arenaTopInfo;
+    Mode _mode;
+    Param? _param;
+    Symbol? _symbol;
+
+    public enum Mode { Top = 0, Exhibition = 1 }
+
+    static bool IsInTutorial => TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete);
+
+    public static object ReadLink(string? text, object? from) => new Param(HalvoSceneChanger.From);
+
+    /// <summary>Season, rank and war; whoever wants to lead somebody into the arena asks for it first.</summary>
+    public static Operation<ArenaTopInfoResponse> GetArenaTopInfo()
+    {
+        var fetch = Services.Get<ArenaService>().TopInfo();
+        fetch.ContinueWith(static info => GpgsManager.ReportAchievement(((Operation<ArenaTopInfoResponse>)info).Result.currentUserArenaRank.rankCode));
+        return fetch;
+    }
+
+    public override void InitWithParam(object sceneParam)
+    {
+        base.InitWithParam(sceneParam);
+        if (sceneParam is Mode mode) _mode = mode;
+        else _param = sceneParam as Param ?? _param;
+    }
+
+    public override void InitAsync(Action onComplete)
+    {
+        generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
+        if (TutorialUtil.GetIsCleared(TutorialUtil.MyPageArenaAfter)) generalBackButton.ShowImmediately();
+        else generalBackButton.HideImmediately();
+        serif.HideImmediately();
+        var info = GetArenaTopInfo();
+        info.OnCompleted(fetched =>
+        {
+            if (!info.Success) return;
+            _arenaTopInfo = info.Result;
+            Initialize();
+        });
+        Operation.WaitAll([FetchBackground(), SetSerif("arena_top") ?? Operation.Completed, info]).OnCompleted(_ =>
+        {
+            if (_arenaTopInfo == null) sceneManager.CancelLoading();
+            base.InitAsync(onComplete);
+        });
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        SoundData.PlayBgm(GetType());
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        WaitingFrameAction(() =>
+        {
+            wait.Dispose();
+            CheckChangingDate();
+            ArenaStartup();
+        }, 5);
+    }
+
+    public override bool TryClose()
+    {
+        if (_mode != Mode.Exhibition) return false;
+        OnClickBackButton();
+        return true;
+    }
+
+    protected override void Format()
+    {
+        _coUpdateTime?.Stop();
+        _coUpdateTime = null;
+        base.Format();
+    }
+
+    Operation FetchBackground()
+    {
+        if (AdventureBackgroundMasterData.GetByABName(Background) is not { } place) return Operation.Completed;
+        var load = place.LoadAsync(background.Object);
+        load.OnCompleted(_ =>
+        {
+            if (load is { Success: true, Result: { } picture } && !isDestroiedObject) background.ReplaceSprite(picture.AssetObject);
+        });
+        return load;
+    }
+
+    /// <summary>The board, whenever something new is known.</summary>
+    void Initialize()
+    {
+        var (me, rank) = (MyUserData.Instance!.user, _arenaTopInfo!.currentUserArenaRank);
+        (_symbol ??= Symbol.Create(userSymbol)).Setup(me.userSymbolSettingData);
+        userName.Value = me.name;
+        userWinCount.Value = string.Format(CultureInfo.InvariantCulture, "{0:#,0}勝", rank.winCount ?? 0);
+        arenaRank.Setup(rank);
+        var isTop = rank.rankCode == User.ArenaRankCode.RankS;
+        rankStars.Object.Active = !isTop;
+        rankRankingRoot.Active = isTop;
+        if (isTop) rankRanking.Value = string.Format(CultureInfo.InvariantCulture, "{0:#,0}位", rank.rankOfRanking ?? 0);
+        else rankStars.Setup(rank.requiredStarCount ?? 0, rank.starCount ?? 0);
+        winningStreakBonusRoot.Active = _arenaTopInfo.winningStreakBonus >= 1;
+        UpdateButtons(isInitialize: true);
+    }
+
+    Operation? SetSerif(string key) => SetSerif(NpcWordsMasterData.GetDatas(key));
+
+    Operation? SetSerif(List<NpcWordsMasterData> lines)
+    {
+        if (lines.Count == 0) return null;
+        if (MyPageMapScene.IsArenaClosedNow()) serif.SetSerif("夜はしっかり寝て明日に備えよう！\nまた明日きてね～");
+        else serif.SetSerif(lines);
+        return characterImage.SetupByNpcId(lines[0].npcId);
+    }
+
+    void Speak()
+    {
+        serif.Show();
+        serif.Play(characterImage);
+    }
+
+    void ShowHeader(string contentKey, GeneralHeader.DisplayType displayType) => generalHeader.Setup(contentKey, displayType)
+        .ShowHeaderIcon(GeneralHeader.HeaderIconType.Arena).ShowHeaderTitle(MyPageMapScene.GetAreaName(MyPageMapScene.Area.G_Arena)).ShowImmediately();
+
+    /// <summary>For popups that need the whole screen.</summary>
+    void SetCanvasEnabled(bool isEnabled)
+    {
+        foreach (var canvas in Object.GetAllBelow<Canvas>()) canvas.Enabled = isEnabled;
+    }
+
+    /// <param name="fromScene">Where the back button leads.</param>
+    public sealed record Param(string fromScene);
+}

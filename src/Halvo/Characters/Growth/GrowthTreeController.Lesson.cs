@@ -1,0 +1,56 @@
+using System;
+using System.Linq;
+using System.Numerics;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>The first visit to the map: what it is, what it costs, and which patch comes first. Every step leads on, whatever fails.</summary>
+public sealed partial class GrowthTreeController
+{
+    [Layout] UiRect lessonTarget = null!;
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    void StartLesson()
+    {
+        if (!Guide.growthTutorialStarted) return;
+        Say("tutorial_growth_tree_before_level_up", () => Say("tutorial_growth_tree_get_soul", () => Services.Get<CharacterService>().GrowthReceiveTutorialSouls().OnCompleted(_ =>
+        {
+            MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
+            if (this.IsGone()) return;
+            SetupAutoButtons();
+            Point(footerShowHide.Rect, () => Say("tutorial_growth_tree_auto_levelup", ShowFirstNode));
+        })));
+    }
+
+    void ShowFirstNode()
+    {
+        var node = map.currentNodeList.FirstOrDefault(static node => node.param.data.id == MasterData.Constant.TUTORIAL_GROWTH_TREE_UNLOCK_NODE_ID);
+        if (node == null)
+        {
+            EndLesson();
+            return;
+        }
+        lessonTarget.Position = node.Placement.Position;
+        Point(lessonTarget, () => Say("tutorial_growth_tree_node", EndLesson));
+    }
+
+    void EndLesson()
+    {
+        (Guide.growthTutorialStarted, Guide.growthTutorialCompleted) = (false, true);
+        Guide.SpotlightHide();
+        Say("tutorial_growth_tree_after_level_up", static () => { });
+    }
+
+    void Point(UiRect target, Action next)
+    {
+        if (this.IsGone()) return;
+        Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, target, next, TutorialHand.Direction.UpRight, new Vector2(50, 40));
+    }
+
+    static void Say(string scene, Action next) => Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(scene), null, next);
+}

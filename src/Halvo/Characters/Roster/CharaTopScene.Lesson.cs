@@ -1,0 +1,65 @@
+using System;
+using System.Numerics;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Two guided walks begin here: into the first deck, and later to the growth map.</summary>
+public sealed partial class CharaTopScene
+{
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    static bool IsPupil(CharacterLargeData chara) => chara.characterMasterId == MasterData.Constant.TUTORIAL_MAIN_CHARACTER_ID;
+
+    /// <summary>The mode has been changed by hand.</summary>
+    public void OnChangedMode()
+    {
+        ShowHeader(currentMode);
+        if (!Guide.growthTutorialStarted) return;
+        Guide.SpotlightHide();
+        if (currentMode == CharaTopList.Mode.Status) Tweens.Delay(0.6, () => PointAt(static row => row.enhanceButton, TutorialHand.Direction.DownLeft, new Vector2(-50, -40)));
+    }
+
+    public void EndPointing()
+    {
+        if (Guide.isSpotlightDisplayed) Guide.SpotlightHide();
+    }
+
+    void PrepareLesson()
+    {
+        if (growthParam == null && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && TutorialUtil.IsPlayableEnhanceTutorial())
+        {
+            Guide.growthTutorialStarted = true;
+            startMode = CharaTopList.Mode.Skill;
+        }
+    }
+
+    void StartLesson()
+    {
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd))
+        {
+            charaTopList.ScrollTo(IsPupil);
+            PointAt(static row => row.deckEditButton, TutorialHand.Direction.DownRight, new Vector2(50, -40));
+        }
+        else if (Guide.growthTutorialStarted)
+        {
+            charaTopList.ScrollTo(IsPupil);
+            Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_chara_top_growth_tree_unlocked"), null, () =>
+            {
+                if (this.IsGone()) return;
+                TutorialManager.SetTag(TutorialManager.TagName.Tutorial2, footerButtonRoot.Object);
+                Guide.SpotlightShow(TutorialManager.TagName.Tutorial2, footerButtonRoot, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40));
+            });
+        }
+    }
+
+    /// <summary>Without the pupil nothing is pointed at, and nothing is shut.</summary>
+    void PointAt(Func<CharaTopListItem, ShowHideTween> button, TutorialHand.Direction hand, Vector2 offset)
+    {
+        if (this.IsGone() || charaTopList.FindRow(IsPupil) is not { } row) return;
+        var target = button(row);
+        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset);
+    }
+}

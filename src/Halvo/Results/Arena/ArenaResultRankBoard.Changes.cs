@@ -1,0 +1,161 @@
+using System;
+using System.Numerics;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>What can happen to a rank.</summary>
+public sealed partial class ArenaResultRankBoard
+{
+    /// <summary>One for each star that can be won at once.</summary>
+    [Layout] StarGetAnimation[] flyingStars = [];
+
+    [Layout] Image starResultLabel = null!;
+
+    /// <summary>Won, kept, lost.</summary>
+    [Layout] Sprite[] starResultSprites = [];
+
+    [Layout] Image rankingResultLabel = null!;
+
+    /// <summary>Up, the same, down.</summary>
+    [Layout] Sprite[] rankingResultSprites = [];
+
+    [Layout] ArenaResultRankUpAnimation rankUpAnimation = null!;
+    [Layout] Image badgeFlash = null!;
+
+    float _badgeY;
+
+    void AppendWinAnimation(Sequence show)
+    {
+        var (had, needed, has) = (Before.starCount ?? 0, Before.requiredStarCount ?? 0, After.starCount ?? 0);
+        if (had != needed)
+        {
+            AppendStars(show, had, Math.Min(IsSameRank ? has - had : needed - had + has, needed - had));
+            AppendLabel(show, starResultLabel, starResultSprites[0], withStreak: IsSameRank);
+        }
+        if (IsSameRank) return;
+        if (Before.rankCode != After.rankCode)
+        {
+            rankUpAnimation.Setup(Before.rankCode, After.rankCode);
+            show.Call(() => rankUpAnimation.Object.Active = true).Append(rankUpAnimation.Play()).Call(() => rankUpAnimation.Object.Active = false);
+        }
+        AppendBadgePop(show);
+        if (After.rankCode == User.ArenaRankCode.RankS)
+        {
+            show.Call(() => DisplayRank(After)).Wait(15 * Spf);
+            return;
+        }
+        var places = After.requiredStarCount ?? 0;
+        show.Call(() =>
+        {
+            avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Nice);
+            FadeInStars(0);
+        }).Wait(7 * Spf * places);
+        if (has < 1) return;
+        AppendStars(show, 0, has);
+        AppendLabel(show, starResultLabel, starResultSprites[0], withStreak: true);
+    }
+
+    void AppendLoseAnimation(Sequence show)
+    {
+        var (had, has) = (Before.starCount ?? 0, After.starCount ?? 0);
+        if (IsSameRank)
+        {
+            show.Call(() =>
+            {
+                for (var i = has; i < had; i++) rankStars[i].PlayDropAnimation(18 * Spf);
+                if (has < had) avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Yabai);
+            });
+            AppendLabel(show, starResultLabel, starResultSprites[has == had ? 1 : 2]);
+            return;
+        }
+        AppendLabel(show, starResultLabel, starResultSprites[2]);
+        show.Call(() =>
+        {
+            avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Yabai);
+            DropBadge();
+        }).Wait(11 * Spf).Call(() => FadeInStars(has)).Wait(7 * Spf * (After.requiredStarCount ?? 0));
+    }
+
+    void AppendRankSAnimation(Sequence show)
+    {
+        var (from, to) = (Before.rankOfRanking ?? 0, After.rankOfRanking ?? 0);
+        show.Call(static () => BaseScene.PlaySe("se_battle_cb")).Wait(30 * Spf);
+        if (from != to)
+        {
+            var counted = (float)from;
+            show.Call(static () => BaseScene.PlaySe("se_battle_level_up"))
+                .Append(rankRanking.TweenTo(_ => counted, (_, value) => ShowPlace((int)(counted = value)), to, 25 * Spf).OnComplete(static () => BaseScene.StopSe("se_battle_level_up")));
+        }
+        show.Wait(6 * Spf);
+        AppendLabel(show, rankingResultLabel, rankingResultSprites[to < from ? 0 : to == from ? 1 : 2]);
+    }
+
+    /// <summary>They come together and land one after the other.</summary>
+    void AppendStars(Sequence show, int first, int count)
+    {
+        if (count <= 0) return;
+        show.Call(static () => BaseScene.PlaySe("se_arena_star"));
+        var start = show.End;
+        for (var i = 0; i < Math.Min(count, flyingStars.Length); i++)
+        {
+            var (flying, place) = (flyingStars[i], first + i);
+            var isNewRow = place >= rankStars.Count;
+            var target = isNewRow ? rankStarsRoot.Rect.Position : rankStars[place].Rect.Position;
+            show.Insert(start, () => flying.Object.Active = true)
+                .Insert(start, flying.Play(new Vector2(200 - 200 * count + 400 * i, 0), target, 5 * i * Spf, i == 0, () => rankStars[place].Setup(true)));
+        }
+    }
+
+    void AppendLabel(Sequence show, Image label, Sprite sprite, bool withStreak = false)
+    {
+        var start = show.End;
+        show.Insert(start, () =>
+            {
+                label.Sprite = sprite;
+                label.SetNativeSize();
+                label.Enabled = true;
+                label.Color = Color.White.WithAlpha(0);
+                label.Rect.Y = -10;
+            })
+            .Insert(start + 0.01, label.Rect.MoveYTo(0, 3 * Spf)).Insert(start + 0.01, label.FadeTo(1, 3 * Spf))
+            .Insert(start + 4 * Spf, () =>
+            {
+                if (withStreak && winningStreakBonusRoot.Object.Active) winningStreakBonusRoot.ScaleTo(1, 8 * Spf).Ease(Ease.OutBack);
+            })
+            .Insert(start + 22 * Spf, label.Rect.MoveYTo(30, 5 * Spf)).Insert(start + 22 * Spf, label.FadeTo(0, 5 * Spf))
+            .Insert(start + 28 * Spf, () => label.Enabled = false);
+    }
+
+    void AppendBadgePop(Sequence show) => show.Call(() =>
+    {
+        BaseScene.PlaySe("se_arena_level_up_s");
+        arenaRank.Setup(After);
+        badgeFlash.Object.Active = true;
+        badgeFlash.Color = Color.White;
+        badgeFlash.Rect.LocalScale = Vector3.One;
+    }).Append(badgeFlash.Rect.ScaleTo(1.5f, 6 * Spf)).Join(badgeFlash.FadeTo(0, 10 * Spf));
+
+    void DropBadge()
+    {
+        var badge = arenaRank.Rect;
+        arenaRankGroup.FadeTo(0, 5 * Spf);
+        badge.MoveYTo(_badgeY - 50, 6 * Spf).OnComplete(() =>
+        {
+            arenaRank.Setup(After);
+            badge.Y = _badgeY;
+            arenaRankGroup.FadeTo(1, 5 * Spf);
+        });
+    }
+
+    void FadeInStars(int lit)
+    {
+        rankStars.Setup(After.requiredStarCount ?? 0, lit);
+        for (var i = 0; i < rankStars.Count; i++)
+        {
+            rankStars[i].canvasGroup.Alpha = 0;
+            rankStars[i].canvasGroup.FadeTo(1, 5 * Spf).Delay(2 * i * Spf);
+        }
+    }
+}

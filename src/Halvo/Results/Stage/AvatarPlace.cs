@@ -1,0 +1,93 @@
+using System;
+using System.Numerics;
+using Ardun;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>A place of the interface at which somebody stands. The last wish counts, and he is gone when the screen changes.</summary>
+public sealed class AvatarPlace : BaseScript, IUiComponent
+{
+    /// <summary>Between the canvases below and above him.</summary>
+    [Layout] int order = 84;
+
+    [Layout] float size = 140;
+    [Layout] bool facesLeft = false;
+
+    IHalvoAvatarRenderingData? _look;
+    CancellationToken? _loading;
+
+    /// <summary>He has come in, or somebody else's clothes are on.</summary>
+    public event Action<HalvoAvatarController>? onLoaded;
+
+    public HalvoAvatarController? avatar { get; private set; }
+
+    public void Show(IHalvoAvatarRenderingData? look)
+    {
+        if (look == null)
+        {
+            Clear();
+            return;
+        }
+        if (ReferenceEquals(look, _look)) return;
+        _look = look;
+        _loading?.Cancel();
+        var token = _loading = new CancellationToken();
+        if (avatar != null) avatar.ApplyRenderingDataAsync(look, token).OnCompleted(put => Finish(token, put.Success ? avatar : null));
+        else HalvoAvatarController.CreateAsync(look, token).OnCompleted(made => Finish(token, made.Success ? made.Result : null));
+    }
+
+    public void Clear()
+    {
+        _loading?.Cancel();
+        (_loading, _look) = (null, null);
+        HalvoAvatarController.Destroy(avatar.OrNull());
+        avatar = null;
+    }
+
+    public void PlayEmoticon(EmoticonType.MultiPlayerId feeling) => avatar.OrNull()?.PlayEmoticon(new EmoticonType(feeling));
+
+    protected override void Init()
+    {
+        base.Init();
+        sceneManager.AddOnStartChangeScene(Clear);
+    }
+
+    protected override void Format()
+    {
+        sceneManager.RemoveOnStartChangeScene(Clear);
+        Clear();
+        base.Format();
+    }
+
+    void Finish(CancellationToken token, HalvoAvatarController? loaded)
+    {
+        if (token.IsCancellationRequested || isDestroiedObject)
+        {
+            if (loaded != avatar) HalvoAvatarController.Destroy(loaded);
+            return;
+        }
+        _loading = null;
+        if (loaded == null)
+        {
+            // The next wish tries again.
+            _look = null;
+            return;
+        }
+        if (loaded != avatar) Place(loaded);
+        onLoaded?.Invoke(loaded);
+    }
+
+    void Place(HalvoAvatarController loaded)
+    {
+        avatar = loaded;
+        loaded.Object.SetParent(Object);
+        loaded.Placement.LocalPosition = Vector3.Zero;
+        loaded.Placement.LocalScale = new Vector3(size, size, 1);
+        loaded.sortingOrder = order;
+        loaded.PlayIdleAnimation(withCharacterIdle: false);
+        if (facesLeft) loaded.SetDirectionLeft();
+        else loaded.SetDirectionRight();
+    }
+}

@@ -1,0 +1,50 @@
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Somebody of the party in his window, and why he cannot fight if his deck is not full.</summary>
+public sealed class BattleMatchingMemberSlot : BaseScript
+{
+    [Layout] CharacterImage characterImage = null!;
+    [Layout] AvatarPlace avatar = null!;
+    [Layout] SceneObject alert = null!;
+    [Layout] Text characterName = null!;
+    [Layout] Text job = null!;
+    [Layout] Text level = null!;
+
+    CharacterLargeData? _character;
+    bool _isDying;
+
+    /// <returns>Whether he can fight.</returns>
+    public bool Setup(CharacterLargeData character)
+    {
+        _character = character;
+        _isDying = false;
+        var master = character.characterMaster!;
+        var canFight = MyUserData.DeckLegalCheck(character) != null;
+        alert.Active = !canFight;
+        characterImage.Setup(master);
+        // Like a poster behind him.
+        characterImage.color = Color.White.WithAlpha(0.3f);
+        characterName.Value = master.npc?.name ?? "";
+        job.Value = JobData.GetName(master.jobId);
+        level.Value = $"Lv.{character.level}";
+        avatar.Show(character);
+        return canFight;
+    }
+
+    /// <summary>Who is tired hangs his head.</summary>
+    public void UpdateTiredness()
+    {
+        if (_character == null || avatar.avatar is not { } figure) return;
+        var isDying = _character.GetCurrentTirednessHp(DateTimeUtil.Now) < _character.hp / 2;
+        if (isDying == _isDying) return;
+        _isDying = figure.isDying = isDying;
+        figure.PlayIdleAnimation(withCharacterIdle: true);
+    }
+
+    /// <summary>Avatars are seen even while their canvas is not.</summary>
+    public void ShowAvatar(bool isShown) => avatar.Object.Active = isShown;
+}

@@ -1,0 +1,47 @@
+using System.Linq;
+using System.Numerics;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+using Halvo.Server;
+
+namespace Tour.Stops.Characters;
+
+/// <summary>A new player lays his first card into the deck, led by the hand.</summary>
+public sealed class DeckLessonStop : Stop
+{
+    public override string Name => "deck-lesson";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoToCharacters(isLed: true, before: () =>
+        {
+            visitor.Game!.Server!.Developer.Progress(TutorialUtil.DeckEditMoveStart);
+            visitor.Game!.Server!.Developer.Give(new Prize(Product.Type.SkillCard, MasterData.Constant.TUTORIAL_SKILL_ID));
+            var reload = Services.Get<UserService>().Userinfo();
+            visitor.WaitUntil(() => reload.IsCompleted, "the player as a pupil");
+        });
+        visitor.Wait(1);
+        visitor.Picture("list");
+        visitor.Tap(1000, 512);
+        visitor.Await<CharaSkillDeckEditScene>();
+        visitor.WaitForScreen();
+        visitor.Wait(1.5f);
+        visitor.Picture("talk");
+        var editor = visitor.Await<DeckEditController>();
+        var gift = editor.ListCards.First(static card => card.id == MasterData.Constant.TUTORIAL_SKILL_ID);
+        visitor.Listen(() => BaseScene.instance!.tutorialManager.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2);
+        visitor.Wait(0.9f);
+        visitor.Picture("ghost");
+        visitor.Carry(gift, PointerScript.PlaceOf(editor.deckSlots[1].Object), rest: 0.4f);
+        visitor.Picture("laid");
+        visitor.Listen(() => BaseScene.instance!.tutorialManager.isHandDisplayed);
+        visitor.Wait(0.5f);
+        visitor.Picture("home");
+        visitor.Tap(165, 612);
+        visitor.WaitUntil(static () => TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd), "the lesson is over");
+        visitor.Wait(2);
+    }
+}

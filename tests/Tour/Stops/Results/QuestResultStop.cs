@@ -1,0 +1,57 @@
+using System.Linq;
+using Ardun.Practices.ServiceLocation;
+using Ardun.Scene;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.Home;
+
+namespace Tour.Stops.Results;
+
+/// <summary>A won quest with two new stars and all goals reached, then the same cut short at every moment.</summary>
+public sealed class QuestResultStop : Stop
+{
+    public override string Name => "results-quest";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoHome();
+        Open(visitor, Sample());
+        visitor.Sheet("show", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.3f));
+        visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the ways on");
+        visitor.Wait(1.5f);
+        visitor.Picture("end");
+        for (var frame = 0; frame < 200; frame += 13)
+        {
+            ServiceLocator.Current.GetInstance<SceneManager>().DestroyScene<BattlePveResultWindow>();
+            visitor.Wait(0.1f);
+            Open(visitor, Sample());
+            for (var i = 0; i < frame; i++) visitor.Host.Step();
+            visitor.Tap(568, 320);
+            visitor.WaitUntil(() => Visitor.IsReady("OkButton"), $"the ways on after a tap in frame {frame}");
+            visitor.Wait(0.5f);
+            var list = World.Find<BattleResultItemList>()!;
+            var numbers = World.FindAll<CountupScore>().Where(static number => number.Object.ActiveInHierarchy);
+            if (numbers.Any(static number => number.currentValue != number.afterValue) || list.itemsData.Any(static item => !item.data.isOpen))
+                throw new TourException($"A tap in frame {frame} left something behind.");
+        }
+    }
+
+    static void Open(Visitor visitor, PveInfoResultResponse result)
+    {
+        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<BattlePveResultWindow>(null, new BattlePveResultWindowParam(1, 201, result, null, null, null));
+        visitor.Await<BattlePveResultWindow>();
+        visitor.WaitUntil(static () => World.Find<StoryResultBase>() is { param: not null }, "the sign");
+    }
+
+    static PveInfoResultResponse Sample() => new()
+    {
+        isFirstClear = true, gotCoin = 1850, gotCommonSoul = 24,
+        challengesClearInfo = new() { firstChallenge = new(true, false), secondChallenge = new(true, true), thirdChallenge = new(true, true) },
+        gotDropItems = [.. MasterData.dropitemproducts.Take(9).Select(static (row, i) => new DroppedProductData
+        {
+            productNumber = row.productNumber, productType = row.productType, productParameters = row.productParameters, amount = row.amount,
+            dropItemType = i % 3 == 0 ? Halvo.Models.Data.Battle.DropItemType.Rare : Halvo.Models.Data.Battle.DropItemType.Normal,
+        })],
+    };
+}
