@@ -4,6 +4,7 @@ using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
+using Halvo.Desktop;
 using Halvo.Models.World;
 using Tour.Stops.Home;
 
@@ -17,7 +18,7 @@ public sealed class ScriptsStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        var scripts = Json.Read<WorldDocument>(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "../../../content/documents/world.json")))!.scripts;
+        var scripts = Json.Read<WorldDocument>(File.ReadAllBytes(Path.Combine(Folders.Content, "documents/world.json")))!.scripts;
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         foreach (var (script, index) in scripts.Select(static (script, index) => (script, index)))
         {

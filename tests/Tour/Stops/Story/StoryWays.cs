@@ -11,6 +11,7 @@ public static class StoryWays
     /// <summary>From the home or the story top to the scenarios of the main story.</summary>
     public static StoryGameScenarioScene GoToScenarios(this Visitor visitor)
     {
+        visitor.WaitUntil(static () => World.Find<StoryGameScenarioScene>() != null || World.Find<StoryTopScene>() != null || Visitor.IsReady("StoryButton"), "the home or the stories", 40);
         if (World.Find<StoryGameScenarioScene>() == null)
         {
             if (World.Find<StoryTopScene>() == null) visitor.Tap("StoryButton");
