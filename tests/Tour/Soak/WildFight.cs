@@ -69,8 +69,9 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
     }
 
+    /// <summary>The player is on a screen that leads elsewhere.</summary>
     static bool IsOver() => BattleScene.instance == null && !BattleResumeScene.exists && World.Find<TopScene>() == null
-        && (Visitor.IsReady("StoryButton") || World.Find<StoryGameScenarioScene>() != null);
+        && (Visitor.IsReady("StoryButton") || Visitor.IsReady("homeButton"));
 
     /// <summary>Whatever the game has to say. After a server's error it may begin again at the title.</summary>
     bool GoOn()
