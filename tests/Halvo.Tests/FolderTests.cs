@@ -38,7 +38,8 @@ public sealed partial class FolderTests
     [GeneratedRegex(@"^Core < .*$", RegexOptions.Multiline)]
     private static partial Regex OrderLine();
 
-    [GeneratedRegex(@"//.*|""(\\.|[^""\\])*""")]
+    /// <summary>The names of calls are no types either.</summary>
+    [GeneratedRegex(@"//.*|""(\\.|[^""\\])*""|(?<=enum Api )\{[^}]*\}")]
     private static partial Regex Remarks();
 
     [GeneratedRegex(@"^(?:(?:public|internal|sealed|static|abstract|partial|readonly) )*(?:class|struct|record|record struct|interface|enum) (\w+)", RegexOptions.Multiline)]

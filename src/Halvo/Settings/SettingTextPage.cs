@@ -12,6 +12,10 @@ public abstract class SettingTextPage : SettingPage
         base.StartScene();
         scrollRect.Vertical = false;
         scrollRect.VerticalPosition = 1;
-        popupEffect.Open().OnEnd(() => scrollRect.Vertical = true);
+        popupEffect.Open().OnEnd(() =>
+        {
+            scrollRect.VerticalPosition = 1;
+            scrollRect.Vertical = true;
+        });
     }
 }

@@ -1,5 +1,7 @@
 using Ardun.Data;
+using Ardun.ServiceModel;
 using Halvo.Models.Data;
+using Halvo.Models.Service;
 using Halvo.Server;
 using Halvo.Tests.Net;
 using Xunit;
@@ -79,17 +81,24 @@ public class PurchaseTests : OnlineTest
         AssertNoShield();
     }
 
-    [Fact]
-    public void SecondTapOnTheStonesOpensNoSecondSale()
+    /// <summary>Whoever sells hears exactly one thing, whatever the player, the store or the server does.</summary>
+    [Theory]
+    [InlineData("YesButton", "500")]
+    [InlineData("NoButton", "canceled")]
+    [InlineData("OtherButton", "購入キャンセル True")]
+    [InlineData(null, "ストーン購入不可 False")]
+    public void EverySaleEndsOnce(string? button, string expected)
     {
-        Open().Release();
-        var closed = 0;
-        PurchaseStonePopupScene.Open(Scenes, () => closed++);
-        PurchaseStonePopupScene.Open(Scenes, () => closed++);
-        Wait(() => Popups.Popups.Count > 0);
-        Frames(30);
-        OpenPopup().Close();
-        Wait(() => closed == 2);
+        var market = Open();
+        // Without an age the server refuses.
+        if (button != null) Result(Services.Get<ShopService>().UpdateAgeAuth(Models.Data.Shop.AgeAuthType.EighteenOrMore));
+        var told = new System.Collections.Generic.List<string>();
+        PurchaseProcess.Purchase(market, Ardun.CancellationToken.None, MasterData.marketitems[0],
+            (_, before, after, _) => told.Add($"{after - before}"), (title, _, isForceBack) => told.Add($"{title} {isForceBack}"), () => told.Add("canceled"));
+        if (button != null) Answer(button);
+        Wait(() => told.Count > 0);
+        Frames(10);
+        Assert.Equal([expected], told);
         AssertNoShield();
     }
 

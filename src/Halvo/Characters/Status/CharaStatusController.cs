@@ -24,11 +24,14 @@ public sealed partial class CharaStatusController : BaseScript
     [Layout] CharaAbilityView abilityView = null!;
     [Layout] Image costGauge = null!;
     [Layout] Text avatarType = null!;
-    [Layout] UiRect avatarRoot = null!;
+    [Layout] HeroFigure figure = null!;
+    [Layout] UiRect lookPanel = null!;
+    [Layout] VisualEquipController visualEquipController = null!;
+    [Layout] PlateButton lookButton = null!;
     [Layout] EquipListController listController = null!;
 
     Dictionary<EquipCategory, UserBattleItemData?>? equipment;
-    bool isListDisplay;
+    UiRect shown = null!;
 
     public enum EquipCategory { Glove = 1, Tops = 2, Bottoms = 3, Shoes = 4, Accessory1 = 5, Accessory2 = 6, Accessory3 = 7 }
 
@@ -64,21 +67,29 @@ public sealed partial class CharaStatusController : BaseScript
 
     public void OnStartScene()
     {
-        isListDisplay = false;
-        (statusPanel.AnchoredPosition, listPanel.AnchoredPosition) = (panelOutPosition, panelOutPosition);
+        shown = statusPanel;
+        statusPanel.AnchoredPosition = listPanel.AnchoredPosition = lookPanel.AnchoredPosition = panelOutPosition;
         lights.Alpha = 0;
         ShowCharacter();
         abilityView.Setup(character);
-        SetAvatar(null);
-        new Sequence().Append(charaTopScene.OnShowChildScene()).Append(PanelDisplay(statusPanel, true)).Join(lights.FadeTo(1, CharaTopScene.animationDuration)).Shielded();
+        figure.Dress(character);
+        new Sequence().Append(charaTopScene.OnShowChildScene()).Append(PanelDisplay(statusPanel, true)).Join(lights.FadeTo(1, CharaTopScene.animationDuration)).Shielded().OnComplete(StartLesson);
     }
 
     public void OnClickEquipItem(EquipCategory category)
     {
         listController.Setup(category, equipItems[category]);
-        isListDisplay = true;
-        Change(statusPanel, listPanel);
+        Change(listPanel);
     }
+
+    [Layout]
+    public void OnClickEquippedVisualBattleItem()
+    {
+        visualEquipController.Setup();
+        Change(lookPanel);
+    }
+
+    [Layout] public void OnClickPassiveEffectList() => PassiveEffectListPopupScene.Open(sceneManager, character.id);
 
     [Layout]
     public void OnClickRecommend()
@@ -94,43 +105,51 @@ public sealed partial class CharaStatusController : BaseScript
 
     public void OnClickBackButton()
     {
-        if (!isListDisplay) BackToCharaTopScene();
-        else if (!listController.isDirty) SlideOutList();
-        else
-        {
-            var isOk = false;
-            generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle)
-                .SetTitle("確認").SetMessage("装備が変更されています。\nこのまま移動すると変更が破棄されます。\n本当に移動しますか?")
-                .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).SetOkButtonText("移動する")
-                .OnClickOkButton(() => isOk = true)
-                .OnClose(() =>
-                {
-                    if (isOk) SlideOutList();
-                })
-                .Open();
-        }
-    }
-
-    protected override void Format()
-    {
-        RemoveAvatar();
-        base.Format();
+        if (shown == listPanel) LeavePanel(listController.isDirty, "装備が変更されています。", SlideOutList);
+        else if (shown == lookPanel) LeavePanel(visualEquipController.isDirty && !visualEquipController.isChanged, "見た目装備が変更されています。", SlideOutVisualEquip);
+        else BackToCharaTopScene();
     }
 
     static Tween PanelDisplay(UiRect panel, bool isShow) => panel.MoveTo(isShow ? Vector2.Zero : panelOutPosition, CharaTopScene.animationDuration);
 
-    Sequence Change(UiRect from, UiRect to) => new Sequence()
-        .Append(PanelDisplay(from, false)).Join(lights.FadeTo(to == statusPanel ? 1 : 0, CharaTopScene.animationDuration)).Append(PanelDisplay(to, true)).Shielded();
+    Sequence Change(UiRect to)
+    {
+        var from = shown;
+        shown = to;
+        return new Sequence().Append(PanelDisplay(from, false)).Join(lights.FadeTo(to == statusPanel ? 1 : 0, CharaTopScene.animationDuration)).Append(PanelDisplay(to, true)).Shielded();
+    }
+
+    /// <summary>What was chosen but not put on is lost: that is asked first.</summary>
+    void LeavePanel(bool isDirty, string what, Action leave)
+    {
+        if (!isDirty)
+        {
+            leave();
+            return;
+        }
+        var isOk = false;
+        generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle)
+            .SetTitle("確認").SetMessage(what + "\nこのまま移動すると変更が破棄されます。\n本当に移動しますか?")
+            .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).SetOkButtonText("移動する")
+            .OnClickOkButton(() => isOk = true)
+            .OnClose(() =>
+            {
+                if (isOk) leave();
+            })
+            .Open();
+    }
 
     void ShowCharacter()
     {
         equipment = null;
-        var shown = character;
-        charaTopScene.sideBar.Setup(shown, SideBarCharaAbilityView.DisplayType.WithLimitBreak);
+        var hero = character;
+        charaTopScene.sideBar.Setup(hero, SideBarCharaAbilityView.DisplayType.WithLimitBreak);
         equipmentView.Setup(OnClickEquipItem, equipItems);
-        costGauge.FillTo(Math.Min(1, (float)shown.equippedCost / Math.Max(1, shown.maxEquipCost)), 0.5);
-        costGauge.Color = shown.equippedCost >= 0.95f * shown.maxEquipCost ? Const.HalvoAlert : Color.White;
-        avatarType.Value = shown.avatarMaster!.avatarType.GetShortString();
+        costGauge.FillTo(Math.Min(1, (float)hero.equippedCost / Math.Max(1, hero.maxEquipCost)), 0.5);
+        costGauge.Color = hero.equippedCost >= 0.95f * hero.maxEquipCost ? Const.HalvoAlert : Color.White;
+        avatarType.Value = hero.avatarMaster!.avatarType.GetShortString();
+        lookButton.plate = hero.isUseVisualEquip ? "yellow_medium" : "violet_medium";
+        lookButton.SetInteractable(hero.characterMaster!.canChangeVisuals?.Exists(static slot => slot.canChange) == true);
     }
 
     void SlideOutList()
@@ -139,15 +158,28 @@ public sealed partial class CharaStatusController : BaseScript
         if (isChanged)
         {
             ShowCharacter();
-            SetAvatar(null);
+            figure.Dress(character);
         }
-        Change(listPanel, statusPanel).OnComplete(() =>
+        Change(statusPanel).OnComplete(() =>
         {
-            isListDisplay = false;
             listController.ClearList();
             sceneManager.GetActiveScene<CharaStatusScene>()?.ShowHeader(nameof(CharaStatusScene));
             abilityView.SetupWithAnimation(character);
-            if (isChanged) PlayEquippedAnimation();
+            if (isChanged) figure.PlayEquipped();
+        });
+    }
+
+    void SlideOutVisualEquip()
+    {
+        if (visualEquipController.isChanged)
+        {
+            ShowCharacter();
+            figure.Dress(character);
+        }
+        Change(statusPanel).OnComplete(() =>
+        {
+            visualEquipController.Leave();
+            sceneManager.GetActiveScene<CharaStatusScene>()?.ShowHeader(nameof(CharaStatusScene));
         });
     }
 
@@ -156,7 +188,7 @@ public sealed partial class CharaStatusController : BaseScript
         SoundData.Play(SoundData.SkillGearItemSe.DeckCardOn);
         ShowCharacter();
         abilityView.SetupWithAnimation(character);
-        SetAvatar(PlayEquippedAnimation);
+        figure.Dress(character, figure.PlayEquipped);
         StartRoutine(CoFlashEquip([.. equipmentView.Places.Where(place => equipItems[place.categoryType] != null)]));
     }
 

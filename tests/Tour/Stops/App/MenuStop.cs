@@ -39,7 +39,7 @@ public sealed class MenuStop : Stop
         visitor.Await<HelpTopScene>();
         visitor.Wait(0.6f);
         visitor.Picture("help");
-        visitor.Tap("BackButton");
+        visitor.Tap(45, 603);
         visitor.SkipToTitle();
     }
 }

@@ -38,6 +38,28 @@ public sealed class GearSlotsStop : Stop
         visitor.Wait(0.4f);
         visitor.Picture("recommended");
         visitor.Wait(2);
+        visitor.WaitUntil(() => Visitor.IsReady("LookButton"), "the outfit");
+
+        visitor.Tap("EffectsButton");
+        visitor.Await<PassiveEffectListPopupScene>();
         visitor.WaitForLoading();
+        visitor.Wait(0.5f);
+        visitor.Picture("effects");
+        World.Find<PassiveEffectListPopupScene>()!.Close();
+        visitor.Wait(1);
+
+        visitor.Tap("LookButton");
+        visitor.WaitUntil(() => Visitor.IsReady("TopsTab"), "the fitting room");
+        visitor.Tap("TopsTab");
+        visitor.WaitForLoading();
+        var place = PointerScript.PlaceOf(World.FindAll<BattleItemGridItem>().Last(static cell => cell.Object.Name == "cell3").Object);
+        visitor.Tap(place.X, place.Y);
+        visitor.WaitForLoading();
+        visitor.Wait(0.5f);
+        visitor.Picture("look");
+        visitor.Tap("TakeLookButton");
+        visitor.WaitUntil(() => Visitor.IsReady("LookButton"), "the stage again");
+        visitor.WaitForLoading();
+        visitor.Wait(0.5f);
     }
 }

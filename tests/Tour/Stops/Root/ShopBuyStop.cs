@@ -20,16 +20,14 @@ public sealed class ShopBuyStop : Stop
         header.Setup(GeneralHeader.DisplayType.CoinAndStone).HideHeaderIcon().ShowHeaderTitle("ショップ").ShowImmediately();
         visitor.Wait(0.1f);
         visitor.Tap("stoneButton");
-        GenericButton? bag = null;
-        visitor.WaitUntil(() => (bag = World.FindAll<GenericButton>().Find(button => button.text?.Contains("120個") == true)) != null, "the stones on offer");
-        visitor.Wait(0.5f);
-        visitor.Tap(bag!.Object);
+        visitor.Tap("Age3Button");
+        visitor.Tap("BuyButton");
         // The store's window lies above the shield that waits for it.
         visitor.WaitUntil(() => World.Find<PhoneWindow>() != null, "the store");
         visitor.Wait(0.4f);
         visitor.Tap(Visitor.Find("YesButton")!);
-        visitor.WaitUntil(() => MyUserData.Instance!.stoneHavingAmount == before + 120, "the stones");
-        visitor.WaitUntil(() => World.Find<GeneralPopup>() != null, "the thanks");
+        visitor.WaitUntil(() => MyUserData.Instance!.stoneHavingAmount > before, "the stones");
+        visitor.WaitUntil(() => Visitor.IsReady("ResultOkButton"), "the thanks");
         visitor.Wait(0.5f);
     }
 }

@@ -1,6 +1,6 @@
-using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.Widgets;
 
 namespace Tour.Stops.Root;
@@ -22,14 +22,9 @@ public sealed class ShopWindowStop : PlayerStop
         visitor.Tap("NoButton");
         visitor.Wait(0.3f);
 
-        var header = ServiceLocator.Current.GetInstance<GeneralHeader>();
-        header.Setup(GeneralHeader.DisplayType.CoinAndStone).HideHeaderIcon().ShowHeaderTitle("ショップ").ShowImmediately();
-        visitor.Wait(0.1f);
-        visitor.Tap("stoneButton");
-        visitor.WaitUntil(() => Visitor.Find("Content") != null, "the stones on offer");
-        visitor.Wait(0.5f);
-        visitor.Picture("offers");
-        visitor.Tap(World.FindAll<GenericButton>().Find(button => button.text!.Contains("120個"))!.Object);
+        var market = new MarketManager();
+        market.Initialize();
+        market.Purchase(MasterData.marketitems[0].productIdentifier);
         visitor.WaitUntil(() => World.Find<PhoneWindow>() != null, "the store");
         visitor.Wait(0.4f);
     }

@@ -1,0 +1,24 @@
+using System.Linq;
+using Engine;
+using Halvo;
+using Tour.Stops.Home;
+
+namespace Tour.Stops.Settings;
+
+/// <summary>A question of another subject, opened by the one who asked for it, and one that is tapped.</summary>
+public sealed class HelpStop : Stop
+{
+    public override string Name => "help";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoHome();
+        HalvoSceneChanger.Instance.ChangeScene<HelpTopScene>("122012", null, null);
+        visitor.Await<HelpTopScene>();
+        visitor.WaitForScreen();
+        visitor.WaitForLoading();
+        visitor.Picture("asked");
+        visitor.Tap(World.FindAll<HelpListItem>().Last().Object);
+        visitor.Wait(1);
+    }
+}
