@@ -8,6 +8,7 @@ using Halvo.Models.Data;
 using Halvo.Server;
 using World = Engine.World;
 using Tour.Stops.Battle;
+using Tour.Stops.Story;
 
 namespace Tour.Soak;
 
@@ -48,15 +49,9 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
         else
         {
-            if (World.Find<StoryTopScene>() == null)
-            {
-                if (!Visitor.IsReady("StoryButton")) visitor.Tap("homeButton");
-                visitor.Tap("StoryButton");
-            }
-            visitor.Await<StoryTopScene>();
-            visitor.Wait(1);
-            for (var i = chance.Next(8); i > 0; i--) visitor.Tap(chance.Next(2) == 0 ? "NextButton" : "BeforeButton");
-            visitor.Tap("QuestStartButton");
+            visitor.GoToScenarios();
+            visitor.BeginScenario(static row => row.scenario.story.questId != null);
+            visitor.PassAdventure();
         }
         visitor.WaitUntil(() => Thumb.Battle != null, "the battle begins", 60);
         if (!isOnline) Title = $"quest {Thumb.Battle!.logic.questId}";
