@@ -53,7 +53,7 @@ public sealed partial class FactionTopBattleSpot : BaseScript
         for (var i = 0; i < spotRarity.Length; i++) spotRarity[i].Active = i < spot.rarity;
         Show(allyCharacterImage, ally);
         Show(opponentCharacterImage, opponent);
-        var (own, other) = (FactionData.GetBrightColor(ally.factionId), FactionData.GetBrightColor(opponent.factionId));
+        var (own, other) = (FactionData.GetToneColor(ally.factionId), FactionData.GetToneColor(opponent.factionId));
         (allyColor.Color, opponentColor.Color) = (own.WithAlpha(0.55f), other.WithAlpha(0.86f));
         (allyGauge.Color, opponentGauge.Color) = (own, other);
         (allyScore.Value, opponentScore.Value) = (ally.score.ToString(CultureInfo.InvariantCulture), opponent.score.ToString(CultureInfo.InvariantCulture));

@@ -12,7 +12,7 @@ public sealed class FactionTopPasscodeMenuPopup : PopupCustomContentBase<General
     public static void Open(Action onClickCreateRoom, Action onClickJoinRoom) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("パスコード")
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<FactionTopPasscodeMenuPopup>(), new Param(onClickCreateRoom, onClickJoinRoom))
-        .SetSize(new(720, 280)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).Open();
+        .SetSize(new(720, 256)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).Open();
 
     public override void InitWithParam(object popupParam) => _param = (Param)popupParam;
 

@@ -72,7 +72,7 @@ public sealed partial class FactionMapViewManager
             if (corners.Any(corner => corner!.seasonSpotData.ownerFactionId != owner)) continue;
             var fill = SceneObject.Instantiate(territory, meshRoot.Object);
             fill.vertices = [.. corners.Select(static corner => corner!.Rect.AnchoredPosition)];
-            fill.Color = FactionData.GetMeshColor(owner).WithAlpha(TerritoryAlpha);
+            fill.Color = FactionData.GetToneColor(owner).WithAlpha(TerritoryAlpha);
             _ground.Add(fill.Object);
         }
     }

@@ -58,8 +58,8 @@ public sealed class FactionMapViewSpotIcon : BaseScript
         _indicator?.Kill();
         _indicator = null;
         if (!isSet) return;
-        indicatorImage.Color = (seasonSpotData.ownerFactionId is { } owner ? FactionData.GetBrightColor(owner) : Const.HalvoWhite).WithAlpha(0.1f);
-        indicatorImage.Rect.LocalScale = new(1.5f);
+        indicatorImage.Color = (seasonSpotData.ownerFactionId is { } owner ? FactionData.GetToneColor(owner) : Const.HalvoWhite).WithAlpha(0.1f);
+        indicatorImage.Rect.LocalScale = new(1.1f);
         _indicator = new Sequence()
             .Append(indicatorImage.FadeTo(0.4f, 6 * Const.spf))
             .Append(indicatorImage.FadeTo(0.8f, 12 * Const.spf)).Join(indicatorImage.Rect.ScaleTo(0, 12 * Const.spf))
@@ -76,7 +76,7 @@ public sealed class FactionMapViewSpotIcon : BaseScript
     }
 
     public bool Raycast(Pointer pointer) =>
-        spotRarityImage.Rect.ScreenToLocal(pointer.Position, Camera.Main, out var place) && place.Length() < radius * 1.2f;
+        spotRarityImage.Rect.ScreenToLocal(pointer.Position, pointer.PressCamera, out var place) && place.Length() < radius * 1.2f;
 
     public void PlayClick()
     {

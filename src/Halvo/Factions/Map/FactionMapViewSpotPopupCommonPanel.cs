@@ -33,7 +33,7 @@ public sealed class FactionMapViewSpotPopupCommonPanel : BaseScript
         factionEmblem.Enabled = false;
         if (spot.ownerFactionId is { } owner)
         {
-            var color = FactionData.GetBrightColor(owner);
+            var color = FactionData.GetToneColor(owner);
             (ownerEdge.Color, namePlate.Color) = (color.WithAlpha(0.85f), color);
             _emblem.Load(token => FactionData.LoadFactionEmblemAsync(Object, owner, FactionData.FactionEmblemType.Size200x200, token), sprite =>
             {

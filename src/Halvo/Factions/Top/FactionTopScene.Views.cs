@@ -130,11 +130,7 @@ public sealed partial class FactionTopScene
         battleShade.Active = view == DisplayView.BattleList;
         if (isOutside)
         {
-            if (map != null && factionTopInfoResponse is { } info)
-            {
-                if (!map.mapViewManager.isSetuped) SetupMap(map, info);
-                if (view == DisplayView.BattleList) map.ToStillMap();
-            }
+            if (view == DisplayView.BattleList) map?.ToStillMap();
             if (house.Active) change.Append(background.FadeTo(0, FadeSeconds)).Call(() => house.Active = false);
             return;
         }
@@ -143,9 +139,12 @@ public sealed partial class FactionTopScene
         change.Append(background.FadeTo(1, FadeSeconds)).Call(() => map?.ToHidden());
     }
 
-    static void SetupMap(FactionMapViewScene map, FactionTopInfoResponse info)
+    /// <summary>As the factions stand now, with the own house in the middle.</summary>
+    void SetupMap(FactionTopInfoResponse info)
     {
-        map.mapViewManager.Setup(info);
+        if (sceneManager.GetActiveScene<FactionMapViewScene>() is not { } map) return;
+        if (map.mapViewManager.isSetuped) map.mapViewManager.Renew(info);
+        else map.mapViewManager.Setup(info);
         var own = MyUserData.Instance!.user.factionId;
         if (info.seasonSpots.Find(spot => spot.ownerFactionId == own && spot.spotData?.spotType == Spot.SpotType.Home) is { } home)
             map.mapViewManager.SetScrollPosition(home.spotId, 0, 0, withinViewport: true).Finish();

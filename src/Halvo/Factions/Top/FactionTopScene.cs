@@ -74,6 +74,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
             wait.Dispose();
             if (!CheckChangingDate()) Enter();
         }, 5);
+        if (factionTopInfoResponse is { } info) SetupMap(info);
         Repeat(0, Tick, UpdateClock);
     }
 

@@ -13,7 +13,7 @@ namespace Halvo;
 /// <summary>The season as a road: where it stands now, and what comes next. A tap on a phase tells of it.</summary>
 public sealed class FactionTopViewSeasonDetail : FactionTopViewBase
 {
-    const float RoadWidth = 560;
+    const float RoadWidth = 530;
 
     readonly List<SeasonDetailPhasesBarItem> _bars = [];
 
@@ -23,6 +23,7 @@ public sealed class FactionTopViewSeasonDetail : FactionTopViewBase
     [Layout] Text currentPhaseNumber = null!;
     [Layout] Text currentPhaseRange = null!;
     [Layout] SceneObject nextPhaseRoot = null!;
+    [Layout] SceneObject lastPhaseText = null!;
     [Layout] Image nextPhaseBg = null!;
     [Layout] Text nextPhaseNumber = null!;
     [Layout] Text nextPhaseRange = null!;
@@ -71,6 +72,7 @@ public sealed class FactionTopViewSeasonDetail : FactionTopViewBase
         }
         SelectPhase(_bars[phases.IndexOf(current)]);
         nextPhaseRoot.Active = next != null;
+        lastPhaseText.Active = next == null;
         if (next != null) Write(next, nextPhaseBg, nextPhaseNumber, nextPhaseRange);
     }
 

@@ -65,7 +65,6 @@ public sealed class FactionMapVoteListItem : ResizableScrollListItem<FactionExec
     const float Width = 272, SelectedWidth = 298;
 
     readonly PictureSlot _emblem = new();
-    readonly PictureSlot _ground = new();
 
     [Layout] UiRect root = null!;
     [Layout] SceneObject selectionRoot = null!;
@@ -91,11 +90,15 @@ public sealed class FactionMapVoteListItem : ResizableScrollListItem<FactionExec
         var spot = data!.spot;
         spotNameText.Value = spot.spotData!.name;
         noticeIcon.Setup(spot.ownerFactionId, spot.vertexOfBonusMeshCount);
-        emblemImage.Enabled = bgImage.Enabled = false;
+        emblemImage.Enabled = false;
         if (spot.ownerFactionId is { } owner)
         {
-            _emblem.Load(token => FactionData.LoadFactionEmblemAsync(Object, owner, FactionData.FactionEmblemType.Size110x110, token), sprite => Put(emblemImage, sprite));
-            _ground.Load(_ => FactionData.LoadFactionExecutiveVoteBgAsync(Object, owner), sprite => Put(bgImage, sprite));
+            bgImage.Color = FactionData.GetToneColor(owner);
+            _emblem.Load(token => FactionData.LoadFactionEmblemAsync(Object, owner, FactionData.FactionEmblemType.Size110x110, token), sprite =>
+            {
+                emblemImage.ReplaceSprite(sprite);
+                emblemImage.Enabled = sprite != null;
+            });
         }
         Show();
     }
@@ -103,14 +106,7 @@ public sealed class FactionMapVoteListItem : ResizableScrollListItem<FactionExec
     protected override void OnWillClearData()
     {
         _emblem.Dispose();
-        _ground.Dispose();
         base.OnWillClearData();
-    }
-
-    static void Put(Image image, Sprite? sprite)
-    {
-        image.ReplaceSprite(sprite);
-        image.Enabled = sprite != null;
     }
 
     [Layout] void OnClickButton() => data?.onClick(data.spot);

@@ -1,4 +1,5 @@
 using Ardun.Practices.ServiceLocation;
+using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Home;
@@ -21,6 +22,7 @@ public sealed class FactionsStop : Stop
         visitor.Leave("ScoreRankingButton");
         visitor.Look("ScoreRankingButton", null, "ranking");
         visitor.Leave("ScoreRankingButton");
+        visitor.Look("TalkExecutiveButton", "VoteButton", "executive");
         visitor.Leave("JoinButton");
         visitor.Look("JoinButton", "JoinBattleButton", "battles");
         visitor.Look("PasscodeButton", "JoinRoomButton", "passcode");
@@ -51,10 +53,22 @@ static class FactionWays
         visitor.Picture(name);
     }
 
+    /// <summary>Keeps a finger on a button.</summary>
+    public static void Hold(this Visitor visitor, string button, float seconds, System.Action? meanwhile = null)
+    {
+        visitor.WaitUntil(() => Visitor.IsReady(button), button);
+        var place = PointerScript.PlaceOf(Visitor.Find(button)!);
+        visitor.Host.Pointer.Down(0, place.X, place.Y);
+        visitor.Wait(seconds);
+        meanwhile?.Invoke();
+        visitor.Host.Pointer.Up(0, place.X, place.Y);
+        visitor.Wait(0.3f);
+    }
+
     /// <summary>Back, until something is there again.</summary>
     public static void Leave(this Visitor visitor, string sign)
     {
-        visitor.Tap(40, 34);
+        visitor.Tap(40, 604);
         visitor.WaitUntil(() => Visitor.IsReady(sign), sign);
         visitor.Wait(0.5f);
     }
