@@ -20,6 +20,8 @@ static class Mirror
         var logic = master.logic;
         if (!master.IsAllActionCompleted(false) || !logic.HasAllActionFlushed() || !logic.IsInOrderTime()) return null;
         if (server.World.Battles.Find(logic.battleId) is not { IsClosed: false } bout || (bout.Turn, bout.Order) != (logic.currentTurnNumber, logic.currentOrderSequence)) return null;
+        // The server has closed the order, the player still watches it.
+        if (bout.Online is { IsShowing: true }) return null;
         var known = (HashSet<long>)arrived.GetValue(receiver.GetValue(logic))!;
         // A battle that was entered again knows only the actions of the running order.
         if (bout.LastAction > bout.OrderStart && !known.Contains(bout.LastAction)) return null;

@@ -1,6 +1,8 @@
 using System;
+using System.Collections.Generic;
 using System.Diagnostics;
 using System.Linq;
+using System.Reflection;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
@@ -34,11 +36,12 @@ public sealed class SoakStop : Stop
         visitor.Game!.Server!.Developer.Story(int.MaxValue);
         GameClock.Start(visitor);
         var chance = new Random(seed);
-        var memory = new System.Collections.Generic.List<long>();
+        var memory = new List<long>();
         for (var i = 1; i <= battles; i++)
         {
             var clock = Stopwatch.StartNew();
             var began = Time.Now;
+            visitor.Game.Server.Developer.Dice([], chance.Next());
             var fight = new WildFight(visitor, new Random(chance.Next()));
             try
             {
@@ -65,6 +68,8 @@ public sealed class SoakStop : Stop
     {
         string[] provoked = ["PveService.", "Logic層で回復不能なエラーが発生した", "FinishAnimation ", "投入したアクションがスケジューラに流れず残っている", "PveRequestChainBurstResponse failed"];
         visitor.Complaints.RemoveAll(complaint => provoked.Any(complaint.Contains));
+        // Each kind of fault is told once in a run of the game; here once in each battle.
+        ((HashSet<Type>)typeof(PerFrameUpdatable).GetField("_reportedTypes", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!).Clear();
         foreach (var complaint in visitor.Complaints) Console.WriteLine("     COMPLAINT " + string.Join('\n', complaint.Split('\n').Take(12)));
         visitor.Complaints.Clear();
     }

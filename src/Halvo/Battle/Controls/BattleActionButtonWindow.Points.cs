@@ -29,7 +29,7 @@ public sealed partial class BattleActionButtonWindow
         else friends.Find(character)?.SyncAp();
     }
 
-    public bool ValidateAp() => ap.value == Logic.myCharacter!.ap && friends.ValidateAp();
+    public bool ValidateAp() => (!Logic.myCharacter!.IsActive() || ap.value == Logic.myCharacter.ap) && friends.ValidateAp();
 
     public void ChargeBurst(BattleGamePlayer performer, int friendBurstGaugeDelta) => chainButton.Charge(performer, friendBurstGaugeDelta);
 

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 
 namespace Halvo;
 
@@ -46,7 +47,8 @@ public sealed partial class BattleGameMaster
     public void Validate()
     {
         if (ValidatePlayers() && actionButtonWindow.ValidateAp()) return;
-        DebugUtil.ReportBug("RestartOnEmergency from Validate");
+        DebugUtil.ReportBug("RestartOnEmergency from Validate\n" + string.Join('\n', playerController.players.Select(static player =>
+            $"{player.character.id} {player.character.status} {player.character.position} hp {player.character.hp}+{player.character.barrier} ap {player.character.ap}, seen {player}")));
         RestartOnEmergency();
     }
 

@@ -7,6 +7,9 @@ namespace Halvo.BattleCore;
 /// <summary>Results on their way into the mirror, and which order it is. An order is one side's time within a turn.</summary>
 public abstract partial class BattleLogic
 {
+    long? _applyingNumber;
+    long _newestCommonNumber;
+
     public void Receive(BattleCoreActionSkill action)
     {
         if (_actionReceiver!.Receive(action) && action.data.canComboUntil is { } until) comboEndTime = until;
@@ -29,8 +32,20 @@ public abstract partial class BattleLogic
             isFatalError = true;
             return false;
         }
+        _applyingNumber = action.actionNumber;
         action.Apply();
+        _applyingNumber = null;
         if (action.ContainsBoardChange()) lastBoardChangeActionNumber = Math.Max(lastBoardChangeActionNumber, action.actionNumber);
+        return true;
+    }
+
+    /// <summary>
+    /// Results may be shown in another order than they happened. What a whole side has in common is that of the newest one which tells it.
+    /// </summary>
+    protected bool TryTakeCommonState()
+    {
+        if (_applyingNumber < _newestCommonNumber) return false;
+        _newestCommonNumber = _applyingNumber ?? _newestCommonNumber;
         return true;
     }
 

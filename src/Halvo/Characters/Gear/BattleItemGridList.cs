@@ -26,7 +26,7 @@ public sealed class BattleItemGridList : ResizableScrollList<BattleItemGridListD
 
 public sealed record BattleItemGridListData(SceneObject itemPrefab, IReadOnlyList<BattleItemListItemParam> items) : IResizableScrollListItemData;
 
-public sealed class BattleItemGridListItem : ResizableScrollListItem<BattleItemGridListData>
+public class BattleItemGridListItem : ResizableScrollListItem<BattleItemGridListData>
 {
     [Layout] Vector2 contentSize = new(786, 139);
     [Layout] BattleItemGridItem[] gridItems = [];

@@ -7,7 +7,7 @@ namespace Halvo;
 /// <param name="gear">The kind.</param>
 /// <param name="owned">The piece, where pieces count and not kinds.</param>
 /// <param name="onClickItem">Answers whether the entry flashes.</param>
-public sealed class BattleItemListItemParam(BattleItemData? gear, UserBattleItemData? owned, Func<BattleItemListItemParam, bool> onClickItem)
+public class BattleItemListItemParam(BattleItemData? gear, UserBattleItemData? owned, Func<BattleItemListItemParam, bool> onClickItem)
 {
     public enum DisableReason
     {

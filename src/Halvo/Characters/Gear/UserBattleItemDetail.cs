@@ -9,9 +9,9 @@ public class UserBattleItemDetail : BaseScript, IUiComponent
     [Layout("name")] Text itemName = null!;
     [Layout] EquipEquipmentViewItem currentItem = null!;
     [Layout] Text? avatarTypeText = null;
-    [Layout] CharaAbilityViewItem? itemPower = null;
-    [Layout] CharaAbilityViewItem? itemTechnique = null;
-    [Layout] CharaAbilityViewItem? itemDefence = null;
+    [Layout] protected CharaAbilityViewItem? itemPower = null;
+    [Layout] protected CharaAbilityViewItem? itemTechnique = null;
+    [Layout] protected CharaAbilityViewItem? itemDefence = null;
     [Layout] CharaAbilityViewItem? itemCost = null;
 
     public void SetCategory(BattleItem.CategoryType category) => currentItem.SetCategory(category.GetEquipCategory());

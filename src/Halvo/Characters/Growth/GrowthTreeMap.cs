@@ -45,14 +45,18 @@ public sealed class GrowthTreeMap : BaseScript
     public void Initialize(CharacterLargeData character, IReadOnlyCollection<int> unlocked)
     {
         face.Load(_ => character.characterMaster!.LoadGrowthIconAsync(rootImage.Object), sprite => rootImage.Sprite = sprite);
-        var roots = GrowthTreeNodeParam.Build(MasterData.growthtreemasters.Where(row => row.characterMasterId == character.characterMasterId), unlocked);
+        Show(GrowthTreeNodeParam.Build(MasterData.growthtreemasters.Where(row => row.characterMasterId == character.characterMasterId), unlocked), character.limitBreakLevel);
+    }
+
+    public void Show(IReadOnlyList<GrowthTreeNodeParam> roots, int limitBreakLevel)
+    {
         var layout = new GrowthTreeLayout(roots);
         Clear();
         foreach (var (param, slot) in layout.Places.OrderByDescending(static place => place.Value.Ring))
         {
             var views = Obtain(nodes.Count);
             views.Node.Setup(param, slot, param.parent == null ? Vector2.Zero : layout.Places[param.parent].Position, views.Petal, views.Path);
-            views.Node.UpdateDisplay(character.limitBreakLevel);
+            views.Node.UpdateDisplay(limitBreakLevel);
             nodes.Add(views.Node);
         }
         Show(Vector2.Zero, WholeScale);

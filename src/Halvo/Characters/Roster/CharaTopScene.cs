@@ -78,6 +78,8 @@ public sealed partial class CharaTopScene : SceneRoot
     /// <param name="mode">Unknown for that in which the list began.</param>
     public void UpdateList(CharacterLargeData? chara, CharaTopList.Mode mode)
     {
+        // Below an open room nothing is seen of it; it is read anew when the room closes.
+        if (!canvas.Object.Active) return;
         charaTopList.Setup(mode == CharaTopList.Mode.Unknown ? startMode : mode);
         if (chara != null) charaTopList.ScrollTo(shown => shown.id == chara.id);
     }
@@ -100,7 +102,7 @@ public sealed partial class CharaTopScene : SceneRoot
             PopupUtil.ShowAlert("出撃不能", "出撃可能なスキルカードデッキを持つキャラが不足しています");
             return;
         }
-        if (sceneManager.previousMainScene?.Name is "GachaSkillAnimationScene" or "GachaGearAnimationScene") sceneManager.ChangeScene<GachaTopScene>();
+        if (sceneManager.previousMainScene is { } last && (last == typeof(GachaSkillAnimationScene) || last == typeof(GachaGearAnimationScene))) sceneManager.ChangeScene<GachaTopScene>();
         else if (param == null || !sceneManager.BackScene()) backController.OnClickBackToMyPage();
     }
 

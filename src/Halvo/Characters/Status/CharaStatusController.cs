@@ -12,7 +12,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>The character on his stage. The lists of gear and of looks take the stage's place while something is changed.</summary>
-public sealed class CharaStatusController : BaseScript
+public sealed partial class CharaStatusController : BaseScript
 {
     static readonly Vector2 panelOutPosition = new(1400, 0);
 
@@ -73,7 +73,7 @@ public sealed class CharaStatusController : BaseScript
         ShowCharacter();
         abilityView.Setup(character);
         figure.Dress(character);
-        new Sequence().Append(charaTopScene.OnShowChildScene()).Append(PanelDisplay(statusPanel, true)).Join(lights.FadeTo(1, CharaTopScene.animationDuration)).Shielded();
+        new Sequence().Append(charaTopScene.OnShowChildScene()).Append(PanelDisplay(statusPanel, true)).Join(lights.FadeTo(1, CharaTopScene.animationDuration)).Shielded().OnComplete(StartLesson);
     }
 
     public void OnClickEquipItem(EquipCategory category)

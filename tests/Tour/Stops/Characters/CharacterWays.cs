@@ -16,13 +16,27 @@ public static class CharacterWays
         visitor.GoHome();
         before?.Invoke();
         // Nobody is led by the hand.
-        if (!isLed) MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
+        if (!isLed)
+        {
+            MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
+            MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Equip);
+        }
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>(param);
         var screen = visitor.Await<CharaTopScene>();
         visitor.WaitUntil(() => Visitor.IsReady("ModeButton"), "the list of characters");
         visitor.WaitForLoading();
         visitor.Wait(1);
         return screen;
+    }
+
+    /// <summary>Taps through whatever the guide says.</summary>
+    public static void Listen(this Visitor visitor, Func<bool> isOver)
+    {
+        for (var i = 0; i < 60 && !isOver(); i++)
+        {
+            visitor.Tap(600, 90);
+            visitor.Wait(0.5f);
+        }
     }
 
     /// <summary>Presses a thing, pulls it somewhere, rests there and lets go.</summary>

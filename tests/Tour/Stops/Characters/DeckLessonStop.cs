@@ -32,25 +32,16 @@ public sealed class DeckLessonStop : Stop
         visitor.Picture("talk");
         var editor = visitor.Await<DeckEditController>();
         var gift = editor.ListCards.First(static card => card.id == MasterData.Constant.TUTORIAL_SKILL_ID);
-        Listen(visitor, () => BaseScene.instance!.tutorialManager.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2);
+        visitor.Listen(() => BaseScene.instance!.tutorialManager.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2);
         visitor.Wait(0.9f);
         visitor.Picture("ghost");
         visitor.Carry(gift, PointerScript.PlaceOf(editor.deckSlots[1].Object), rest: 0.4f);
         visitor.Picture("laid");
-        Listen(visitor, () => BaseScene.instance!.tutorialManager.isHandDisplayed);
+        visitor.Listen(() => BaseScene.instance!.tutorialManager.isHandDisplayed);
         visitor.Wait(0.5f);
         visitor.Picture("home");
         visitor.Tap(165, 612);
         visitor.WaitUntil(static () => TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd), "the lesson is over");
         visitor.Wait(2);
-    }
-
-    static void Listen(Visitor visitor, System.Func<bool> isOver)
-    {
-        for (var i = 0; i < 40 && !isOver(); i++)
-        {
-            visitor.Tap(600, 90);
-            visitor.Wait(0.5f);
-        }
     }
 }

@@ -56,7 +56,8 @@ public sealed partial class BattleFriendFaceIcon : Component, IUiComponent, IFoc
 
     public void SyncAp() => ap.Modify(character!.ap - ap.value, captured: false, isRevengeBonus: false);
 
-    public bool ValidateAp() => character!.ap == ap.value;
+    /// <summary>Only those who stand have their points kept up.</summary>
+    public bool ValidateAp() => !character!.IsActive() || character.ap == ap.value;
 
     /// <summary>He wants the burst.</summary>
     public void OnBurstRequest()

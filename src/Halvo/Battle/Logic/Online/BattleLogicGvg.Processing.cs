@@ -69,6 +69,7 @@ public sealed partial class BattleLogicGvg
             foreach (var id in action.EnumerateInvolvedCharacterId())
                 foreach (var room in (BattleRoomCurrentStateData[])[left, right])
                     if (room.battleCharacters.Find(state => state.id == id) is { } state) FindTeamByRoomId(room.battleRoomId)?.Find(id)?.UpdateInPlace(state);
+            if (!TryTakeCommonState()) return;
             friendTeam!.UpdateTeamState(friendRoom);
             enemyTeam!.UpdateTeamState(enemyRoom);
             UpdateScore(friendRoom.scoreInfo, notify: true);

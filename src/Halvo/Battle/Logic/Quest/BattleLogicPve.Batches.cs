@@ -54,10 +54,13 @@ public sealed partial class BattleLogicPve
     void UpdateQuestBattle(QuestBattleCurrentStateData? data)
     {
         if (data == null) return;
-        _currentWave = data.wave;
-        friendTeam!.UpdateChainGauge(data.userChainGauge);
-        friendTeam.UpdateBurstRequestState(data.chainBurstRequestedUserIds);
-        enemyTeam!.UpdateChainGauge(data.enemyChainGauge);
+        if (TryTakeCommonState())
+        {
+            _currentWave = data.wave;
+            friendTeam!.UpdateChainGauge(data.userChainGauge);
+            friendTeam.UpdateBurstRequestState(data.chainBurstRequestedUserIds);
+            enemyTeam!.UpdateChainGauge(data.enemyChainGauge);
+        }
         if (data.status == Battle.BattleStatus.Closed) resultType = data.isCleared == true ? Battle.ResultType.Win : Battle.ResultType.Lose;
     }
 

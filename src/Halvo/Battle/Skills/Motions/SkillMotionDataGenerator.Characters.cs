@@ -24,7 +24,7 @@ public static partial class SkillMotionDataGenerator
     {
         var characters = actionData.EnumerateInvolvedCharacterId().Distinct().Select(id =>
         {
-            var actor = gameMaster.playerController.Find(id)!;
+            var actor = gameMaster.playerController.Find(id) ?? throw new InvalidOperationException($"{id}, who has a part in {actionData.actionNumber}, has no actor.\n{actionData}");
             return new SkillMotionCharacterData(id, actor.character.team.orderSequence, actor.viewPosition.x, actor.viewPosition.y, actor.avatarController);
         });
         return GenerateMotionMap(GenerateMotions(actionData.battleCharacterId, actionData.skillData!, actionData.skillValueType ?? Skill.ValueType.None, actionData.skillValue ?? 0, actionData.effects, characters));

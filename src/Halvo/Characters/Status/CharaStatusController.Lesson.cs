@@ -1,0 +1,32 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>At the first visit the stage is explained, one part after the other.</summary>
+public sealed partial class CharaStatusController
+{
+    /// <summary>In the order of the explanation.</summary>
+    [Layout] List<UiRect> lessonAreas = [];
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    void StartLesson()
+    {
+        if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Equip)) Explain(0);
+    }
+
+    void Explain(int part)
+    {
+        if (this.IsGone()) return;
+        Action say = () => Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas($"first_time_equip_{part + 1}"), null, () =>
+        {
+            if (part < lessonAreas.Count) Explain(part + 1);
+        }, scale: new Vector2(0.7f));
+        if (part < lessonAreas.Count) Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, lessonAreas[part], say);
+        else Guide.SpotlightHide(say);
+    }
+}

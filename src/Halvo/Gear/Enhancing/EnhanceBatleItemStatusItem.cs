@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>A value that the fire may raise: its row shines while it would, and takes in what it gained.</summary>
+public sealed class EnhanceBatleItemStatusItem : CharaAbilityViewItem
+{
+    const float LightSeconds = 1;
+
+    [Layout] GearUpEffect? upEffect = null;
+    [Layout] Image? flash = null;
+    [Layout] Text gain = null!;
+
+    public override void SetText(string text, string? subText)
+    {
+        base.SetText(text, subText);
+        PlayUpEffect(!string.IsNullOrEmpty(subText));
+    }
+
+    public void PlayUpEffect(bool isPlay) => upEffect?.Play(isPlay, LightSeconds);
+
+    /// <summary>The gain flies into the value.</summary>
+    public Sequence PlaySubValueMerge()
+    {
+        var rest = gain.Rect.AnchoredPosition;
+        return new Sequence().Append(gain.Rect.MoveXBy(-110, 0.2).Ease(Ease.InBack)).Call(() =>
+        {
+            gain.Rect.AnchoredPosition = rest;
+            SetSubText("");
+            if (flash == null) return;
+            flash.Object.Active = true;
+            flash.Color = Color.White;
+        });
+    }
+
+    public Sequence HideFlash()
+    {
+        var fading = new Sequence();
+        if (flash != null) fading.Append(flash.FadeTo(0, 0.4)).Call(() => flash.Object.Active = false);
+        return fading;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Linq;
+using Engine;
+using Halvo;
+using Halvo.App;
+using Halvo.Desktop;
+using Halvo.Models.Data;
+
+namespace Bench;
+
+/// <summary>A growth map of 150 steps: opened, at rest, and zoomed.</summary>
+public sealed class GrowthBench : IBench
+{
+    public string Name => "growth";
+
+    public void Run(Table table)
+    {
+        using var host = Frames.Open(Folders.Content);
+        Device.ServerIsLocal = true;
+        GameTextStyles.Set();
+        LayoutTypes.Register(typeof(GameTextStyles).Assembly);
+        Layouts.Open(Folders.Layouts);
+        BaseScene.Start();
+        var map = SceneObject.Instantiate(Layouts.Get("Characters/CharaGrowthTreeScene")!.Prototype.GetBelow<GrowthTreeMap>()!, new SceneObject("Page").Add<Canvas>().Object);
+        var steps = GrowthTreeNodeParam.Build(Enumerable.Range(1, 150).Select(static id => new GrowthTreeMasterData
+        {
+            id = id, parentId = id <= 6 ? null : id - 6, growthType = (GrowthTree.GrowthType)((id - 1) % 6 + 1), value = id, requiredSouls = [], requiredLimitBreakLevel = id / 60,
+        }), [.. Enumerable.Range(1, 70)]);
+        table.Measure("150 steps laid out", () => map.Show(steps, limitBreakLevel: 0), runs: 10, warmUp: 1);
+        for (var i = 0; i < 30; i++) host.Step();
+        table.Measure("the map at rest", host);
+        map.Object.Add<Zoomer>().View = map.Object.GetBelow<PinchScaleScrollRect>()!;
+        for (var i = 0; i < 60; i++) host.Step();
+        table.Measure("zoomed in each frame", host);
+    }
+
+    sealed class Zoomer : Component
+    {
+        public PinchScaleScrollRect View { get; set; } = null!;
+
+        protected override void OnUpdate()
+        {
+            var scale = 0.9f + 0.5f * System.MathF.Sin(Time.Frame * 0.05f);
+            View.Content!.LocalScale = new System.Numerics.Vector3(scale, scale, 1);
+        }
+    }
+}

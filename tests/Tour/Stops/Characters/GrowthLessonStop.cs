@@ -1,0 +1,42 @@
+using Halvo;
+
+namespace Tour.Stops.Characters;
+
+/// <summary>A player who has just finished the first day is led to the growth map, and sees the stage explained.</summary>
+public sealed class GrowthLessonStop : Stop
+{
+    public override string Name => "growth-lesson";
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoToCharacters(isLed: true);
+        visitor.Listen(static () => Guide.isHandDisplayed);
+        visitor.Wait(0.5f);
+        visitor.Picture("mode");
+        visitor.Tap(945, 42);
+        visitor.Wait(2);
+        visitor.Picture("row");
+        visitor.Tap(1040, 480);
+        var map = visitor.Await<GrowthTreeMap>();
+        visitor.WaitUntil(() => map.currentNodeList.Count > 0, "the map");
+        visitor.Wait(2);
+        visitor.Picture("map");
+        visitor.Listen(static () => Guide.growthTutorialCompleted);
+        visitor.Picture("end");
+        visitor.Listen(static () => Visitor.IsReady("AutoLevelUpButton") && !Guide.character.tutorialShield.Object.ActiveInHierarchy);
+        visitor.Wait(2);
+        visitor.Tap(45, 603);
+        visitor.WaitUntil(static () => Visitor.IsReady("EquipButton"), "back in the list");
+        visitor.Wait(1);
+        visitor.Tap(1020, 400);
+        visitor.Await<CharaStatusScene>();
+        visitor.Wait(3);
+        visitor.Picture("stage");
+        visitor.Listen(static () => !Guide.isSpotlightDisplayed);
+        visitor.Wait(1);
+        visitor.Listen(static () => !Guide.character.tutorialShield.Object.ActiveInHierarchy);
+        visitor.Wait(1);
+    }
+}
