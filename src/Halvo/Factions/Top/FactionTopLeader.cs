@@ -1,3 +1,4 @@
+using System;
 using Ardun;
 using Engine;
 using Halvo.Models.Data;
@@ -41,6 +42,7 @@ public sealed class FactionTopLeader : BaseScript
         Silence();
         _speaking = isSmall ? serifS : serif;
         var speaking = _speaking;
+        speaking.Object.Active = true;
         speaking.SetSerif(NpcWordsMasterData.GetDatas(key, displayNpcId), isPlayRandom: true);
         speaking.Show().OnComplete(() =>
         {
@@ -48,11 +50,15 @@ public sealed class FactionTopLeader : BaseScript
         });
     }
 
+    /// <summary>A silent balloon takes no taps: below it lies the map.</summary>
     public void Silence()
     {
         _speaking = null;
-        serif.HideImmediately();
-        serifS.HideImmediately();
+        foreach (var balloon in (ReadOnlySpan<SerifBalloon>)[serif, serifS])
+        {
+            balloon.HideImmediately();
+            balloon.Object.Active = false;
+        }
     }
 
     protected override void Init()
