@@ -18,6 +18,8 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     [Layout] FactionMapTopSerifBalloon serif = null!;
     [Layout] FactionMapViewEnhanceLabelManager enhanceLabel = null!;
     [Layout] FactionMapSpotEnhancePopup spotEnhancePopup = null!;
+    /// <summary>What stands below the map; a spot's panel needs the room.</summary>
+    [Layout] SceneObject menu = null!;
     [Layout] Image flagCountButton = null!;
     [Layout] Sprite flagCountOn = null!;
     [Layout] Sprite flagCountOff = null!;
@@ -122,6 +124,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     {
         if (_map == null) return;
         _isInSpot = true;
+        menu.Active = false;
         var spot = icon.seasonSpotData;
         var side = icon.Rect.X > 0 ? 1 : -1;
         _map.SetSpotSelected(other => other.spotId == spot.spotId);
@@ -142,6 +145,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     {
         if (!_isInSpot) return;
         _isInSpot = false;
+        menu.Active = true;
         spotEnhancePopup.Close(null);
         enhanceLabel.PutAside(false);
         rankingManager.Show();
