@@ -61,6 +61,7 @@ public sealed partial class CharaTopScene : SceneRoot
         ShowHeader(currentMode);
         if (!Guide.growthTutorialStarted) CheckChangingDate();
         if (growthParam is { } growth && MyUserData.Instance!.characters.Find(chara => chara.characterMasterId == growth.characterMasterId) is { } chara) OpenCharaGrowthTree(chara);
+        else if (comicTransition.isExecute) comicTransition.onTransitionCompleteOnce += PlayStartScene;
         else PlayStartScene();
     }
 
@@ -106,8 +107,12 @@ public sealed partial class CharaTopScene : SceneRoot
         else if (param == null || !sceneManager.BackScene()) backController.OnClickBackToMyPage();
     }
 
-    void PlayStartScene() => charaTopList.PlayStartAnimation()
-        .Append(footer.MoveTo(Vector2.Zero, 0.1)).Append(footerButtonRoot.ScaleTo(1.1f, 0.1)).Append(footerButtonRoot.ScaleTo(1, 0.05)).Shielded().OnComplete(StartLesson);
+    void PlayStartScene()
+    {
+        if (this.IsGone()) return;
+        charaTopList.PlayStartAnimation()
+            .Append(footer.MoveTo(Vector2.Zero, 0.1)).Append(footerButtonRoot.ScaleTo(1.1f, 0.1)).Append(footerButtonRoot.ScaleTo(1, 0.05)).Shielded().OnComplete(StartLesson);
+    }
 
     /// <summary>Opened from the choice of a team: the way back leads there.</summary>
     public sealed record Param;
