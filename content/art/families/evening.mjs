@@ -54,7 +54,7 @@ const alone = () => picture(420, 220, figure('ren', 192, 214, 0.5, 'victory'));
 // ---- the sign
 
 const number = word =>
-  around(150, 180, [[9, 11, 46, INK], [0, 0, 52, INK], [0, 0, 42, PAPER], [0, 0, 22, INK]].map(([dx, dy, line, ink]) => text(word, dx, 58 + dy, 150, ink, { line, ink })), text(word, 0, 58, 150, RED));
+  around(190, 210, [[9, 11, 46, INK], [0, 0, 52, INK], [0, 0, 42, PAPER], [0, 0, 22, INK]].map(([dx, dy, line, ink]) => text(word, dx, 58 + dy, 150, ink, { line, ink })), text(word, 0, 58, 150, RED));
 const until = () => picture(460, 140, [plate(8, 8, 436, 118, TONES.yellow, { drop: 9, line: 7, lean: 30 }), text('アリーナ開放まで', 170, 56, 28, INK), right('あと', 292, 110, 44, INK)]);
 const sign = (words, tone, fill, size) => picture(560, 140, [plate(12, 12, 520, 106, tone, { drop: 9, line: 7, lean: 26, low: true }), shout(words, 270, 66, size, fill)]);
 const allLit = () => around(210, 170, place([shape(spiky(0, 0, 16, 92, 72), INK, { line: 9, transform: 'translate(5 7)' }), shape(spiky(0, 0, 16, 92, 72), YELLOW, { line: 7 }), text('五つ', 0, -8, 30, INK), text('灯った！', 0, 26, 30, RED)], 0, 0, { turn: 8 }));

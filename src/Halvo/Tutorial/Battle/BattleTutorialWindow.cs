@@ -76,9 +76,10 @@ public sealed class BattleTutorialWindow : SceneRoot
                 Actions.focusableMoveButton.OnHighlight();
                 Controls.focusableTurnEndButton?.OnUnhighlight();
                 break;
-            case BattleTutorialTaskSelectTarget { target.id: var id } when _gameMaster!.playerController.Find(id)?.focusableTopAvatarStatus is { } plate:
-                plate.OnHighlight();
-                Guide.SpotlightShowForBattle(plate, TutorialHand.Direction.DownRight);
+            case BattleTutorialTaskSelectTarget { target.id: var id } when _gameMaster!.playerController.Find(id) is { } target:
+                var strike = new BattleTutorialStrike(target);
+                strike.OnHighlight();
+                Guide.SpotlightShowForBattle(strike, TutorialHand.Direction.DownRight);
                 break;
             case BattleTutorialTaskDidMove or BattleTutorialTaskBattleStart: EnableControls(false); break;
         }

@@ -10,9 +10,10 @@ namespace Tour.Stops.Tutorial;
 /// <summary>A new player who does what he is told: listens, taps what shines, and fights when nobody tells him anything.</summary>
 sealed class Pupil(Visitor visitor)
 {
-    const float Patience = 120;
+    const float Patience = 300;
 
     readonly Thumb thumb = new(visitor);
+    double idleSince;
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
@@ -46,7 +47,7 @@ sealed class Pupil(Visitor visitor)
         if (World.Find<LessonFilm>() != null) return Tap(568, 320, "film");
         if (Visitor.Find("LessonTap") is { ActiveInHierarchy: true }) return Tap(568, 320, "battle talk");
         if (World.Find<BattleTutorialWindow>() != null && (Guide.isSpotlightDisplayed || Guide.isHandDisplayed)) return TapHand("lesson");
-        if (Thumb.Battle is { logic.isSettled: false }) return thumb.Act();
+        if (Thumb.Battle is { logic.isSettled: false } battle) return thumb.Act() ?? EndTurn(battle);
         if (Guide.isCharacterInstantiated && Guide.character.tutorialShield.Object.ActiveInHierarchy) return Tap(620, 90, "talk");
         if (Guide.isSpotlightDisplayed && Visitor.Find("circle") is { } hole)
         {
@@ -60,6 +61,16 @@ sealed class Pupil(Visitor visitor)
                 return name;
             }
         return Tap(568, 320, "screen");
+    }
+
+    /// <summary>When there has been nothing to do for a while.</summary>
+    string? EndTurn(BattleGameMaster battle)
+    {
+        if (!battle.logic.IsInMyOrderTime() || !battle.IsAllActionCompleted(false)) idleSince = Time.Now;
+        if (Time.Now - idleSince < 4 || World.Find<BattleEndTurnButton>() is not { isFocusable: true } end) return null;
+        idleSince = Time.Now;
+        visitor.Tap(end.Object);
+        return "end of turn";
     }
 
     string TapHand(string what)
