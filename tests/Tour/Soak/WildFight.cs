@@ -8,6 +8,7 @@ using Halvo.Models.Data;
 using Halvo.Server;
 using World = Engine.World;
 using Tour.Stops.Battle;
+using Tour.Stops.Story;
 
 namespace Tour.Soak;
 
@@ -48,11 +49,9 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
         else
         {
-            if (World.Find<StoryTopScene>() == null) visitor.Tap("StoryButton");
-            visitor.Await<StoryTopScene>();
-            visitor.Wait(1);
-            for (var i = chance.Next(8); i > 0; i--) visitor.Tap(chance.Next(2) == 0 ? "NextButton" : "BeforeButton");
-            visitor.Tap("QuestStartButton");
+            visitor.GoToScenarios();
+            visitor.BeginScenario(static row => row.scenario.story.questId != null);
+            visitor.PassAdventure();
         }
         visitor.WaitUntil(() => Thumb.Battle != null, "the battle begins", 60);
         if (!isOnline) Title = $"quest {Thumb.Battle!.logic.questId}";
@@ -70,8 +69,9 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
     }
 
+    /// <summary>The player is on a screen that leads elsewhere.</summary>
     static bool IsOver() => BattleScene.instance == null && !BattleResumeScene.exists && World.Find<TopScene>() == null
-        && (Visitor.IsReady("StoryButton") || Visitor.IsReady("QuestStartButton"));
+        && (Visitor.IsReady("StoryButton") || Visitor.IsReady("homeButton"));
 
     /// <summary>Whatever the game has to say. After a server's error it may begin again at the title.</summary>
     bool GoOn()

@@ -1,8 +1,16 @@
+using System.Collections;
+using Halvo.Models.Data;
+
 namespace Halvo;
 
 /// <summary>What lies over the battle until it begins.</summary>
 public sealed partial class BattleScene
 {
+    /// <summary>Who comes from a room of a faction war is looking at its window, which leads into the battle.</summary>
+    public bool usingLoadingWindow { get; private set; }
+
+    public BattleLoadingWindow? loadingWindow { get; private set; }
+
     public void ShowLoading(bool useTip)
     {
         if (!shield.loadingShield.isDisplaying) shield.loadingShield.Display(useTip);
@@ -14,14 +22,23 @@ public sealed partial class BattleScene
         HideLoopingBackground(0);
     }
 
-    public bool TryFinishLoading()
+    /// <summary>Until the board is seen.</summary>
+    public IEnumerator CoFinishLoading()
     {
+        if (usingLoadingWindow)
+        {
+            while (loadingWindow == null) yield return null;
+            var hasGone = false;
+            loadingWindow.StartGame(() => hasGone = true);
+            while (!hasGone) yield return null;
+        }
         HideLoading();
-        return true;
     }
 
     public void DestroyLoadingScene()
     {
+        if (usingLoadingWindow) sceneManager.DestroyScene<BattleLoadingWindow>();
+        loadingWindow = null;
         sceneManager.CleanResources();
         if (sceneManager.IsActive<SNSWindow>()) sceneManager.RemoveScene<SNSWindow>();
     }
@@ -30,6 +47,13 @@ public sealed partial class BattleScene
     {
         if (isArena) generalHeader.Setup(nameof(ArenaResultWindow), GeneralHeader.DisplayType.Drink);
         else generalHeader.Setup(nameof(BattleResultWindow), generalHeader.meritPoint, generalHeader.meritRank);
+    }
+
+    void BeginLoading(Battle.Type battleType)
+    {
+        usingLoadingWindow = battleType == Battle.Type.Gvg && sceneManager.currentMainScene == typeof(BattleMatchingScene);
+        if (usingLoadingWindow) sceneManager.AddScene<BattleLoadingWindow>(() => loadingWindow = sceneManager.GetScene<BattleLoadingWindow>());
+        else ShowLoading(useTip: true);
     }
 
     public void ShowHeader() => generalHeader.ShowImmediately();

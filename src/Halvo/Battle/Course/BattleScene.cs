@@ -28,7 +28,7 @@ public sealed partial class BattleScene : SceneRoot
         base.InitWithParam(sceneParam);
         if (sceneParam is not SceneParam param) throw new ArgumentException("InitWithParam の型が不正", nameof(sceneParam));
         _sceneParam = param;
-        ShowLoading(useTip: true);
+        BeginLoading(param.battleType);
         AddChildScenes(param.battleType);
         _proceedManager = param.battleType switch
         {

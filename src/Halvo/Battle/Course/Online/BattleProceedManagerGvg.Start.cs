@@ -28,7 +28,7 @@ public sealed partial class BattleProceedManagerGvg
 
     IEnumerator CoFinishInitialize()
     {
-        while (!battleScene.TryFinishLoading()) yield return null;
+        yield return battleScene.CoFinishLoading();
         battleScene.DestroyLoadingScene();
         if (_gvgLogic.isInitialPositionSettingTime) _coroutine.SetNext(CoInitialPosition(_gvgLogic.initPosCanBeSetUntil ?? default));
         else
