@@ -110,7 +110,7 @@ public sealed class BattleTutorialWindow : SceneRoot
                 Controls.focusableTurnEndButton?.OnUnhighlight();
                 break;
             case BattleTutorialTaskAttackWarning:
-                TutorialStory.RememberPinLesson();
+                StoryState.Obtain().ReadPinForTutorial();
                 (Controls.focusableAutoTypeButton as BattleAutoTypeButton)?.EnterForceManualMode();
                 break;
         }
@@ -127,7 +127,7 @@ public sealed class BattleTutorialWindow : SceneRoot
             ButtonType.Auto => (Controls.focusableAutoTypeButton, TutorialHand.Direction.DownRight),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
-        if (type == ButtonType.Auto) TutorialStory.RememberAutoLesson();
+        if (type == ButtonType.Auto) StoryState.Obtain().ClickedAutoTypeButtonForTutorial();
         button?.OnHighlight();
         if (button is { isFocusable: true }) Guide.SpotlightShowForBattle(button, direction);
         else SkipForcely(BattleTutorialTaskData.TaskType.ClickButton);

@@ -80,7 +80,7 @@ public static class TutorialResume
         call.OnCompleted(_ =>
         {
             wait.Dispose();
-            if (call.Success) TutorialStory.ShowResult(story, call.Result!, next);
+            if (call.Success) Scenes.AddScene<StoryAdventureResultWindow>(null, new StoryAdventureResultWindowParam(story, call.Result!, next));
             else OnServiceFailed(call.Exception);
         });
     }

@@ -1,16 +1,29 @@
 using System;
-using Halvo.Models.Data;
+using Ardun;
+using Ardun.Practices.ServiceLocation;
 
 namespace Halvo;
 
-/// <summary>The adventures of the first evening. Until there is a screen to read them, they count as read.</summary>
+/// <summary>The adventures of the first evening.</summary>
 static class TutorialStory
 {
-    public static void Read(int scriptId, Action onRead, Action<Exception?> onFailed) => onRead();
+    public static void Read(int scriptId, Action onRead, Action<Exception?> onFailed)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        var isRead = false;
+        StorySceneUtil.FetchAdvScript(scriptId).OnCompleted((Operation<string> script) =>
+        {
+            wait.Dispose();
+            if (!script.Success) onFailed(script.Exception);
+            else ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script.Result!, isTutorial: true, End));
+        });
 
-    public static void ShowResult(GameStoryMasterData story, CompleteAdvResponse response, int next) => TutorialUtil.GoOnAfter(next);
-
-    public static void RememberAutoLesson() => StoryState.Obtain().isTutorialForAutoPassed = true;
-
-    public static void RememberPinLesson() => StoryState.Obtain().isTutorialForPinPassed = true;
+        // An end that is reported twice would start two stations.
+        void End()
+        {
+            if (isRead) return;
+            isRead = true;
+            onRead();
+        }
+    }
 }

@@ -54,6 +54,7 @@ sealed class Pupil(Visitor visitor)
             visitor.Tap(hole);
             return "spotlight";
         }
+        if (World.Find<StoryAdventureScene>() != null && !Visitor.IsReady("OkButton")) return Tap(568, 200, "story");
         foreach (var name in new[] { "OkButton", "CompleteButton" })
             if (Visitor.IsReady(name) && Visitor.Find(name) is { ActiveInHierarchy: true } button)
             {
