@@ -37,7 +37,6 @@ public sealed class LinkTests : HostTest
     static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
 
     [Theory]
-    [InlineData("Halvo.StoryEventEpisodeScene?4", typeof(StoryEventEpisodeScene), "StoryEventEpisodeSceneParam { episodeId = 4, userStoryInfoResponse = , unlockPopupParam = , fromScene = Halvo.Tests.App.Crossroads, fromSceneParam =  }")]
     [InlineData("Halvo.FriendScene?request?more", typeof(FriendScene), "SceneParam { tab = Request }")]
     [InlineData("Halvo.CollectionListScene?5", typeof(CollectionTopScene), "Param { fromScene = Halvo.Tests.App.Crossroads, fromSceneParam =  }")]
     public void LinkOpensItsScreenWithWhatItAsksFor(string link, Type screen, string parameter)

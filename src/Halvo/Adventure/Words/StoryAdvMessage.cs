@@ -84,6 +84,6 @@ public sealed class StoryAdvMessage : BaseScript
     {
         if (margin == 0) return;
         var size = message.Measure(whole);
-        window.Size = new(size.X + 2 * margin, size.Y + 44);
+        window.Size = new(size.X + 2 * margin, size.Y + 56);
     }
 }

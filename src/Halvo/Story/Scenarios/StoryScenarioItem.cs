@@ -48,7 +48,7 @@ public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
         base.OnDidUpdateData();
         var row = data!;
         scenarioRoot.Active = row.partition == null;
-        partitionRoot.Active = row.partition != null;
+        partitionRoot.Active = !string.IsNullOrEmpty(row.partition);
         if (row.partition != null) partitionText.Value = row.partition;
         else Show(row, row.scenario.story);
     }

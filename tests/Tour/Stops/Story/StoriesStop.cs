@@ -1,4 +1,5 @@
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Story;
@@ -63,6 +64,12 @@ public sealed class StoriesStop : Stop
         visitor.Tap("FactionStoryButton");
         visitor.Await<StoryCitadelScenarioScene>();
         Look(visitor, "factions");
+
+        // As news do. The way back leads to where the link was.
+        HalvoSceneChanger.Instance.OpenLink($"Halvo.StoryEventEpisodeScene?{MasterData.eventstoryepisodemasters[0].id}", null, null);
+        visitor.Await<StoryEventEpisodeScene>();
+        Back(visitor);
+        visitor.Await<StoryCitadelScenarioScene>();
     }
 
     static void Look(Visitor visitor, string name)
