@@ -176,9 +176,9 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     }
 
     /// <summary>Over the house, so that the way back is the same as always.</summary>
-    [Layout] void OnClickVoteButton() => LeaveTo(FactionTopScene.DisplayView.Vote);
+    [Layout] void OnClickVoteButton() => BackButton(() => Home?.MapToVote());
 
-    [Layout] void OnClickScheduleButton() => LeaveTo(FactionTopScene.DisplayView.SeasonDetail);
+    [Layout] void OnClickScheduleButton() => Home?.OpenSchedule();
 
     [Layout]
     void OnClickMailButton()
@@ -186,6 +186,4 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         SNSWindow.Open(new SNSWindowParam(MyUserData.Instance!.team != null ? SNSType.TeamChat : SNSType.FactionChat, null, true, true, null, true, "", ""), wait.Dispose);
     }
-
-    void LeaveTo(FactionTopScene.DisplayView view) => BackButton(() => Home?.MapTo(view));
 }

@@ -29,6 +29,7 @@ public sealed partial class FactionTopScene
     [Layout] FactionTopViewNewsDetail newsDetail = null!;
 
     DisplayView _displayView = DisplayView.Undefined;
+    DisplayView _belowSchedule;
     bool _isChanging;
 
     public enum DisplayView
@@ -171,6 +172,7 @@ public sealed partial class FactionTopScene
             DisplayView.Conceded => "FactionConcededScene",
             DisplayView.Ranking => "RankingScene",
             DisplayView.SeasonDetail => "SeasonDetailScene",
+            DisplayView.Schedule => "ScheduleScene",
             _ => nameof(FactionTopScene),
         };
         generalHeader.Setup(key, GeneralHeader.DisplayType.Description);

@@ -48,10 +48,24 @@ public sealed partial class FactionTopScene
     }
 
     /// <summary>A way from the map that does not lead back to it.</summary>
-    public void MapTo(DisplayView view)
+    public void MapToVote()
     {
         sceneManager.RemoveScene<FactionMapTopScene>();
-        Go(view == DisplayView.Vote ? DisplayView.TalkExecutive : DisplayView.TalkDetail).OnComplete(view == DisplayView.Vote ? OnClickVoteButton : OnClickSeasonDetail);
+        Go(DisplayView.TalkExecutive).OnComplete(OnClickVoteButton);
+    }
+
+    /// <summary>Over everything; the way back leads to what was there.</summary>
+    public void OpenSchedule()
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        sceneManager.AddScene<ScheduleScene>(() =>
+        {
+            wait.Dispose();
+            if (sceneManager.isCanceledLoading || sceneManager.GetActiveScene<ScheduleScene>() is not { } schedule) return;
+            (_belowSchedule, _displayView) = (_displayView, DisplayView.Schedule);
+            SetupBaseSceneGeneral();
+            schedule.Show();
+        }, factionTopInfoResponse);
     }
 
     void Enter()
@@ -139,7 +153,7 @@ public sealed partial class FactionTopScene
     {
         if (_isChanging) return;
         if (_displayView == DisplayView.Map && sceneManager.GetActiveScene<FactionMapTopScene>()?.BackPrevView() == true) return;
-        if (!isDirty || _displayView is DisplayView.Map or DisplayView.Vote or DisplayView.Conceded)
+        if (!isDirty || _displayView is DisplayView.Map or DisplayView.Vote or DisplayView.Conceded or DisplayView.Schedule)
         {
             Back();
             return;
@@ -159,10 +173,18 @@ public sealed partial class FactionTopScene
             case DisplayView.Map: CloseChild<FactionMapTopScene>(DisplayView.TalkRuby); break;
             case DisplayView.Conceded: CloseChild<FactionConcededScene>(DisplayView.TalkRuby); break;
             case DisplayView.Vote: CloseChild<FactionMapVoteScene>(DisplayView.TalkExecutive); break;
+            case DisplayView.Schedule: CloseSchedule(); break;
             case DisplayView.Ranking or DisplayView.SeasonDetail: Go(DisplayView.TalkDetail); break;
             case DisplayView.Default or DisplayView.Locked or DisplayView.Undefined: Leave(); break;
             default: Go(DisplayView.Default); break;
         }
+    }
+
+    void CloseSchedule()
+    {
+        _displayView = _belowSchedule;
+        SetupBaseSceneGeneral();
+        sceneManager.GetActiveScene<ScheduleScene>()?.BackButton(() => sceneManager.RemoveScene<ScheduleScene>());
     }
 
     void Leave()

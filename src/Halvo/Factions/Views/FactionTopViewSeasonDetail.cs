@@ -86,6 +86,8 @@ public sealed class FactionTopViewSeasonDetail : FactionTopViewBase
     static string Range(DateTime from, DateTime to) =>
         from.Date == to.Date ? from.ToString("M/d", CultureInfo.InvariantCulture) : string.Format(CultureInfo.InvariantCulture, "{0:M/d}～{1:M/d}", from, to);
 
+    [Layout] void OnClickSchedule() => factionTopScene.OpenSchedule();
+
     [Layout] void OnClickHelp() => sceneManager.ChangeScene<HelpTopScene>(new HelpTopScene.Param(MasterData.Constant.HELP_CATEGORY_ID_SEASON, HelpTopScene.FromSceneType.SeasonDetail, ""));
 }
 
