@@ -112,8 +112,8 @@ public sealed class Visitor : IDisposable
         Tap(Find(name)!);
     }
 
-    /// <summary>Whether the player could tap it: it is there, not folded away, and no shield keeps touches off.</summary>
-    public static bool IsReady(string name) => Find(name) is { } found && IsUnfolded(found) && !IsShieldUp();
+    /// <summary>Whether the player could tap it: it is on the screen, not folded away, and no shield keeps touches off.</summary>
+    public static bool IsReady(string name) => Find(name) is { } found && IsUnfolded(found) && IsInSight(found) && !IsShieldUp();
 
     public void Tap(SceneObject target)
     {
@@ -165,6 +165,8 @@ public sealed class Visitor : IDisposable
         return low.X != high.X && low.Y != high.Y;
     }
 
+    static bool IsInSight(SceneObject found) => PointerScript.PlaceOf(found) is var place && place.X > 0 && place.X < Screen.Width && place.Y > 0 && place.Y < Screen.Height;
+
     static (Vector3, Vector3) Corners(SceneObject found)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -172,7 +174,7 @@ public sealed class Visitor : IDisposable
         return (corners[0], corners[2]);
     }
 
-    static bool IsShieldUp() => ServiceLocator.Current.IsRegistered<HalvoShield>()
+    public static bool IsShieldUp() => ServiceLocator.Current.IsRegistered<HalvoShield>()
         && Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled);
 
     /// <summary>Saves a further picture as "stop-NAME.png".</summary>

@@ -14,17 +14,18 @@ namespace Tour.Soak;
 
 /// <summary>
 /// Many battles in a row through the real screens, in fast motion, with a player who taps wildly and a line that breaks:
-/// <c>./tour --soak SEED:BATTLES</c>. Each battle must end, the mirror must agree with the server in every order, and memory must not grow.
+/// <c>./tour --soak SEED:BATTLES</c>, or <c>SEED:BATTLES:FIRST</c> to begin with a later one. Each battle must end, the mirror must agree with the server in every order, and memory must not grow.
 /// </summary>
 public sealed class SoakStop : Stop
 {
-    readonly int seed, battles;
+    readonly int seed, battles, first;
 
     public SoakStop(string wish)
     {
         var parts = wish.Split(':');
         seed = parts[0].Length > 0 ? int.Parse(parts[0]) : Environment.TickCount;
         battles = parts.Length > 1 ? int.Parse(parts[1]) : 20;
+        first = parts.Length > 2 ? int.Parse(parts[2]) : 1;
     }
 
     public override string Name => "soak";
@@ -33,6 +34,7 @@ public sealed class SoakStop : Stop
     {
         Console.WriteLine($"seed {seed}, {battles} battles");
         visitor.GoHome();
+        BattleWays.SkipLessons();
         visitor.Game!.Server!.Developer.Story(int.MaxValue);
         GameClock.Start(visitor);
         var chance = new Random(seed);
@@ -41,8 +43,10 @@ public sealed class SoakStop : Stop
         {
             var clock = Stopwatch.StartNew();
             var began = Time.Now;
-            visitor.Game.Server.Developer.Dice([], chance.Next());
-            var fight = new WildFight(visitor, new Random(chance.Next()));
+            var (dice, mood) = (chance.Next(), chance.Next());
+            if (i < first) continue;
+            visitor.Game.Server.Developer.Dice([], dice);
+            var fight = new WildFight(visitor, new Random(mood));
             try
             {
                 fight.Begin();
@@ -51,7 +55,8 @@ public sealed class SoakStop : Stop
             catch (TourException problem)
             {
                 Console.WriteLine($"{i,4} FAILED {string.Join("\n", problem.Message.Split("\n").Where(static line => !line.StartsWith("   at ")))}");
-                visitor.Complaints.Clear();
+                Console.WriteLine($"     {fight.Whereabouts}");
+                Complain(visitor);
                 throw;
             }
             Forgive(visitor);
@@ -70,7 +75,12 @@ public sealed class SoakStop : Stop
         visitor.Complaints.RemoveAll(complaint => provoked.Any(complaint.Contains));
         // Each kind of fault is told once in a run of the game; here once in each battle.
         ((HashSet<Type>)typeof(PerFrameUpdatable).GetField("_reportedTypes", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!).Clear();
-        foreach (var complaint in visitor.Complaints) Console.WriteLine("     COMPLAINT " + string.Join('\n', complaint.Split('\n').Take(12)));
+        Complain(visitor);
+    }
+
+    static void Complain(Visitor visitor)
+    {
+        foreach (var complaint in visitor.Complaints.Distinct()) Console.WriteLine("     COMPLAINT " + string.Join('\n', complaint.Split('\n').Take(12)));
         visitor.Complaints.Clear();
     }
 

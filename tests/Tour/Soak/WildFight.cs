@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Halvo.BattleCore;
@@ -34,6 +35,19 @@ sealed class WildFight(Visitor visitor, Random chance)
     public int Looks { get; private set; }
 
     public string Story => string.Join(", ", story.GroupBy(static deed => deed).Select(static deeds => deeds.Count() > 1 ? $"{deeds.Key} x{deeds.Count()}" : deeds.Key));
+
+    /// <summary>Where a battle has got stuck.</summary>
+    public string Whereabouts
+    {
+        get
+        {
+            var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+            var logic = BattleScene.instance?.proceedManager?.logic;
+            var bout = logic == null ? null : visitor.Game!.Server!.Developer.Run(() => visitor.Game.Server.World.Battles.Find(logic.battleId));
+            return $"{scenes.currentMainScene?.Name} with {string.Join(' ', scenes.GetActiveScenes().Select(static scene => scene.GetType().Name))}, changing {scenes.isChanging}, loading {scenes.isLoading}, shield {Visitor.IsShieldUp()}; "
+                + $"client {logic?.currentTurnNumber}/{logic?.currentOrderSequence} settled {logic?.isSettled} fatal {logic?.isFatalError}; server {bout?.Status} {bout?.Turn}/{bout?.Order} showing {bout?.Online?.IsShowing}";
+        }
+    }
 
     DeveloperSwitches Server => visitor.Game!.Server!.Developer;
 
@@ -75,8 +89,9 @@ sealed class WildFight(Visitor visitor, Random chance)
             visitor.Wait(1);
             return true;
         }
-        if (Array.Find(["OkButton", "CloseNewsButton", "OrdealCloseButton"], Visitor.IsReady) is not { } button) return false;
-        visitor.Tap(button);
+        if (Array.Find(["CloseNewsButton", "OrdealCloseButton"], Visitor.IsReady) is { } button) visitor.Tap(button);
+        else if (Visitor.IsReady("OkButton") || BattleScene.instance is { proceedManager.logic.isSettled: true }) visitor.PassPage();
+        else return false;
         return true;
     }
 

@@ -4,6 +4,7 @@ using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Home;
+using Tour.Stops.Story;
 using World = Engine.World;
 
 namespace Tour.Stops.Battle;
@@ -17,15 +18,21 @@ public static class BattleWays
     public static bool IsOver => BattleScene.instance == null && !BattleResumeScene.exists && !Scenes.isChanging && !Scenes.isLoading
         && Scenes.currentMainScene != typeof(BattleScene) && World.Find<TopScene>() == null;
 
-    /// <summary>A new player with the story up to this quest behind him.</summary>
+    /// <summary>A new player with the story up to this quest behind him, from the home through the story into its battle.</summary>
     public static BattleScene StartQuest(this Visitor visitor, int quest)
     {
         visitor.GoHome();
+        SkipLessons();
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
-        return visitor.EnterQuest(quest);
+        visitor.GoToScenarios();
+        visitor.BeginScenario();
+        return visitor.PassAdventure();
     }
 
-    /// <summary>From wherever the player is, as the story's last page does it.</summary>
+    /// <summary>Whoever comes for the battle needs no lesson in it.</summary>
+    public static void SkipLessons() => StoryState.Obtain().isTutorialForAutoPassed = StoryState.Obtain().isTutorialForPinPassed = true;
+
+    /// <summary>From wherever the player is, without the story around it.</summary>
     public static BattleScene EnterQuest(this Visitor visitor, int quest)
     {
         BeginQuest(quest);
@@ -65,9 +72,21 @@ public static class BattleWays
         visitor.Tap(way);
     }
 
+    /// <summary>Taps through everything that is told after a battle.</summary>
     public static void LeaveBattle(this Visitor visitor)
     {
-        visitor.PassResult();
-        visitor.WaitUntil(static () => IsOver, "the way out of the battle", 30);
+        visitor.Wait(4);
+        visitor.Picture("result");
+        visitor.WaitUntil(visitor.PassPage, "the way out of the battle", 90);
+    }
+
+    /// <summary>One tap on whatever is told after a battle. It has to be seen for a moment.</summary>
+    /// <returns>Whether the battle has been left.</returns>
+    public static bool PassPage(this Visitor visitor)
+    {
+        visitor.Wait(1);
+        if (!IsOver && Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
+        else if (!IsOver) visitor.Tap(568, 320);
+        return IsOver;
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using Engine;
 using Halvo;
 using Tour.Stops.Home;
 

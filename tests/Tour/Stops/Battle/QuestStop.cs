@@ -1,4 +1,5 @@
 using System;
+using Tour.Stops.Story;
 
 namespace Tour.Stops.Battle;
 
@@ -14,6 +15,7 @@ public sealed class QuestStop : Stop
         visitor.PassOpening();
         new Thumb(visitor).Play(Console.WriteLine, 200);
         visitor.PassResult("NextButton");
+        visitor.PassAdventure();
         visitor.PassOpening();
         visitor.WaitUntil(() => Thumb.Battle is { logic: { } logic } && logic.IsInMyOrderTime(), "the next quest", 40);
     }
