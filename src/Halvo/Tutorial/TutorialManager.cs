@@ -141,6 +141,8 @@ public sealed partial class TutorialManager : BaseScript
     {
         base.Init();
         spotlight.Object.Active = false;
+        ResetTutorialSkip();
+        _isProgressTutorialSkip = false;
     }
 
     void HideHand()

@@ -63,7 +63,7 @@ public sealed class StoryAdventureResultWindow : SceneRoot
         update.OnCompleted(_ =>
         {
             wait.Dispose();
-            sceneManager.ChangeScene<MyPageScene>();
+            BaseScene.instance!.tutorialManager.progressWindow.Show(param.nextProgress).OnCompleted(_ => sceneManager.ChangeScene<MyPageScene>());
         });
     }
 }

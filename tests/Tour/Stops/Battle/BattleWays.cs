@@ -21,6 +21,8 @@ static class BattleWays
     public static void GoToQuest(this Visitor visitor, int quest)
     {
         visitor.GoHome();
+        // Whoever comes for the battle needs no lesson in it.
+        StoryState.Obtain().isTutorialForAutoPassed = StoryState.Obtain().isTutorialForPinPassed = true;
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
         visitor.GoToScenarios();
     }
