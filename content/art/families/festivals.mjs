@@ -35,7 +35,7 @@ const festival = () => [
   lanterns(182, 20, 12),
   person('gou', 118, 510, 0.86, { mood: 'happy', open: true }), person('momo', 548, 516, 0.84, { mood: 'happy', open: true, flip: true }),
   person('ren', 326, 498, 1.02, { mood: 'happy', open: true }),
-  shout('横丁夏祭り', 356, 592, 104, FIRE),
+  shout('横丁大祭り', 356, 592, 104, FIRE),
 ];
 const thing = draw => { const { svg, width } = draw(); return place(svg.replace(/^<svg[^>]*>|<\/svg>$/g, ''), 26, 4, { scale: 92 / width }); };
 const OFFERS = [[TONES.green, inkedSign('open-book', 34, 14, 74, PAPER, { line: 5, drop: 3 })], [TONES.violet, thing(THINGS.gacha_ticket)], [TONES.orange, thing(THINGS.stone)]];

@@ -4,6 +4,7 @@ using Ardun.Scene;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
+using Halvo.Models.Service;
 using Tour.Stops.Home;
 using Trick = Halvo.Server.Trick;
 
@@ -58,5 +59,28 @@ public sealed class GearHurryStop : Stop
         visitor.Wait(1);
         user = MyUserData.Instance!;
         if (user.userBattleItems.Exists(item => item.id == sold.id) || user.user.coin != coins + sold.battleItemData!.priceForSell) throw new TourException($"Sold for {user.user.coin - coins} coins.");
+        CompareForecasts(visitor);
+    }
+
+    /// <summary>What the forge promises is what the server makes, from the first level to the last.</summary>
+    static void CompareForecasts(Visitor visitor)
+    {
+        var id = MyUserData.Instance!.userBattleItems.Where(static item => !item.IsMaxLevel()).MaxBy(static item => item.battleItemData!.GetMaxLevel())!.id;
+        foreach (var number in new[] { 1, 1, 2, 3, 4, 6, 10, 10 })
+        {
+            var all = MyUserData.Instance!.userBattleItems;
+            var before = all.First(item => item.id == id);
+            var materials = all.Where(item => item.id != id && item.IsSellable()).OrderBy(static item => item.battleItemData!.rarity).Take(number).ToList();
+            if (before.IsMaxLevel() || materials.Count < number) break;
+            var (forecast, gear) = (GearForecast.CalcExp(before, materials), before.battleItemData!);
+            var effects = GearForecast.FindEffects(before, forecast.afterLevel).Select((effect, i) => effect ?? before.GetPassiveEffectLevelMasterId(i + 1));
+            var call = new UserBattleItemService().Enhance(before.id, [.. materials.Select(static item => item.id)]);
+            visitor.WaitUntil(() => call.IsCompleted, "the forge");
+            visitor.Wait(0.5f);
+            var after = MyUserData.Instance!.userBattleItems.First(item => item.id == id);
+            string promised = $"{forecast.afterLevel} {gear.GetPowerByLevel(forecast.afterLevel)} {gear.GetTechniqueByLevel(forecast.afterLevel)} {gear.GetDefenseByLevel(forecast.afterLevel)} {string.Join(',', effects)}",
+                made = $"{after.level} {after.power} {after.technique} {after.defense} {after.passiveEffectLevelMasterId1},{after.passiveEffectLevelMasterId2},{after.passiveEffectLevelMasterId3}";
+            if (promised != made) throw new TourException($"Promised {promised}, made {made}.");
+        }
     }
 }
