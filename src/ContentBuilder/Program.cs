@@ -23,6 +23,7 @@ static class Program
         new VectorStep(),
         new FontStep(),
         new SoundStep(),
+        new FilmStep(),
         new FileStep(),
         new CompositionStep(),
         new FigureStep(),

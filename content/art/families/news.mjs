@@ -35,7 +35,7 @@ export function* news() {
       ground,
       whole('momo', 80, 182, 0.52, { pose: 'victory' }),
       whole('ren', 478, 182, 0.52, { pose: 'fist', flip: true }),
-      titlePlate('横丁夏祭り', 146, 62, 42, { main: YELLOW, text: '#16121C' }),
+      titlePlate('横丁大祭り', 146, 62, 42, { main: YELLOW, text: '#16121C' }),
     ),
   ];
   yield [

@@ -118,6 +118,17 @@ const question = open => picture(72, 80, place([
 ], 6, 6), { borders: [24, 24, 26, 26] });
 const fold = open => [shape(circle(0, 0, 18), open ? INK : '#7A45E0'), stroke(open ? 'M-8 0h16' : 'M-8 0h16M0 -8v16', 5, PAPER)];
 
+// ---- rankings
+
+function rank(isOwn) {
+  const path = slanted(0, 0, 818, 82);
+  return [
+    isOwn && shape(slanted(-10, -7, 838, 96, 24), RED, { line: 5 }), shadow(path, 5), shape(path, isOwn ? YELLOW : '#4A2F86'),
+    clip(path, [shape('M156 0h6l-21 82h-6Z', INK), halftone([690, 0, 130, 80], 11, (u, v) => Math.min(0.9, u - v * 0.8), isOwn ? '#FFF1A6' : '#6B4BB8')]), stroke(path, 5),
+  ];
+}
+const shelf = () => [shape(roundBox(0, 0, 776, 156, 10), '#3A0A22', { line: 5 }), clip(roundBox(0, 0, 776, 156, 10), [rect(0, 134, 776, 30, '#C98A3D'), rect(0, 132, 776, 5, INK)]), stroke(roundBox(0, 0, 776, 156, 10), 5)];
+
 export function* stalls() {
   yield ['present_box', framed(1072, 560, presentBox())];
   for (const on of [false, true]) yield [`tile_${on ? 'on' : 'off'}`, framed(114, 114, tile(on))];
@@ -157,5 +168,9 @@ export function* stalls() {
 
   for (const open of [false, true]) yield [`question_${open ? 'open' : 'closed'}`, question(open)];
   for (const open of [false, true]) yield [`fold_${open ? 'open' : 'closed'}`, around(44, 44, fold(open))];
+  for (const isOwn of [false, true]) yield [`rank_${isOwn ? 'own' : 'other'}`, picture(850, 114, place(rank(isOwn), 16, 12))];
+  yield ['rank_medal', picture(154, 78, shape('M18 0H154L134 78H0Z', '#FFFFFF'))];
+  yield ['bill_rim', picture(852, 196, place([shape(slanted(0, 0, 836, 180, 24), '#FFFFFF', { line: 14 }), shape(slanted(0, 0, 836, 180, 24), '#FFFFFF', { line: 7, ink: '#FFFFFF' })], 8, 8))];
+  yield ['shelf', picture(796, 176, place(shelf(), 10, 10), { borders: [30, 30, 30, 50] })];
   yield ['swap', picture(40, 40, inkedSign('cycle', 6, 6, 28, YELLOW, { line: 3, drop: 0 }))];
 }

@@ -102,7 +102,7 @@ const HOME_BANNERS = [
     view(shrineSteps, 487, 147, { at: [0.5, 0.45] }),
     night(487, 147, 0.2),
     person('momo', 392, 98, 0.44, { mood: 'happy', open: true, flip: true }),
-    shout('夏祭り', 160, 58, 62, GOLD),
+    shout('大祭り', 160, 58, 62, GOLD),
     titlePlate('イベント開催中', 52, 100, 20, TONES.red),
   ],
   [
@@ -141,7 +141,7 @@ const GACHA_BANNERS = [
     'ギアガチャ',
     inkedSign('bullseye', 160, 14, 66, YELLOW, { line: 5, drop: 4 }),
   ),
-  tall(TONES.violet, 'momo', '夏祭り', '期間限定', thing('gacha_ticket', 184, 50, 0.5, 8)),
+  tall(TONES.violet, 'momo', '大祭り', '期間限定', thing('gacha_ticket', 184, 50, 0.5, 8)),
   tall(TONES.green, 'nagi', 'くじ券', 'チケットガチャ', thing('gacha_ticket', 184, 50, 0.5, 8)),
 ];
 
@@ -149,7 +149,7 @@ const DRAWS = {
   1: [TONES.red, '初めての一枚', 'nagi', 'skill_single'],
   2: [TONES.red, 'スキルガチャ', 'rena', 'skill_multi'],
   3: [TONES.blue, 'ギアガチャ', 'kohaku', 'training_manual'],
-  4: [TONES.violet, '夏祭りガチャ', 'momo', 'skill_multi'],
+  4: [TONES.violet, '大祭りガチャ', 'momo', 'skill_multi'],
   5: [TONES.green, 'カードくじ', 'nagi', 'gacha_ticket'],
   6: [TONES.orange, '矢場の木札', 'tatsu', 'gear_ticket'],
   7: [TONES.gold, '運だめし', 'rin', 'skill_single'],
@@ -175,7 +175,7 @@ const draw = ([tones, word, name, item]) =>
 const LOGINS = {
   1: [cafeInside, 'まいにち横丁', GOLD],
   2: [marketFront, 'おかえりキャンペーン', FIRE],
-  3: [shrineSteps, '夏祭りログイン', GOLD],
+  3: [shrineSteps, '大祭りログイン', GOLD],
 };
 const gift = (name, mood) =>
   picture(300, 330, [

@@ -104,6 +104,25 @@ public class Placement : Component
 
     public Matrix4x4 ToLocalMatrix => Geometry.Invert(ToWorldMatrix);
 
+    Matrix4x4 ToParentMatrix
+    {
+        get
+        {
+            var local = Matrix4x4.CreateFromQuaternion(rotation);
+            local.M11 *= scale.X;
+            local.M12 *= scale.X;
+            local.M13 *= scale.X;
+            local.M21 *= scale.Y;
+            local.M22 *= scale.Y;
+            local.M23 *= scale.Y;
+            local.M31 *= scale.Z;
+            local.M32 *= scale.Z;
+            local.M33 *= scale.Z;
+            local.Translation = LocalPosition;
+            return local;
+        }
+    }
+
     /// <summary>Another number whenever the place in the world may have changed since it was last asked for.</summary>
     public int WorldVersion
     {
@@ -141,6 +160,18 @@ public class Placement : Component
     /// <summary>Turns the forward axis towards a point, the up axis as near to the given one as it goes.</summary>
     public void LookAt(Vector3 point, Vector3? up = null) =>
         Rotation = Geometry.Looking(point - Position, up ?? Vector3.UnitY);
+
+    /// <summary>Into the coordinates of another one. From below it the way is known even while all of it is folded to nothing.</summary>
+    internal Matrix4x4 MatrixTo(Placement other)
+    {
+        var way = Matrix4x4.Identity;
+        for (var place = this; place != null; place = place.Above)
+        {
+            if (place == other) return way;
+            way *= place.ToParentMatrix;
+        }
+        return way * other.ToLocalMatrix;
+    }
 
     internal readonly record struct WorldState(Vector3 Position, Quaternion Rotation, Vector3 Scale);
 
@@ -182,19 +213,7 @@ public class Placement : Component
 
     void Compute()
     {
-        var above = Above;
-        var local = Matrix4x4.CreateFromQuaternion(rotation);
-        local.M11 *= scale.X;
-        local.M12 *= scale.X;
-        local.M13 *= scale.X;
-        local.M21 *= scale.Y;
-        local.M22 *= scale.Y;
-        local.M23 *= scale.Y;
-        local.M31 *= scale.Z;
-        local.M32 *= scale.Z;
-        local.M33 *= scale.Z;
-        local.Translation = LocalPosition;
-        toWorld = above == null ? local : local * above.ToWorldMatrix;
+        toWorld = Above is { } above ? ToParentMatrix * above.ToWorldMatrix : ToParentMatrix;
         changed = false;
         version++;
     }

@@ -14,14 +14,14 @@ public readonly record struct ValuableGear(bool isRare, bool isLeveled, bool isL
 
     public static ValuableGear Find(IReadOnlyCollection<UserBattleItemData> going)
     {
-        var user = MyUserData.Instance!;
-        var looks = user.characters.SelectMany(static character => character.GetEquippedVisualBattleItemIds()).ToHashSet();
-        var ids = going.Select(static item => item.id).ToHashSet();
-        return new(
-            going.Any(static item => item.battleItemData?.rarity >= Rarity),
-            going.Any(static item => item.level >= Level),
-            going.Any(item => looks.Contains(item.battleItemId) && user.userBattleItems.Where(other => other.battleItemId == item.battleItemId).All(other => ids.Contains(other.id))));
+        var found = new ValuableGear();
+        foreach (var reasons in Look(going).Select(static pair => pair.Reasons))
+            found = new(found.isRare || reasons.isRare, found.isLeveled || reasons.isLeveled, found.isLastLook || reasons.isLastLook);
+        return found;
     }
+
+    /// <summary>Those for which there is a reason.</summary>
+    public static List<UserBattleItemData> Pick(IReadOnlyCollection<UserBattleItemData> going) => [.. Look(going).Where(static pair => pair.Reasons.isAny).Select(static pair => pair.Gear)];
 
     public override string ToString()
     {
@@ -30,5 +30,14 @@ public readonly record struct ValuableGear(bool isRare, bool isLeveled, bool isL
         if (isLeveled) lines.Add("・レベル10以上");
         if (isLastLook) lines.Add("・見た目装備に設定中のアイテム");
         return string.Join('\n', lines);
+    }
+
+    static IEnumerable<(UserBattleItemData Gear, ValuableGear Reasons)> Look(IReadOnlyCollection<UserBattleItemData> going)
+    {
+        var user = MyUserData.Instance!;
+        var looks = user.characters.SelectMany(static character => character.GetEquippedVisualBattleItemIds()).ToHashSet();
+        var ids = going.Select(static item => item.id).ToHashSet();
+        return going.Select(item => (item, new ValuableGear(item.battleItemData?.rarity >= Rarity, item.level >= Level,
+            looks.Contains(item.battleItemId) && user.userBattleItems.Where(other => other.battleItemId == item.battleItemId).All(other => ids.Contains(other.id)))));
     }
 }

@@ -72,6 +72,9 @@ public static class FactionPictures
             return Load(owner, factionId, $"spot_icon_rarity_{Math.Min(spotRarity, 3)}");
         }
 
+        public static Operation<Asset<Sprite>> LoadSpotFlagsAsync(SceneObject? owner, int factionId) =>
+            Load(owner, factionId, "spot_flags");
+
         public static Operation<Asset<Sprite>> LoadSpotBonusBalloonAsync(SceneObject? owner, int factionId, int number, bool isLeft) =>
             Load(owner, factionId, $"spot_icon_bonus_balloon_{(isLeft ? "left" : "right")}_{number}");
     }

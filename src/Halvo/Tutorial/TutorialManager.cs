@@ -26,6 +26,7 @@ public sealed partial class TutorialManager : BaseScript
         {
             if (!_character.IsGone()) return _character!;
             _character = SceneObject.Instantiate(characterTemplate, characterRoot.Object);
+            SetTag(TagName.TutorialCharacter, _character.Object);
             _character.Setup();
             return _character;
         }
@@ -141,6 +142,8 @@ public sealed partial class TutorialManager : BaseScript
     {
         base.Init();
         spotlight.Object.Active = false;
+        ResetTutorialSkip();
+        _isProgressTutorialSkip = false;
     }
 
     void HideHand()

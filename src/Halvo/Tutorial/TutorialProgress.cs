@@ -28,9 +28,6 @@ public static class TutorialProgress
 
         /// <summary>Does nothing: nobody falls back behind the start.</summary>
         public static Operation Restart() => Clear(TutorialUtil.TutorialStart);
-
-        /// <summary>Leads on to where the player was.</summary>
-        public static void Resume() => ResumeController.Resume(fromBattle: false);
     }
 
     /// <summary>The player has been told of every failure; this only decides whether the step is sent again.</summary>

@@ -7,7 +7,7 @@ public class ItemDataWithAmount(ItemData? itemData, int amount)
 {
     public ItemData? itemData { get; } = itemData;
 
-    public int amount { get; } = amount;
+    public int amount { get; protected set; } = amount;
 
     public virtual ProductDataWithAmount productDataWithAmount => new(itemData!.productData, amount);
 

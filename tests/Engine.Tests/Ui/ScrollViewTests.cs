@@ -51,6 +51,17 @@ public class ScrollViewTests : HostTest
     }
 
     [Fact]
+    public void A_folded_window_keeps_its_place()
+    {
+        content.Y = 300;
+        view.Rect.LocalScale = Vector3.Zero;
+        for (var i = 0; i < 5; i++) Host.Step();
+        Assert.Equal(300, content.Y, 0.01f);
+        view.VerticalPosition = 1;
+        Assert.Equal(0, content.Y, 0.01f);
+    }
+
+    [Fact]
     public void The_content_follows_the_finger_and_can_be_pulled_far_past_its_edge()
     {
         Drag(300, 100, 5);

@@ -52,4 +52,11 @@ public sealed class GearForecastTests : HostTest
 
         Assert.Equal(new ValuableGear(isRare: false, isLeveled: false, isLast), found);
     }
+
+    /// <summary>The squares of the shared picture fill it from corner to corner.</summary>
+    [Theory]
+    [InlineData(0, -961, 961)]
+    [InlineData(16, -961, 837)]
+    [InlineData(255, 899, -899)]
+    public void ThumbnailsShareOnePicture(int index, int x, int y) => Assert.Equal(new(x, y), ItemThumbnailRenderTextureManager.GetPosition(index));
 }

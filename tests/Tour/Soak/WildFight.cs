@@ -8,6 +8,7 @@ using Halvo.Models.Data;
 using Halvo.Server;
 using World = Engine.World;
 using Tour.Stops.Battle;
+using Tour.Stops.Story;
 
 namespace Tour.Soak;
 
@@ -37,7 +38,7 @@ sealed class WildFight(Visitor visitor, Random chance)
 
     DeveloperSwitches Server => visitor.Game!.Server!.Developer;
 
-    /// <summary>From the home or the story screen.</summary>
+    /// <summary>From any screen.</summary>
     public void Begin()
     {
         if (isOnline)
@@ -48,15 +49,10 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
         else
         {
-            if (World.Find<StoryTopScene>() == null)
-            {
-                if (!Visitor.IsReady("StoryButton")) visitor.Tap("homeButton");
-                visitor.Tap("StoryButton");
-            }
-            visitor.Await<StoryTopScene>();
-            visitor.Wait(1);
-            for (var i = chance.Next(8); i > 0; i--) visitor.Tap(chance.Next(2) == 0 ? "NextButton" : "BeforeButton");
-            visitor.Tap("QuestStartButton");
+            visitor.WaitForScreen();
+            var quests = MasterData.gamestorymasters.Where(static story => story.questId != null).ToList();
+            StorySceneUtil.StartGameStorySceanrio(quests[chance.Next(quests.Count)], false, false, true, false);
+            visitor.PassAdventure();
         }
         visitor.WaitUntil(() => Thumb.Battle != null, "the battle begins", 60);
         if (!isOnline) Title = $"quest {Thumb.Battle!.logic.questId}";

@@ -56,7 +56,7 @@ public partial class ScrollView
     /// <summary>The content's edges in the coordinates of the window, scale included.</summary>
     void Measure(out Vector2 min, out Vector2 max)
     {
-        var toWindow = Content!.ToWorldMatrix * Viewport!.ToLocalMatrix;
+        var toWindow = Content!.MatrixTo(Viewport!);
         var area = Content.Area;
         var (a, b) = (Vector2.Transform(area.Min, toWindow), Vector2.Transform(area.Max, toWindow));
         (min, max) = (Vector2.Min(a, b), Vector2.Max(a, b));

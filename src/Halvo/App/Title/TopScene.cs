@@ -25,12 +25,15 @@ public sealed partial class TopScene : SceneRoot
 
     Param param = null!;
 
-    static TopScene() => EngineHost.Reset += () => isFirstTime = true;
+    static TopScene() => EngineHost.Reset += () => isFirstTime = shouldResetBootProgress = true;
 
     /// <summary>The player has tapped to start and does not know the outcome yet.</summary>
     public bool isStartButtonClicked { get; private set; }
 
     static BootManager bootManager => BaseScene.instance!.bootManager!;
+
+    /// <summary>The tutorial comes back here for the download alone: the player stays logged in. Counts for the next opening.</summary>
+    public static bool shouldResetBootProgress { get; set; } = true;
 
     public override bool triggerGC => true;
 
@@ -52,6 +55,7 @@ public sealed partial class TopScene : SceneRoot
     {
         base.StartScene();
         BaseScene.instance!.tutorialManager.ResetCharacter();
+        BaseScene.instance!.tutorialManager.AbandonTutorialSkip();
         SoundData.PlayBgm(typeof(TopScene));
         if (param.phase == Param.Phase.Start)
         {
@@ -80,7 +84,8 @@ public sealed partial class TopScene : SceneRoot
         param = new Param(Param.Phase.Start);
         var root = BaseScene.instance!;
         if (isFirstTime) root.AddErrorHandler();
-        else root.ResetBootProgress();
+        else if (shouldResetBootProgress) root.ResetBootProgress();
+        shouldResetBootProgress = true;
         ReleaseResources(root);
         base.Init();
         sceneManager.UnregisterStateAll();

@@ -13,7 +13,7 @@ public sealed class ArenaRewardPopup : PopupCustomContentBase<GeneralPopup>
 
     public static void Open(ArenaRewardPopup template, UserArenaRankData arenaRank, ArenaSeasonData arenaSeason) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.CircleBlack).SetTitle("アリーナ報酬一覧").SetSubTitle($" {ArenaRankingPopupScene.Format(arenaSeason.startAt)} ～ {ArenaRankingPopupScene.Format(arenaSeason.battleEndAt)}")
-        .SetCustomContent(template, new Param(arenaRank, arenaSeason)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).SetSize(new(973, 594)).Open();
+        .SetCustomContent(template, new Param(arenaRank, arenaSeason)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).SetSize(new(973, 548)).Open();
 
     public override void InitWithParam(object popupParam)
     {

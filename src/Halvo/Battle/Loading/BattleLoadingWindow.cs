@@ -97,21 +97,26 @@ public sealed partial class BattleLoadingWindow : SceneRoot
         contentGroup.Alpha = isImmediately ? 1 : 0;
         if (!isImmediately)
             _fade = new Sequence().Append(blackImage.FadeTo(0, 0.4)).Append(contentGroup.FadeTo(1, 0.2)).Call(() => blackImage.Object.Active = false);
-        generalHeader.Setup(nameof(BattleLoadingWindow), GeneralHeader.DisplayType.Description).ShowImmediately();
+        generalHeader.Setup(nameof(BattleLoadingWindow), GeneralHeader.DisplayType.Description).HideHeaderBackButton().ShowImmediately();
         if (_users != null) ShowAvatars(_users);
-        foreach (var canvas in uiCanvas) canvas.Enabled = true;
+        foreach (var canvas in uiCanvas) canvas.Object.Active = true;
     }
 
     void Hide(bool isImmediately)
     {
         blackImage.Object.Active = false;
         _users = null;
+        foreach (var canvas in uiCanvas) canvas.Object.Active = !isImmediately;
         if (isImmediately)
         {
             contentGroup.Alpha = 0;
             contentGroup.Object.Active = false;
         }
-        else _fade = new Sequence().Append(contentGroup.FadeTo(0, 0.2)).Call(() => contentGroup.Object.Active = false);
+        else _fade = new Sequence().Append(contentGroup.FadeTo(0, 0.2)).Call(() =>
+        {
+            contentGroup.Object.Active = false;
+            foreach (var canvas in uiCanvas) canvas.Object.Active = false;
+        });
     }
 
     void InitializeEmoticon()

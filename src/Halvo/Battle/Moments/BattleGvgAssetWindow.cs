@@ -8,4 +8,5 @@ public sealed class BattleGvgAssetWindow : SceneRoot
     [Layout] public BattleGvgStart gvgStartTemplate { get; private set; } = null!;
     [Layout] public BattleHandicapDisplay handicapDisplayTemplate { get; private set; } = null!;
     [Layout] public BattleInitialPositionMessage initialPositionMessageTemplate { get; private set; } = null!;
+    [Layout] public BattleResultFinishAnimation resultFinishTemplate { get; private set; } = null!;
 }

@@ -12,6 +12,7 @@ public sealed partial class BattleOverlay
 {
     BattleHandicapDisplay? _handicapDisplay;
     BattleInitialPositionMessage? _initialPositionMessage;
+    BattleResultFinishAnimation? _resultFinish;
 
     /// <param name="character">Somebody who is stronger than usual.</param>
     public void PlayHandicapDisplay(BattleCoreCharacter character) =>
@@ -34,8 +35,10 @@ public sealed partial class BattleOverlay
     public IEnumerator CoPlayResultFinishAnimation(
         Sprite? emblem, Battle.ResultType resultType, bool isThreeKnockOut, int myFactionId, BattleTeam.ArenaTeam arenaTeam, IReadOnlyList<NpcData> npcs, Action onSlidingStop)
     {
+        var isArena = arenaTeam != BattleTeam.ArenaTeam.None;
+        var colour = isArena ? Color.Parse(arenaTeam == BattleTeam.ArenaTeam.A ? "#E71858" : "#1E7BE0") : FactionData.GetBrightColor(myFactionId);
+        yield return Obtain(ref _resultFinish, _gvgAssetWindow?.resultFinishTemplate, FullScreen).CoPlay(emblem, resultType, isThreeKnockOut, colour, npcs);
         onSlidingStop();
-        yield break;
     }
 
     public IEnumerator CoResultCommunication(BattleGameMaster gameMaster, BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult, Sprite? backgroundSprite) { yield break; }

@@ -50,6 +50,7 @@ public sealed partial class DeckEditController
         draggingCard.restScale = draggingCard.cardScale = CarriedScale;
         draggingCard.UpdateData(0, new SkillCardListItemParam(source.param!, dummyRoot));
         draggingCard.HideUI(immediate: true);
+        draggingCard.ShowLifted();
         draggingCard.ShowArrow(isUp);
         draggingCard.PlayBounce();
         source.isUse = true;

@@ -7,7 +7,8 @@ namespace Halvo;
 /// <summary>A card of the player's, in the list below the deck or under the finger.</summary>
 public sealed class DeckEditSkillCardListItem : DeckEditSkillCardBase
 {
-    [Layout] Image newImage = null!;
+    [Layout] CanvasGroup newMark = null!;
+    [Layout] SceneObject shade = null!;
     [Layout] UiRect arrowRoot = null!;
 
     Sequence? bouncing;
@@ -24,6 +25,9 @@ public sealed class DeckEditSkillCardListItem : DeckEditSkillCardBase
         arrowRoot.LocalScale = new Vector3(1, isUp ? 1 : -1, 1);
         arrowRoot.Y = isUp ? 122 : -122;
     }
+
+    /// <summary>Casts a shadow on the table.</summary>
+    public void ShowLifted() => shade.Active = true;
 
     public void HideArrow() => arrowRoot.Object.Active = false;
 
@@ -42,14 +46,14 @@ public sealed class DeckEditSkillCardListItem : DeckEditSkillCardBase
 
     protected override void OnUpdate()
     {
-        if (newImage.Object.Active && Controller is { } editor) newImage.Color = Color.White.WithAlpha(editor.animationGuideFactor);
+        if (newMark.Object.Active && Controller is { } editor) newMark.Alpha = 0.3f + 0.7f * editor.animationGuideFactor;
     }
 
     protected override void OnDidDataUpdated()
     {
         base.OnDidDataUpdated();
         if (param is not { } shown) return;
-        newImage.Object.Active = shown.IsNew(SyncTime.now);
+        newMark.Object.Active = shown.IsNew(SyncTime.now);
         SkillCard?.SetLight(shown.cardData.IsCharaBonusEnabled(shown.edittingCharacterMaster));
     }
 

@@ -53,7 +53,10 @@ public sealed class BattleItemGridItem : BaseScript, IUiComponent
     [Layout]
     public void OnLongPressItem()
     {
-        if (param?.userBattleItem is { } owned) BattleItemDetailPopupScene.Open(sceneManager, new BattleItemDetailPopupScene.Param { userBattleItemData = owned });
+        if (param?.userBattleItem is not { } owned) return;
+        var page = new BattleItemDetailPopupScene.Param { userBattleItemData = owned };
+        page.SetupEnhanceButton(owned, BattleItemDetailPopupScene.OnPopupClickEnhance);
+        BattleItemDetailPopupScene.Open(sceneManager, page);
     }
 
     void ShowGear(BattleItemListItemParam param)

@@ -36,7 +36,10 @@ public sealed class EquipEquipmentViewItem : BaseScript, IUiComponent
     [Layout]
     public void OnLongPressItem()
     {
-        if (owned != null) BattleItemDetailPopupScene.Open(sceneManager, new BattleItemDetailPopupScene.Param { userBattleItemData = owned });
+        if (owned == null) return;
+        var page = new BattleItemDetailPopupScene.Param { userBattleItemData = owned };
+        page.SetupEnhanceButton(owned, BattleItemDetailPopupScene.OnPopupClickEnhance);
+        BattleItemDetailPopupScene.Open(sceneManager, page);
     }
 
     void Show(Action<CharaStatusController.EquipCategory>? onClick, UserBattleItemData? owned, BattleItemData? gear)

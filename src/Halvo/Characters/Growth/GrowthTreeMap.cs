@@ -14,6 +14,7 @@ public sealed class GrowthTreeMap : BaseScript
     const float NearScale = 0.78f;
     const float LabelScale = 0.55f;
     const double CenterSeconds = 0.25;
+    const float ShineSeconds = 1.5f;
 
     /// <summary>Leaves room for the slip beside the chosen patch.</summary>
     static readonly Vector2 chosenPlace = new(-140, 0);
@@ -32,6 +33,7 @@ public sealed class GrowthTreeMap : BaseScript
     readonly List<GrowthTreeNode> nodes = [];
     readonly List<PointerHit> hits = [];
     readonly PictureSlot face = new();
+    GrowthTreeNode? lastShine;
 
     /// <summary>A patch was tapped, or null for the cloth beside them.</summary>
     public event Action<GrowthTreeNode?>? onTap;
@@ -106,6 +108,12 @@ public sealed class GrowthTreeMap : BaseScript
         scrollRect.onScaleUpdate += ShowLabels;
     }
 
+    protected override void Init()
+    {
+        base.Init();
+        Repeat(1, ShineSeconds, Shine);
+    }
+
     /// <summary>What waits breathes.</summary>
     protected override void OnUpdate()
     {
@@ -118,6 +126,16 @@ public sealed class GrowthTreeMap : BaseScript
     {
         face.Dispose();
         base.OnDestroy();
+    }
+
+    /// <summary>While nothing is chosen, one finished patch after another glints; never the same twice.</summary>
+    void Shine()
+    {
+        if (selectIndicator.Object.Active) return;
+        var finished = nodes.FindAll(node => node.param.isUnlocked && node != lastShine);
+        if (finished.Count == 0) return;
+        lastShine = finished[Rng.Range(0, finished.Count)];
+        lastShine.Shine();
     }
 
     void OnPointerClick(Pointer pointer)

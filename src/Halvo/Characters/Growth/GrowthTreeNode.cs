@@ -97,6 +97,14 @@ public sealed class GrowthTreeNode : BaseScript, IUiComponent
         if (icon.RendererColor != shown) icon.RendererColor = shown;
     }
 
+    /// <summary>The light catches the thread.</summary>
+    public void Shine()
+    {
+        flash.Object.Active = true;
+        flash.Color = Color.White.WithAlpha(0);
+        new Sequence().Append(flash.FadeTo(0.6f, 0.15)).Append(flash.FadeTo(0, 0.45)).OnComplete(() => flash.Object.Active = false);
+    }
+
     /// <summary>It is sewn on.</summary>
     public Sequence Learn(int limitBreakLevel) => new Sequence()
         .Call(() =>

@@ -25,5 +25,5 @@ public sealed class GrowthTreeNodeDetailLimitBreakPanel : GrowthTreeNodeDetailPa
     }
 
     [Layout]
-    public void OnClickStory() => sceneManager.ChangeScene<StoryTopScene>();
+    public void OnClickStory() => StorySceneUtil.ChangeCharacterEpisodeScene(Character.characterMasterId);
 }

@@ -61,6 +61,7 @@ public sealed partial class CharaTopScene : SceneRoot
         ShowHeader(currentMode);
         if (!Guide.growthTutorialStarted) CheckChangingDate();
         if (growthParam is { } growth && MyUserData.Instance!.characters.Find(chara => chara.characterMasterId == growth.characterMasterId) is { } chara) OpenCharaGrowthTree(chara);
+        else if (comicTransition.isExecute) comicTransition.onTransitionCompleteOnce += PlayStartScene;
         else PlayStartScene();
     }
 
@@ -78,6 +79,8 @@ public sealed partial class CharaTopScene : SceneRoot
     /// <param name="mode">Unknown for that in which the list began.</param>
     public void UpdateList(CharacterLargeData? chara, CharaTopList.Mode mode)
     {
+        // Below an open room nothing is seen of it; it is read anew when the room closes.
+        if (!canvas.Object.Active) return;
         charaTopList.Setup(mode == CharaTopList.Mode.Unknown ? startMode : mode);
         if (chara != null) charaTopList.ScrollTo(shown => shown.id == chara.id);
     }
@@ -100,12 +103,16 @@ public sealed partial class CharaTopScene : SceneRoot
             PopupUtil.ShowAlert("出撃不能", "出撃可能なスキルカードデッキを持つキャラが不足しています");
             return;
         }
-        if (sceneManager.previousMainScene?.Name is "GachaSkillAnimationScene" or "GachaGearAnimationScene") sceneManager.ChangeScene<GachaTopScene>();
+        if (sceneManager.previousMainScene is { } last && (last == typeof(GachaSkillAnimationScene) || last == typeof(GachaGearAnimationScene))) sceneManager.ChangeScene<GachaTopScene>();
         else if (param == null || !sceneManager.BackScene()) backController.OnClickBackToMyPage();
     }
 
-    void PlayStartScene() => charaTopList.PlayStartAnimation()
-        .Append(footer.MoveTo(Vector2.Zero, 0.1)).Append(footerButtonRoot.ScaleTo(1.1f, 0.1)).Append(footerButtonRoot.ScaleTo(1, 0.05)).Shielded().OnComplete(StartLesson);
+    void PlayStartScene()
+    {
+        if (this.IsGone()) return;
+        charaTopList.PlayStartAnimation()
+            .Append(footer.MoveTo(Vector2.Zero, 0.1)).Append(footerButtonRoot.ScaleTo(1.1f, 0.1)).Append(footerButtonRoot.ScaleTo(1, 0.05)).Shielded().OnComplete(StartLesson);
+    }
 
     /// <summary>Opened from the choice of a team: the way back leads there.</summary>
     public sealed record Param;

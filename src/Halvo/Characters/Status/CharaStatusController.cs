@@ -103,6 +103,13 @@ public sealed partial class CharaStatusController : BaseScript
         });
     }
 
+    public void UpdateEnhancedBattleItem()
+    {
+        ShowCharacter();
+        if (shown == listPanel) listController.UpdateEnhancedBattleItem();
+        else abilityView.SetupWithAnimation(character);
+    }
+
     public void OnClickBackButton()
     {
         if (shown == listPanel) LeavePanel(listController.isDirty, "装備が変更されています。", SlideOutList);

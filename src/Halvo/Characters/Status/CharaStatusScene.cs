@@ -4,11 +4,13 @@ using Engine;
 namespace Halvo;
 
 /// <summary>What a character is worth and what he wears.</summary>
-public sealed class CharaStatusScene : SceneRoot
+public sealed class CharaStatusScene : SceneRoot, IEnhanceableBattleItem
 {
     [Layout] CharaStatusController controller = null!;
 
     public void ShowHeader(string key) => generalHeader.Setup(key, GeneralHeader.DisplayType.Description).HideHeaderIcon().ShowImmediately();
+
+    public void UpdateEnhancedBattleItem() => controller.UpdateEnhancedBattleItem();
 
     public override void InitAsync(Action onComplete)
     {

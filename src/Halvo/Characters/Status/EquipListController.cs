@@ -12,8 +12,6 @@ namespace Halvo;
 /// <summary>Everything that fits one place of a character, compared with what he wears there.</summary>
 public sealed class EquipListController : BaseScript
 {
-    static readonly Const.BattleItemSortType[] sorts = [Const.BattleItemSortType.Rarity, Const.BattleItemSortType.Level, Const.BattleItemSortType.Cost, Const.BattleItemSortType.UpdateAt];
-
     [Inject] GeneralPopupManager generalPopupManager = null!;
     [Layout] CharaStatusController statusController = null!;
     [Layout] UserBattleItemDetail detail = null!;
@@ -23,7 +21,7 @@ public sealed class EquipListController : BaseScript
     [Layout] BattleItemGridList battleItemList = null!;
     [Layout] CharaAbilityViewItem equipCost = null!;
     [Layout] PlateButton changeButton = null!;
-    [Layout] PlateButton sortButton = null!;
+    [Layout] SceneObject filteredIcon = null!;
 
     readonly List<BattleItemListItemParam> entries = [];
     CharaStatusController.EquipCategory category;
@@ -31,7 +29,7 @@ public sealed class EquipListController : BaseScript
     UserBattleItemData? selectedItem;
     Sequence? jumping;
     int equippedCost;
-    int sort;
+    EquipItemFilterAndSortData? filterAndSortData;
 
     /// <summary>The server has taken a change.</summary>
     public bool isChanged { get; private set; }
@@ -68,9 +66,19 @@ public sealed class EquipListController : BaseScript
     public void ClearList() => battleItemList.ClearData();
 
     [Layout]
-    public void OnClickSortButton()
+    public void OnClickSortButton() => EquipItemSortFilterPopupScene.Open(sceneManager, new(filterAndSortData!, changed =>
     {
-        sort = (sort + 1) % sorts.Length;
+        filterAndSortData = changed;
+        UpdateList();
+    }));
+
+    /// <summary>A piece has been enhanced meanwhile.</summary>
+    public void UpdateEnhancedBattleItem()
+    {
+        UserBattleItemData? Again(UserBattleItemData? item) => MyUserData.Instance!.userBattleItems.Find(owned => owned.id == item?.id);
+        equippedItem = Again(equippedItem);
+        CreateList();
+        SetUserBattleItem(Again(selectedItem));
         UpdateList();
     }
 
@@ -151,14 +159,8 @@ public sealed class EquipListController : BaseScript
 
     void UpdateList()
     {
-        var by = sorts[sort];
-        sortButton.text = by.GetButtonString();
-        battleItemList.Setup(entries.OrderByDescending(entry => by switch
-        {
-            Const.BattleItemSortType.Rarity => entry.battleItem!.rarity,
-            Const.BattleItemSortType.Level => entry.userBattleItem!.level,
-            Const.BattleItemSortType.Cost => entry.userBattleItem!.equipCost,
-            _ => entry.userBattleItem!.id,
-        }).ThenByDescending(static entry => entry.battleItem!.id).Prepend(new BattleItemListItemParam(null, null, OnClickItem)));
+        filterAndSortData ??= new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.VisualEquipList);
+        filteredIcon.Active = filterAndSortData.IsFiltered();
+        battleItemList.Setup(filterAndSortData.Apply(entries).Prepend(new BattleItemListItemParam(null, null, OnClickItem)));
     }
 }

@@ -64,6 +64,9 @@ public static class TutorialUtil
 
     public static bool GetIsAllBattleCleared() => GetIsCleared(CleardBattle1_4);
 
+    /// <summary>The step of the last battle that has been won; 0 before the first.</summary>
+    public static int GetLastClearedBattle() => GetIsCleared(CleardBattle1_4) ? CleardBattle1_4 : GetIsCleared(CleardBattle1_2) ? CleardBattle1_2 : GetIsCleared(CleardBattle1_1) ? CleardBattle1_1 : 0;
+
     /// <summary>From here on the player's faction may be shown.</summary>
     public static bool GetIsFactionDecided() => GetIsCleared(Read1_5);
 

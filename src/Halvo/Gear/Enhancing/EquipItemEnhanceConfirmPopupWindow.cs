@@ -8,8 +8,7 @@ namespace Halvo;
 /// <summary>Asks once more before good gear is burnt.</summary>
 public sealed class EquipItemEnhanceConfirmPopupWindow : PopupSceneRoot
 {
-    [Layout] Text _leveledConfirmText = null!;
-    [Layout] SceneObject _visualEquipAlert = null!;
+    [Layout] ValuableGearView valuable = null!;
 
     Param _param = null!;
     bool isOk;
@@ -17,9 +16,9 @@ public sealed class EquipItemEnhanceConfirmPopupWindow : PopupSceneRoot
     /// <summary>False when there is nothing to ask.</summary>
     public static bool Open(SceneManager sceneManager, IReadOnlyList<UserBattleItemData> userBattleItems, Action? onOk)
     {
-        var reasons = ValuableGear.Find(userBattleItems);
-        if (reasons.isAny) Open<EquipItemEnhanceConfirmPopupWindow>(sceneManager, new Param(reasons, onOk));
-        return reasons.isAny;
+        var isAny = ValuableGear.Find(userBattleItems).isAny;
+        if (isAny) Open<EquipItemEnhanceConfirmPopupWindow>(sceneManager, new Param([.. userBattleItems], onOk));
+        return isAny;
     }
 
     public override void InitWithParam(object sceneParam)
@@ -36,11 +35,7 @@ public sealed class EquipItemEnhanceConfirmPopupWindow : PopupSceneRoot
         Close();
     }
 
-    protected override void Show()
-    {
-        _leveledConfirmText.Value = _param.reasons.ToString();
-        _visualEquipAlert.Active = _param.reasons.isLastLook;
-    }
+    protected override void Show() => valuable.Setup(_param.userBattleItems);
 
     protected override void OnClosed()
     {
@@ -48,5 +43,5 @@ public sealed class EquipItemEnhanceConfirmPopupWindow : PopupSceneRoot
         if (isOk) _param.onOk?.Invoke();
     }
 
-    public sealed record Param(ValuableGear reasons, Action? onOk);
+    public sealed record Param(IReadOnlyList<UserBattleItemData> userBattleItems, Action? onOk);
 }

@@ -15,6 +15,7 @@ public sealed class EquipBattleItem : BaseScript, IUiComponent
     [Layout] SceneObject burst = null!;
     [Layout] SceneObject picked = null!;
     [Layout] SceneObject itemRoot = null!;
+    [Layout] UIMeshImage meshImage = null!;
     [Layout] SceneObject charaRoot = null!;
     [Layout] SceneObject reason = null!;
     [Layout] Text text = null!;
@@ -26,6 +27,7 @@ public sealed class EquipBattleItem : BaseScript, IUiComponent
 
     EquipItemListItemParam? param;
     ItemThumbnail? thumbnail;
+    ItemThumbnailRenderTextureManager? manager;
     CharacterThumbnail? holder;
     long shownId;
     long shownAt;
@@ -73,15 +75,37 @@ public sealed class EquipBattleItem : BaseScript, IUiComponent
         BattleItemDetailPopupScene.Open(sceneManager, detail);
     }
 
+    protected override void OnDestroy()
+    {
+        if (manager.OrNull() != null && thumbnail != null)
+        {
+            manager!.UnsetItem(thumbnail.Object);
+            thumbnail.Object.Destroy();
+        }
+        base.OnDestroy();
+    }
+
     /// <summary>A cell is filled again for every mark, its pictures only for another piece.</summary>
     void ShowGear(UserBattleItemData owned)
     {
         if (thumbnail != null && shownId == owned.id && shownAt == owned.updatedAt.Ticks) return;
         (shownId, shownAt) = (owned.id, owned.updatedAt.Ticks);
-        thumbnail ??= ItemThumbnail.Create(ItemThumbnail.SizeType.Size110x110, itemRoot);
+        thumbnail ??= CreateThumbnail();
         thumbnail.Reset();
-        thumbnail.SetData(owned);
+        thumbnail.SetData(owned, SetTextureDirty);
+        SetTextureDirty();
     }
+
+    ItemThumbnail CreateThumbnail()
+    {
+        var created = ItemThumbnail.Create(ItemThumbnail.SizeType.Size110x110, itemRoot);
+        manager = ItemThumbnailRenderTextureManager.current;
+        meshImage.Enabled = manager?.SetItem(created.Object, meshImage) == true;
+        if (!meshImage.Enabled) manager = null;
+        return created;
+    }
+
+    void SetTextureDirty() => manager.OrNull()?.SetTextureDirty();
 
     void ShowHolder(CharacterLargeData? character)
     {

@@ -46,7 +46,8 @@ public sealed class EquipItemEnhanceRenderingScene : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
-        _renderTweener = _itemBg.ScaleYTo(1, 0.3).OnComplete(PlayItem);
+        // A tap may have come before the screen was seen.
+        if (_step == RenderingStep.First) _renderTweener = _itemBg.ScaleYTo(1, 0.3).OnComplete(PlayItem);
     }
 
     /// <summary>Only what has been seen can be closed.</summary>

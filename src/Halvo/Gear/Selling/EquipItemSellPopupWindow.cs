@@ -15,16 +15,14 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
     const int Cell = 90;
     const int CoinRow = 62;
     const int NoticeRow = 44;
-    const int WarningHeight = 200;
+    const int WarningHeight = 208;
     const double Frame = Const.spf;
     static readonly Color sold = new(0.5f, 0.5f, 0.5f);
 
     readonly List<ItemThumbnail> _itemThumbs = [];
 
     [Layout] Text _headerTitle = null!;
-    [Layout] SceneObject _leveledRoot = null!;
-    [Layout] Text _leveledConfirmText = null!;
-    [Layout] SceneObject _visualEquipAlert = null!;
+    [Layout] ValuableGearView _leveledRoot = null!;
     [Layout] SceneObject _confirmRoot = null!;
     [Layout] SceneObject _itemRoot = null!;
     [Layout] UiRect _beforeCoinRoot = null!;
@@ -81,10 +79,7 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
         _before = _param.beforeCoin;
         _after = _before + _param.userBattleItems.Sum(static item => (long)(item.battleItemData?.priceForSell ?? 0));
         SetupConfirm();
-        var valuable = ValuableGear.Find(_param.userBattleItems);
-        _leveledConfirmText.Value = valuable.ToString();
-        _visualEquipAlert.Active = valuable.isLastLook;
-        SetMode(valuable.isAny ? Mode.Leveled : Mode.Confirm);
+        SetMode(_leveledRoot.Setup(_param.userBattleItems) ? Mode.Leveled : Mode.Confirm);
     }
 
     /// <summary>The list hears of a sale however the window was closed.</summary>
@@ -99,7 +94,7 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
     {
         _mode = mode;
         _headerTitle.Value = mode == Mode.Complete ? "売却完了" : "売却確認";
-        _leveledRoot.Active = mode == Mode.Leveled;
+        _leveledRoot.Object.Active = mode == Mode.Leveled;
         _confirmRoot.Active = mode != Mode.Leveled;
         _okButton.Active = _cancelButton.Active = mode != Mode.Complete;
         _completeButton.Active = mode == Mode.Complete;

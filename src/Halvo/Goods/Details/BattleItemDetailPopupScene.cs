@@ -59,8 +59,8 @@ public sealed partial class BattleItemDetailPopupScene : PopupSceneRoot
     {
         base.InitWithParam(sceneParam);
         param = (Param)sceneParam;
-        Prepare(leftButton, param.onClickLeft, param.leftInteractable, param.leftLabel);
-        Prepare(rightButton, param.onClickRight, param.rightInteractable, param.rightLabel);
+        Prepare(leftButton, param.onClickLeft, param.leftInteractable, param.leftLabel, param.leftFontSize);
+        Prepare(rightButton, param.onClickRight, param.rightInteractable, param.rightLabel, param.rightFontSize);
         foreach (var effect in passiveEffects)
         {
             effect.SetClickable(true);
@@ -99,12 +99,13 @@ public sealed partial class BattleItemDetailPopupScene : PopupSceneRoot
         sceneManager.RemoveScene<BattleItemDetailPopupScene>();
     }
 
-    static void Prepare(GenericButton button, Param.OnClickEvent? onClick, bool isInteractable, string label)
+    static void Prepare(GenericButton button, Param.OnClickEvent? onClick, bool isInteractable, string label, int fontSize)
     {
         button.Enabled = true;
         button.SetInteractable(isInteractable);
         button.Object.Active = onClick != null;
         button.text = label;
+        button.fontSize = fontSize;
     }
 
     void ShowOwned(UserBattleItemData owned, BattleItemData gear)

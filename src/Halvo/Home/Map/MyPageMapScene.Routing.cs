@@ -49,6 +49,7 @@ public sealed partial class MyPageMapScene
 
     IEnumerator CoOnClickMapButton(MapButton button)
     {
+        if (PlaceToGo != null) Guide.SpotlightHide();
         using (new ShieldObject(ShieldObject.Type.Clear))
         {
             SetActiveIconBalloons(false);

@@ -180,6 +180,7 @@ public sealed partial class MyPageMapScene : SceneRoot
         fromTransition = false;
         entrance.Append(mapShadow.FadeTo(ShadowAlpha, 0.5));
         ShowMapButtons(entrance);
+        if (openingArea == Area.None) StartLesson(entrance);
 
         generalHeader.Setup(nameof(MyPageMapScene), GeneralHeader.DisplayType.Description).HideHeaderIcon();
         generalHeader.ShowHeaderTitle(openingArea == Area.None ? "街マップ" : GetAreaName(openingArea)).ShowImmediately();

@@ -33,6 +33,7 @@ public sealed partial class MyPageTopScene
         bannerCanvas.Interactable = false;
         squad.Load(MyUserData.Instance!);
 
+        HoldForLesson();
         entrance = new ShieldObject(ShieldObject.Type.Clear);
         if (sceneParam is { fromHeaderBackKey: true }) EnterAtOnce();
         else
@@ -137,7 +138,7 @@ public sealed partial class MyPageTopScene
     {
         playAfterPopupSequence?.Finish();
         var rest = playAfterPopupSequence = new Sequence();
-        rest.Call(myPageCharacter.Speak).Wait(0.2).Join(teamButtonShowHide.Show());
+        rest.Call(SpeakUnlessTaught).Wait(0.2).Join(teamButtonShowHide.Show());
         foreach (var item in Active(groundButtonShowHides).Concat(Active(showAfterSNSPopupClosedItems))) rest.Join(item.Show());
         rest.Append(bannerButtonShowHide.Show());
 
@@ -147,13 +148,18 @@ public sealed partial class MyPageTopScene
         {
             shield.Dispose();
             mapScene?.StartMapCameraProcess();
-            if (opensOrdeal) OpenOrdeal();
+            if (!StartLesson() && opensOrdeal) OpenOrdeal();
         }).OnEnd(() =>
         {
             // Also when something else cuts it short: a home that takes no taps would be the end of the game.
             shield.Dispose();
             bannerCanvas.Interactable = true;
         });
+    }
+
+    void SpeakUnlessTaught()
+    {
+        if (lessonShield == null) myPageCharacter.Speak();
     }
 
     void SetupHeader()

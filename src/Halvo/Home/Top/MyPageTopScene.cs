@@ -104,6 +104,8 @@ public sealed partial class MyPageTopScene : MyPageSceneBase
         showHideUISequence?.Kill();
         playAfterPopupSequence?.Kill();
         entrance?.Dispose();
+        lessonShield?.Dispose();
+        lessonShield = null;
         (sceneParam, myPageResponse, isFirst) = (null, null, true);
         squad.Clear();
         base.Format();

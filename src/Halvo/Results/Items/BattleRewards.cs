@@ -17,8 +17,8 @@ static class BattleRewards
         {
             var (reward, after) = (rewards![i], i < afterRewards?.Count ? afterRewards[i] : rewards[i]);
             var isDaily = reward.rewardType == Battle.RewardType.DailyOnce;
-            if (!isDaily && reward.productType == Product.Type.Coin) coin.SetScore(after.productNumber);
-            else if (!isDaily && reward.productType == Product.Type.Soul && new ProductData(reward.productType, reward.productNumber, null).GetSoulData()?.category == Soul.Category.Common) commonSoul.SetScore(after.amount);
+            if (!isDaily && reward.productType == Product.Type.Coin) coin.SetScore(reward.productNumber);
+            else if (!isDaily && reward.productType == Product.Type.Soul && new ProductData(reward.productType, reward.productNumber, null).GetSoulData()?.category == Soul.Category.Common) commonSoul.SetScore(reward.amount);
             else boxes.Add(new BattleResultItemListData(template, reward, after));
         }
         return boxes;

@@ -68,7 +68,7 @@ public sealed class BattlePveResultWindow : SceneRoot
 
     void Leave(bool isFirstTimeCleared)
     {
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.Read1_5)) BattleScene.instance?.RequestChangeScene<TutorialLoadingScene>(null);
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.Read1_5)) BattleScene.instance?.RequestChangeScene<TutorialLoadingScene>(new TutorialLoadingScene.Param(TutorialUtil.GetLastClearedBattle(), isSendClear: false));
         else if (BattleScene.instance is { } battle) battle.RequestChangeToStoryScene(isCleared: true, isFirstTimeCleared);
         else StorySceneUtil.ChangeSceneAfterStoryFinished(_param.questId, true, isFirstTimeCleared);
     }

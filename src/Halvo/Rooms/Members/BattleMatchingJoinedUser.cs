@@ -1,66 +1,93 @@
-using Ardun;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>A place in a room: a member with his figure, or somebody who is still missing.</summary>
+/// <summary>A place in the room: who stands there, whether he is ready, and what he calls; or a searchlight that waits for somebody.</summary>
 public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
 {
-    const float DotInterval = 0.5f, FigureSize = 140;
+    const float DotSeconds = 0.5f;
 
-    static readonly string[] Dots = ["", ".", "..", "..."];
+    static readonly string[] dots = ["", ".", "..", "..."];
 
-    [Layout] SceneObject topAreaRoot = null!;
-    [Layout] Graphic backgroundMe = null!;
-    [Layout] Graphic backgroundOther = null!;
+    [Layout] Image backgroundOther = null!;
+    [Layout] SceneObject backgroundMe = null!;
     [Layout] SceneObject emptyAvatarRoot = null!;
-    [Layout] SceneObject avatarRoot = null!;
+    [Layout] AvatarPlace avatarRoot = null!;
     [Layout] SceneObject messageRoot = null!;
+    [Layout] SceneObject battleRankRoot = null!;
     [Layout] Text userName = null!;
     [Layout] Text lv = null!;
     [Layout] Text job = null!;
+    [Layout] SceneObject rookieMark = null!;
     [Layout] SceneObject statusMessageRoot = null!;
     [Layout] Text emptyMessage = null!;
+    [Layout] Text waitingMessage = null!;
+    [Layout] UiRect readyIcon = null!;
     [Layout] SceneObject iconMe = null!;
+
+    /// <summary>All that rises above him.</summary>
+    [Layout] SceneObject topAreaRoot = null!;
+
     [Layout] BattleMatchingEmoticion emoticon = null!;
 
-    /// <summary>Of the figure, among all canvases.</summary>
-    [Layout] int avatarLayer = 10;
-
-    HalvoAvatarController? _avatar;
-    CancellationToken? _loading;
-    long _shownCharacter;
+    BattleClass? _battleRank;
     float _messageTime;
     int _messageCount;
 
     public RoomUserData? roomUserData { get; private set; }
 
-    /// <summary>0 while nobody is there.</summary>
     public long userId => roomUserData?.user.id ?? 0;
 
-    public CharacterNormalData? selectedCharacter => roomUserData?.selectedCharacter;
+    public bool IsEmpty() => roomUserData == null;
 
-    /// <param name="user">Null for a place that is free.</param>
+    public void Empty() => Setup(null);
+
+    /// <summary>The player, before he has a room.</summary>
+    public void SetupSelf()
+    {
+        var me = new RoomUserData();
+        me.CreateSelf();
+        Setup(me);
+    }
+
     public void Setup(RoomUserData? user)
     {
+        var wasReady = readyIcon.Object.Active;
         roomUserData = user;
-        var isMe = user != null && userId == MyUserData.Instance?.user.id;
-        (backgroundMe.Enabled, backgroundOther.Enabled, iconMe.Active) = (isMe, user != null && !isMe, isMe);
-        backgroundOther.Color = MyUserData.Instance?.GetFactionColor() ?? FactionData.factionEmptyColor;
-        messageRoot.Active = avatarRoot.Active = user != null;
-        emptyAvatarRoot.Active = statusMessageRoot.Active = user == null;
-        if (user == null) return;
+        var isHere = user != null && user.status != Room.RoomUserStatus.RematchCanceled;
+        waitingMessage.Value = user == null ? "仲間を待っています" : "再戦しません";
+        emptyAvatarRoot.Active = statusMessageRoot.Active = !isHere;
+        messageRoot.Active = isHere;
+        var isMe = isHere && userId == MyUserData.Instance!.user.id;
+        backgroundMe.Active = iconMe.Active = isMe;
+        backgroundOther.Object.Active = isHere && !isMe;
+        readyIcon.Object.Active = isHere && user!.status is Room.RoomUserStatus.Ready or Room.RoomUserStatus.ReadyForMatching;
+        rookieMark.Active = isHere && (isMe ? MyUserData.IsRookie() : user!.isRookie);
+        if (!isHere)
+        {
+            avatarRoot.Clear();
+            return;
+        }
+        backgroundOther.Color = FactionData.GetBrightColor(user!.user.factionId);
         userName.Value = user.user.name;
-        if (user.selectedCharacter is not { } character) return;
-        (lv.Value, job.Value) = (character.levelString, character.characterMaster?.job?.name ?? "");
-        LoadAvatar(character);
+        battleRankRoot.Active = user.user.battleRank != null;
+        if (battleRankRoot.Active) (_battleRank ??= BattleClass.CreateNumber(battleRankRoot)).Setup(user.user);
+        if (user.selectedCharacter is { } character) ChangeMainChara(character);
+        if (readyIcon.Object.Active && !wasReady) Stamp();
+    }
+
+    public void ChangeMainChara(CharacterNormalData character)
+    {
+        lv.Value = character.levelString;
+        job.Value = JobData.GetName(character.characterMaster!.jobId);
+        avatarRoot.Show(character);
     }
 
     public void PlayEmoticon(EmoticonType type)
     {
-        emoticon.Play(type, userId, selectedCharacter?.characterMaster?.npcId ?? 0);
-        _avatar?.PlayEmoticon(type);
+        emoticon.Play(type, userId, roomUserData?.selectedCharacter?.characterMaster?.npcId ?? 0);
+        avatarRoot.avatar?.PlayEmoticon(type);
     }
 
     public void TopAreaDisplay(bool isShow) => topAreaRoot.Active = isShow;
@@ -73,42 +100,15 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
 
     protected override void OnUpdate()
     {
-        if (!statusMessageRoot.Active) return;
-        _messageTime += Time.Delta;
-        if (_messageTime <= DotInterval) return;
+        if (!statusMessageRoot.Active || (_messageTime += Time.Delta) < DotSeconds) return;
         _messageTime = 0;
-        emptyMessage.Value = Dots[_messageCount = (_messageCount + 1) % Dots.Length];
+        _messageCount = (_messageCount + 1) % dots.Length;
+        emptyMessage.Value = dots[_messageCount];
     }
 
-    protected override void OnDestroy()
+    void Stamp()
     {
-        _loading?.Cancel();
-        if (_avatar != null) HalvoAvatarController.Destroy(_avatar);
-        _avatar = null;
-    }
-
-    void LoadAvatar(CharacterNormalData character)
-    {
-        if (_shownCharacter == character.id) return;
-        _shownCharacter = character.id;
-        _loading?.Cancel();
-        var token = _loading = new CancellationToken();
-        HalvoAvatarController.CreateAsync(character, token).OnCompleted(made =>
-        {
-            if (!made.Success) return;
-            if (token.IsCancellationRequested || this.IsGone()) HalvoAvatarController.Destroy(made.Result);
-            else Show(made.Result!);
-        });
-    }
-
-    void Show(HalvoAvatarController avatar)
-    {
-        if (_avatar != null) HalvoAvatarController.Destroy(_avatar);
-        _avatar = avatar;
-        avatar.Object.SetParent(avatarRoot);
-        avatar.Object.Placement.LocalPosition = default;
-        avatar.Object.Placement.LocalScale = new(FigureSize, FigureSize, 1);
-        avatar.sortingOrder = avatarLayer;
-        avatar.SetDirectionRight();
+        readyIcon.LocalScale = new(1.4f);
+        readyIcon.ScaleTo(1, 0.12).Ease(Ease.InQuad);
     }
 }

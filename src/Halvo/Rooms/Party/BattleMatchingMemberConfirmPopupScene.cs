@@ -138,7 +138,7 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
         ShowParty();
     }, _param.charaSelectBgSortOrder, _param.charaSelectListSortOrder);
 
-    [Layout] void OnClickChangeCharaTopScene() => sceneManager.ChangeScene<CharaTopScene>();
+    [Layout] void OnClickChangeCharaTopScene() => sceneManager.ChangeScene<CharaTopScene>(new CharaTopScene.Param());
 
     void Cover(bool isCovered)
     {

@@ -51,6 +51,14 @@ public class GenericButton : ButtonBase
         }
     }
 
+    public float fontSize
+    {
+        set
+        {
+            if (textComponent != null) textComponent.Size = value;
+        }
+    }
+
     public Color textColor
     {
         set

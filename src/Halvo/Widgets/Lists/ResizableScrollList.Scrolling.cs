@@ -21,8 +21,7 @@ public abstract partial class ResizableScrollList<T>
         if (withinViewport)
         {
             var room = Length(Content.Size) - Length(scrollRect.Viewport!.Size);
-            if (way < 0 || room < 0) return Vector2.Zero;
-            way = Math.Min(way, room);
+            way = Math.Clamp(way, 0, Math.Max(0, room));
         }
         return IsVertical ? Content.AnchoredPosition with { Y = way } : Content.AnchoredPosition with { X = -way };
     }

@@ -37,7 +37,7 @@ sealed class FactionTopInfo() : PostCall("faction/top_info")
             latestChatInfo = ChatMenuInfo.Latest(request),
             hasTeamNewNotice = News.OfTeam(request),
             quickAnnouncements = Announcements.Of(request),
-            newsList = [],
+            newsList = WarNews.Of(request),
         };
     }
 

@@ -26,6 +26,12 @@ public sealed class ArenaStop : Stop
             visitor.Tap(close);
             visitor.Wait(1);
         }
+        visitor.Tap("RewardButton");
+        visitor.WaitUntil(() => Visitor.IsReady("CloseButton"), "the rewards");
+        visitor.Wait(0.5f);
+        visitor.Picture("rewards");
+        visitor.Tap("CloseButton");
+        visitor.Wait(1);
         visitor.Tap("EntryButton");
         visitor.WaitUntil(() => Visitor.IsReady("PartyOkButton"), "the party");
         visitor.Wait(0.5f);

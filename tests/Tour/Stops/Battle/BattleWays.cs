@@ -3,6 +3,7 @@ using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Home;
+using Tour.Stops.Story;
 
 namespace Tour.Stops.Battle;
 
@@ -20,10 +21,10 @@ static class BattleWays
     public static void GoToQuest(this Visitor visitor, int quest)
     {
         visitor.GoHome();
+        // Whoever comes for the battle needs no lesson in it.
+        StoryState.Obtain().isTutorialForAutoPassed = StoryState.Obtain().isTutorialForPinPassed = true;
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
-        visitor.Tap("StoryButton");
-        visitor.Await<StoryTopScene>();
-        visitor.WaitForScreen();
+        visitor.GoToScenarios();
     }
 
     /// <summary>A battle against computer players, entered as from a room in which all have gathered.</summary>
@@ -39,10 +40,9 @@ static class BattleWays
 
     public static BattleScene StartNextQuest(this Visitor visitor)
     {
-        visitor.Await<StoryTopScene>();
-        visitor.WaitForScreen();
-        visitor.Tap("QuestStartButton");
-        return visitor.Await<BattleScene>();
+        visitor.GoToScenarios();
+        visitor.BeginScenario();
+        return visitor.PassAdventure();
     }
 
     /// <summary>The page that tells what the quest is about waits for a tap.</summary>

@@ -27,6 +27,6 @@ public sealed class BossStop : Stop
         visitor.Wait(3);
         visitor.Picture("victory");
         visitor.Tap("OkButton");
-        visitor.Await<StoryTopScene>();
+        visitor.Await<StoryGameScenarioScene>();
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using Engine;
 using Halvo;
 using Tour.Stops.Home;
 
@@ -18,7 +19,18 @@ public sealed class OnlineStop : Stop
         visitor.Wait(1);
         visitor.Picture("start");
         new Thumb(visitor).Play(Console.WriteLine, 300);
+        visitor.WaitUntil(static () => World.Find<BattleResultWindow>() != null, "the result");
+        var (rewards, hasBegun) = (World.Find<BattleResultRewardBoard>()!, false);
+        visitor.WaitUntil(() =>
+        {
+            hasBegun |= rewards.isSkipable;
+            foreach (var board in World.FindAll<SkippableBoard>()) board.OnClickSkip();
+            rewards.OnClickSkip();
+            return hasBegun && !rewards.isSkipable;
+        }, "the rewards");
+        visitor.Wait(1);
+        visitor.Picture("result");
         visitor.Tap("OkButton");
-        visitor.Await<MyPageTopScene>();
+        visitor.Await<FactionTopScene>();
     }
 }

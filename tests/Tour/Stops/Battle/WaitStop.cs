@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.Threading;
 using Engine;
 using Halvo;
+using Tour.Stops.Story;
 
 namespace Tour.Stops.Battle;
 
@@ -30,7 +31,8 @@ public sealed class WaitStop : Stop
             }
             return clock.Elapsed.TotalSeconds;
         }
-        visitor.Host.Pointer.Tap(Visitor.Find("QuestStartButton")!);
+        visitor.BeginScenario();
+        visitor.PassAdventure();
         var opening = Live(static () => World.Find<BattlePveStart>() is { Object.ActiveInHierarchy: true });
         Live(() => clock.Elapsed.TotalSeconds > opening + 1);
         visitor.Host.Pointer.Tap(568, 320);

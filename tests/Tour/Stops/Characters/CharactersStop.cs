@@ -16,5 +16,11 @@ public sealed class CharactersStop : Stop
         visitor.Wait(0.15f);
         visitor.Picture("changing");
         visitor.Wait(2);
+        visitor.Tap(45, 603);
+        visitor.WaitUntil(static () => Visitor.IsReady("CharacterButton"), "home");
+        visitor.Wait(1);
+        visitor.Tap("CharacterButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("ModeButton"), "the list, from the home");
+        visitor.Wait(1);
     }
 }

@@ -63,9 +63,33 @@ public sealed class DecksStop : Stop
         Open(visitor);
         Expect(Deck(editor).Order().SequenceEqual(kept.Order()), "the deck is what was shown");
 
+        // A card held over one of the list changes places with it.
+        var (slot, other) = (editor.deckSlots[4], Cards(editor).Where(static card => card is { isUse: false, skillMasterData.isCharacterSkill: false }).MinBy(card => MathF.Abs(PlaceOf(card).X - PlaceOf(editor.deckSlots[4]).X))!);
+        (arriving, leaving) = (other.id, slot.id);
+        visitor.Carry(slot, PlaceOf(other), rest: 0.5f, () => visitor.Picture("exchange"));
+        Expect(Deck(editor).Contains(arriving) && !Deck(editor).Contains(leaving), "two cards change places");
+
+        // The page of a card: the deck is saved before, and a card taken off there is gone here.
+        visitor.Tap(editor.deckSlots[2].Object);
+        var page = visitor.Await<SkillCardDetailPopupScene>();
+        Expect(!editor.isDirty, "the page opens on a saved deck");
+        visitor.Wait(1);
+        visitor.Picture("page");
+        leaving = editor.deckSlots[2].id;
+        visitor.Tap(page.Object.GetAllBelow<PlateButton>(inactive: false).First(static button => button.text == "はずす").Object);
+        visitor.Wait(0.5f);
+        visitor.Tap("OkButton");
+        visitor.WaitUntil(() => World.Find<SkillCardDetailPopupScene>() == null && !ShieldObject.IsEnabled(ShieldObject.Type.Clear), "the page closes");
+        Expect(!Deck(editor).Contains(leaving) && editor.deckSlots[7].param == null, "the card has left the deck");
+
         visitor.Tap("DetachAllButton");
         visitor.Wait(1.5f);
         visitor.Picture("empty");
+
+        // The hero's own card knows its place.
+        card = Cards(editor).First(static card => card.skillMasterData?.isCharacterSkill == true);
+        visitor.Carry(card, PlaceOf(card) + new Vector2(60, 180), rest: 0);
+        Expect(editor.deckSlots[0].id == card.id, "the own card goes to the first place");
         visitor.Tap("RecommendButton");
         visitor.Wait(0.6f);
         visitor.Picture("dealing");

@@ -21,10 +21,7 @@ public sealed class ShopBuyStop : Stop
         visitor.Wait(0.1f);
         visitor.Tap("stoneButton");
         visitor.Tap("Age3Button");
-        GenericButton? bag = null;
-        visitor.WaitUntil(() => (bag = World.FindAll<GenericButton>().Find(button => button.Object.Name == "BuyButton")) != null, "the stones on offer");
-        visitor.Wait(0.5f);
-        visitor.Tap(bag!.Object);
+        visitor.Tap("BuyButton");
         // The store's window lies above the shield that waits for it.
         visitor.WaitUntil(() => World.Find<PhoneWindow>() != null, "the store");
         visitor.Wait(0.4f);

@@ -36,6 +36,7 @@ public sealed partial class BattleProceedManagerGvg
         battleScene.DestroyChildScenes();
         if (gvgResult != null) yield return CoShow(battleScene.AddResultScene<BattleResultWindow>(new BattleResultWindowParam(this, gvgResult, picture)));
         else if (arenaResult!.privacyType == ArenaRoom.PrivacyType.Public) yield return CoShow(battleScene.AddResultScene<ArenaResultWindow>(new ArenaResultWindowParam(this, arenaResult, picture)));
+        else RequestChangeScene<ArenaTopScene>(null);
     }
 
     /// <summary>The banner over the board, until it has slid away and the missions have been told.</summary>

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Engine;
 using Halvo;
 using Halvo.BattleCore;
@@ -43,6 +44,14 @@ public sealed class MomentsOnlineStop : SampleStop
         battle.Run(0.5f);
         logic.myCharacter!.ToKnockOut(DateTime.Now);
         Play("reserve", () => overlay.ShowSelectReservedWindow(DateTime.Now.AddSeconds(9.5), [logic.myCharacter!]), 30);
+        overlay.HideSelectReservedWindow();
+        battle.Run(0.5f);
+        Play("won", () => Finish(Battle.ResultType.Win), 12, 40, 40);
+        battle.Run(4);
+        Play("lost", () => Finish(Battle.ResultType.Lose), 12, 40, 40);
+
+        void Finish(Battle.ResultType outcome) => overlay.StartRoutine(overlay.CoPlayResultFinishAnimation(
+            Emblem(5), outcome, true, 5, BattleTeam.ArenaTeam.None, [.. logic.friendTeam!.GetActiveCharacters().Select(static character => character.npc).OfType<NpcData>()], static () => { }));
 
         void ShowFactions()
         {

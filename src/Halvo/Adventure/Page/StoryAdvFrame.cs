@@ -1,0 +1,195 @@
+using System;
+using System.Numerics;
+using Ardun;
+using Ardun.Assets;
+using Engine;
+using Halvo.Models.Data;
+using LipSyncType = Halvo.StoryAdvCmdCharaLipsync.LipSyncType;
+
+namespace Halvo;
+
+/// <summary>
+/// A frame of the comic page: a window on a view that stands still, and somebody in front of it whose hair may leave the frame. Who
+/// speaks grows over the others.
+/// </summary>
+public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObjectPoolItem
+{
+    /// <summary>The drawings are so much larger than the frame, both sides together.</summary>
+    const float Room = 128;
+    const float Largest = 1.2f, PageHalf = 568, Margin = 16, Dim = 0.5f;
+    const double MoveSeconds = 0.2;
+
+    [Layout] UiRect root = null!;
+    [Layout] CanvasGroup group = null!;
+    [Layout] UiRect content = null!;
+    [Layout] Image border = null!;
+    [Layout] Image borderTalking = null!;
+    [Layout] Image borderFront = null!;
+    [Layout] ImageMask window = null!;
+    [Layout] ImageMask person = null!;
+    [Layout] ImageMask shade = null!;
+    [Layout] Image view = null!;
+    [Layout] Image speedLines = null!;
+    [Layout] CharacterImage portrait = null!;
+    [Layout] CanvasGroup portraitGroup = null!;
+    [Layout] Image overlay = null!;
+
+    readonly PictureSlot slot = new();
+    float scale = 1;
+    bool isFaceKept;
+    Material? material;
+
+    public StoryAdvFrameData? data { get; private set; }
+
+    public bool isTalking { get; private set; }
+
+    public LipSyncType lipSync { get; set; }
+
+    /// <summary>Unseen until it slides or fades in.</summary>
+    public Operation Show(StoryAdvFrameData data, Material? material)
+    {
+        (this.data, this.material, isTalking, isFaceKept, lipSync) = (data, material, false, false, LipSyncType.Sync);
+        Dress();
+        SetScale(1);
+        root.AnchoredPosition = Vector2.Zero;
+        group.Alpha = 0;
+        HideEmoticonImmediately();
+        ShowView();
+        return data.npcId is { } id ? ShowPerson(id) : Operation.Completed;
+    }
+
+    public Sequence SlideIn()
+    {
+        group.Alpha = 1;
+        root.AnchoredPosition = Outside();
+        return new Sequence().Append(root.MoveTo(Vector2.Zero, MoveSeconds).Ease(Ease.OutCubic));
+    }
+
+    public Sequence SlideOut() => new Sequence().Append(root.MoveTo(Outside(), MoveSeconds).Ease(Ease.InCubic));
+
+    public Tween FadeTo(bool isVisible) => group.FadeTo(isVisible ? 1 : 0, MoveSeconds);
+
+    /// <param name="grows">Not when nobody else is on the page.</param>
+    public Sequence Talk(bool talks, bool grows)
+    {
+        var steps = new Sequence();
+        if (isTalking == talks) return steps;
+        steps.Call(() => Turn(talks));
+        if (!talks || grows && data!.isShown) steps.Append(Tweens.To(() => scale, SetScale, talks ? Largest : 1, 2 * Const.spf));
+        if (!talks || data!.isShown) steps.Join(overlay.FadeTo(talks ? 0 : Dim, 4 * Const.spf));
+        return steps;
+    }
+
+    public void OnWillObtain() => Object.Active = true;
+
+    public void OnWillReturn()
+    {
+        slot.Dispose();
+        data = null;
+        Object.Active = false;
+    }
+
+    public void SetMaterial(Material? material)
+    {
+        this.material = view.Material = material;
+        if (portrait.isLoaded) portrait.material = material;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        // The view stays where the screen is, however the frame moves.
+        var place = (Rect.AnchoredPosition + root.AnchoredPosition) / -scale;
+        view.Rect.AnchoredPosition = place;
+        view.Rect.LocalScale = new Vector3(1 / scale, 1 / scale, 1);
+    }
+
+    protected override void OnDestroy()
+    {
+        slot.Dispose();
+        base.OnDestroy();
+    }
+
+    void Turn(bool talks)
+    {
+        isTalking = talks;
+        if (talks) Object.MoveToFront();
+        else Object.MoveToBack();
+        borderTalking.Enabled = speedLines.Enabled = talks && data!.isShown;
+        if (data!.npcId == null || !portrait.isLoaded) return;
+        if (talks) portrait.eyeTweenType = CharacterImageBase.EyeTweenType.Tweening;
+        else if (!isFaceKept)
+        {
+            portrait.SetFaceType(Npc.FacialExpressionType.Normal);
+            portrait.eyeTweenType = CharacterImageBase.EyeTweenType.WillStopAfterOpen;
+        }
+    }
+
+    void Dress()
+    {
+        var size = new Vector2(data!.place.width, data.place.height);
+        content.Size = size;
+        foreach (var part in new[] { border.Rect, borderTalking.Rect, borderFront.Rect, window.Object.Rect, person.Object.Rect, shade.Object.Rect }) part.Size = size + new Vector2(Room);
+        border.Sprite = Load("border");
+        borderTalking.Sprite = Load("border_talking");
+        borderFront.Sprite = Load("border_front");
+        window.Sprite = shade.Sprite = Load("window");
+        person.Sprite = Load("person");
+        borderTalking.Enabled = speedLines.Enabled = false;
+        overlay.Color = Color.Black.WithAlpha(data.npcId == null ? 0 : Dim);
+        overlay.Rect.Size = size + new Vector2(Room);
+
+        Sprite? Load(string part) => Assets.Load<Sprite>($"Adventure/Frames/{data.art}_{part}");
+    }
+
+    void ShowView()
+    {
+        view.Sprite = null;
+        view.Plain = true;
+        view.Color = data!.color;
+        view.Material = material;
+        var shown = data;
+        slot.Load(_ => StoryAdvPictures.Load(shown.backgroundName, view.Object), sprite =>
+        {
+            if (sprite == null || data != shown) return;
+            view.Plain = false;
+            view.Sprite = sprite;
+        });
+    }
+
+    Operation ShowPerson(int npcId)
+    {
+        var isLow = data!.place.height < 300;
+        var size = isLow ? 0.56f : 0.74f;
+        // Portraits look left.
+        portrait.Rect.LocalScale = new Vector3(data.looksLeft ? size : -size, size, 1);
+        portrait.Rect.AnchoredPosition = new Vector2(data.looksLeft ? 40 : -40, isLow ? -66 : -6);
+        portraitGroup.Alpha = data.isShown ? 1 : 0;
+        return portrait.SetupByNpcId(npcId).OnCompleted(load =>
+        {
+            if (!load.Success || !portrait.isLoaded || this.IsGone()) return;
+            portrait.eyeTweenType = CharacterImageBase.EyeTweenType.Stoped;
+            portrait.material = material;
+            SetSilhouette(data?.isSilhouette == true);
+        });
+    }
+
+    /// <summary>Grows towards the middle of the page and never over its margin.</summary>
+    void SetScale(float wanted)
+    {
+        scale = Math.Clamp(wanted, 1, Largest);
+        var place = data!.place;
+        var half = place.width * scale / 2;
+        var push = Math.Max(Margin - PageHalf - (place.centerX - half), 0) + Math.Min(PageHalf - Margin - (place.centerX + half), 0);
+        Rect.AnchoredPosition = new Vector2(place.centerX + push, place.centerY * (1 - (scale - 1) / (Largest - 1)));
+        content.LocalScale = new Vector3(scale, scale, 1);
+    }
+
+    Vector2 Outside() => data!.place.frameTween switch
+    {
+        Adventure.FrameTween.FromTopToBottom => new(0, 800),
+        Adventure.FrameTween.FromLeftToRight => new(-1200, 0),
+        Adventure.FrameTween.FromRightToLeft => new(1200, 0),
+        Adventure.FrameTween.FromBottomToTop => new(0, -800),
+        _ => throw new InvalidOperationException("Undefind Tween Type."),
+    };
+}

@@ -1,0 +1,89 @@
+using System.Collections.Generic;
+using System.Linq;
+using Ardun;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>The frames of the page that is shown.</summary>
+public sealed class StoryAdvFrameManager : BaseScript
+{
+    const double FadeSeconds = 0.2;
+
+    [Layout] UiRect root = null!;
+    [Layout] SceneObject frameTemplate = null!;
+
+    readonly SortedDictionary<int, StoryAdvFrame> frames = [];
+    SceneObjectPoolManager<StoryAdvFrame>? pool;
+    Material? material;
+
+    /// <summary>The first page slides in, later ones fade.</summary>
+    bool hasBeenShown;
+
+    public StoryAdvFrame? talking => frames.Values.FirstOrDefault(static frame => frame.isTalking);
+
+    public StoryAdvFrame? Find(int index) => frames.GetValueOrDefault(index);
+
+    public StoryAdvFrame? Find(string character) => frames.Values.FirstOrDefault(frame => frame.data!.characterKey == character);
+
+    /// <summary>Done when everything that it shows is there.</summary>
+    public Operation Place(int index, StoryAdvFrameData data)
+    {
+        pool ??= new(() => SceneObject.Instantiate(frameTemplate, root.Object).Get<StoryAdvFrame>()!);
+        if (frames.Remove(index, out var old)) pool.Return(old);
+        var frame = frames[index] = pool.Obtain();
+        frame.Object.MoveToFront();
+        return frame.Show(data, material);
+    }
+
+    public void Clear()
+    {
+        pool?.ReturnAll();
+        frames.Clear();
+        hasBeenShown = false;
+    }
+
+    /// <summary>Views first, then people, one after the other.</summary>
+    public Sequence ShowAll()
+    {
+        var steps = new Sequence();
+        var time = 0.0;
+        foreach (var frame in frames.Values.OrderBy(static frame => frame.data!.npcId != null))
+        {
+            steps.Insert(time, hasBeenShown ? frame.FadeTo(true) : frame.SlideIn());
+            time += 2 * Const.spf;
+        }
+        hasBeenShown = true;
+        return steps.Wait(0.1);
+    }
+
+    public Sequence HideAll()
+    {
+        var steps = new Sequence().Wait(FadeSeconds);
+        foreach (var frame in frames.Values) steps.Insert(0, frame.FadeTo(false));
+        return steps;
+    }
+
+    /// <param name="character">Nobody, if he is not on the page.</param>
+    public Sequence Talk(string? character)
+    {
+        var steps = new Sequence();
+        foreach (var frame in frames.Values)
+            if (frame.isTalking && frame.data!.characterKey != character) steps.Insert(0, frame.Talk(false, false));
+        if (character != null && Find(character) is { data.npcId: not null } speaker) steps.Append(speaker.Talk(true, frames.Count > 1));
+        return steps;
+    }
+
+    public void HideEmoticons()
+    {
+        foreach (var frame in frames.Values) frame.HideEmoticon();
+    }
+
+    public Tween Shake() => root.Shake(0.5, 40, 20, 90, false);
+
+    public void SetMaterial(Material? material)
+    {
+        this.material = material;
+        foreach (var frame in frames.Values) frame.SetMaterial(material);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Collections.Generic;
+
+namespace Halvo;
+
+/// <summary>
+/// The commands of a script in batches that run together: one that waits alone, or all up to the next one that waits. What the batch
+/// and everything that a tap may reach needs is loaded before it runs.
+/// </summary>
+public sealed class StoryAdvCmdList(List<StoryAdvCmdBase> commands)
+{
+    readonly HashSet<int> asked = [];
+    int start, end = -1, jump = -1, loadEnd;
+
+    public bool isLoading { get; private set; }
+
+    /// <summary>The last batch has been chosen.</summary>
+    public bool isAtEnd => end >= commands.Count - 1;
+
+    /// <summary>Everything that prepares the page has run.</summary>
+    public bool isAtBeginning => !isAtEnd && commands[end + 1] is StoryAdvCmdInitializeCompleted;
+
+    public bool isBatchCompleted
+    {
+        get
+        {
+            for (var i = start; i <= end; i++)
+                if (commands[i].state != StoryAdvCmdBase.State.Completed) return false;
+            return !isLoading;
+        }
+    }
+
+    /// <summary>A tap would end the waiting for one.</summary>
+    public bool isWaitingForTap
+    {
+        get
+        {
+            for (var i = start; i <= end; i++)
+                if (commands[i] is { playsClickSe: true, state: StoryAdvCmdBase.State.Running }) return true;
+            return false;
+        }
+    }
+
+    public void JumpTo(int index) => jump = index;
+
+    public void RunNext()
+    {
+        start = end = jump > 0 ? jump : end + 1;
+        jump = -1;
+        if (commands[start] is not IStoryAdvCmdWait)
+            while (end + 1 < commands.Count && commands[end + 1] is not IStoryAdvCmdWait) end++;
+        isLoading = true;
+        loadEnd = FindLoadEnd();
+        for (var i = start; i <= loadEnd; i++)
+            if (commands[i] is IStoryAdvCmdLoadAsync loading && asked.Add(i)) loading.LoadAsync();
+        TryRun();
+    }
+
+    /// <summary>Runs the batch as soon as everything is there.</summary>
+    public void TryRun()
+    {
+        for (var i = start; i <= loadEnd; i++)
+            if (commands[i] is IStoryAdvCmdLoadAsync { isCompletedLoadAsync: false }) return;
+        isLoading = false;
+        for (var i = start; i <= end; i++) commands[i].Run();
+    }
+
+    /// <summary>Completes everything up to the next command that no tap passes.</summary>
+    public void Click()
+    {
+        if (commands[end] is not IStoryAdvCmdClickStopper)
+            while (end + 1 < commands.Count && commands[end + 1] is not IStoryAdvCmdClickStopper) end++;
+        for (var i = start; i <= end; i++)
+        {
+            commands[i].Run();
+            commands[i].Click();
+        }
+    }
+
+    int FindLoadEnd()
+    {
+        for (var i = end; i < commands.Count; i++)
+            if (commands[i] is IStoryAdvCmdClickStopper) return i;
+        return end;
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Speech over the page, captions over a whole picture.</summary>
+public sealed class StoryAdvMessageManager : BaseScript
+{
+    const double SecondsForLetter = 0.02;
+
+    [Layout] StoryAdvMessage speech = null!;
+    [Layout] StoryAdvMessage caption = null!;
+    [Layout] CanvasGroup hint = null!;
+    [Layout] StoryAdvCmdManager player = null!;
+
+    bool isCaption, hasHinted;
+    Tween? blink;
+
+    /// <summary>2 takes twice as long.</summary>
+    public float delayScale { get; set; } = 1;
+
+    StoryAdvMessage Current => isCaption ? caption : speech;
+
+    public void SetCaption(bool isCaption)
+    {
+        if (this.isCaption != isCaption)
+        {
+            Current.Clear();
+            Current.SetNextAnchor(false);
+        }
+        speech.SetDisplay(false);
+        caption.SetDisplay(false);
+        this.isCaption = isCaption;
+    }
+
+    public void SetDisplay(bool isDisplay) => Current.SetDisplay(isDisplay);
+
+    public void ClearMessage() => Current.Clear();
+
+    public void AddNewLine() => Current.AddNewLine();
+
+    public void SetCharacterName(string name) => Current.SetCharacterName(name);
+
+    public void SetNextAnchor(bool isActive) => Current.SetNextAnchor(isActive);
+
+    /// <summary>The first time the player is told soon that he has to tap, later only after a long while.</summary>
+    public void SetHint(bool isActive)
+    {
+        blink?.Kill();
+        hint.Alpha = 0;
+        hint.Object.Active = isActive;
+        if (isActive) blink = hint.FadeTo(1, 0.5).Loops(-1, LoopKind.BackAndForth).Delay(hasHinted ? 5 : 1);
+        hasHinted |= isActive;
+    }
+
+    public Sequence SetMessage(string message, StoryAdvFrame? speaker)
+    {
+        player.sound.PlayMessageSe();
+        return new Sequence().Append(Current.Type(message, SecondsForLetter * delayScale, speaker?.Rect.X)).OnEnd(player.sound.StopMessageSe);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        speech.SetDisplay(false);
+        caption.SetDisplay(false);
+        speech.SetCharacterName("");
+        hint.Object.Active = false;
+    }
+}

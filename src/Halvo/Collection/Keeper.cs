@@ -1,0 +1,35 @@
+using System;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Kohaku and her shop, as all of these screens show them.</summary>
+static class Keeper
+{
+    public const int NpcId = 9003;
+
+    const string Place = "adventure_background_collection_indoor";
+
+    /// <summary>A screen without its background is better than none.</summary>
+    public static void LoadBackground(Image image, Action onComplete)
+    {
+        if (AdventureBackgroundMasterData.GetByABName(Place) is not { } place)
+        {
+            onComplete();
+            return;
+        }
+        place.LoadAsync(image.Object).OnCompleted(load =>
+        {
+            if (load is { Success: true, Result: { } picture } && !image.IsGone()) image.ReplaceSprite(picture.AssetObject);
+            onComplete();
+        });
+    }
+
+    /// <summary>Says one of the lines that she has for a place.</summary>
+    public static void Say(this SerifBalloon balloon, string sceneName, CharacterImage? face)
+    {
+        balloon.SetSerif(NpcWordsMasterData.GetData(sceneName, NpcId));
+        balloon.Show().OnComplete(() => balloon.Play(face, NpcId));
+    }
+}

@@ -1,0 +1,100 @@
+using System;
+using System.Collections.Generic;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>The treasures with their parts: what is there, what is missing, and what can be made of it.</summary>
+public sealed partial class CollectionListScene : SceneRoot, ILinkTarget
+{
+    [Layout] Image _background = null!;
+    [Layout] ShowHideTween _showHideTween = null!;
+    [Layout] CollectionPartsList _partsList = null!;
+
+    UserCollectionInfoResponse? _response;
+    Param? _param;
+
+    /// <summary>Whose rewards were looked at last: the list opens there again.</summary>
+    public static int lastCollectionId { get; set; } = -1;
+
+    /// <summary>Whoever has not seen the collection's explanation begins at its top.</summary>
+    public static Type? ComesAfter => MyUserData.LoadFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Collection) ? null : typeof(CollectionTopScene);
+
+    /// <summary>As many as there are parts for, or one.</summary>
+    public bool isAssembleMulti { get; set; } = true;
+
+    /// <summary>What the player has asked for. Changes show at once.</summary>
+    public List<UserCollectionWishMinimumData>? wishList => _response?.wishList;
+
+    public static object ReadLink(string? text, object? from)
+    {
+        var collection = CollectionData.GetById(HalvoSceneChanger.ReadNumber(text, "コレクション"))
+            ?? throw new HalvoSceneChangeException("指定されたコレクションは存在しません。", "エラー");
+        return collection.IsOpen(DateTimeUtil.Now)
+            ? new Param(collection.id, HalvoSceneChanger.From, from)
+            : throw new HalvoSceneChangeException("対象のコレクションの交換は終了しています。", HalvoSceneChanger.Ended);
+    }
+
+    public override void InitWithParam(object sceneParam)
+    {
+        base.InitWithParam(sceneParam);
+        _param = sceneParam as Param;
+    }
+
+    public override void InitAsync(Action onComplete)
+    {
+        generalHeader.ShowImmediately();
+        Keeper.LoadBackground(_background, () => new UserCollectionService().Info(ct).OnCompleted(call =>
+        {
+            if (call.Success)
+            {
+                _response = call.Result;
+                _partsList.Setup(lastCollectionId > 0 ? lastCollectionId : _param?.collectionId ?? -1, OnClickExchange);
+            }
+            else sceneManager.CancelLoading();
+            base.InitAsync(onComplete);
+        }));
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        SoundData.PlayBgm(GetType());
+        _showHideTween.Show();
+        UpdateDisplayItems();
+        if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.CollectionList)) PlayFirstTimeTutorial();
+    }
+
+    public void UpdateDisplayItems() => _partsList.UpdateDisplayItems();
+
+    public void OnClickExchange(CollectionData collection)
+    {
+        lastCollectionId = collection.id;
+        var leaving = new ShieldObject(ShieldObject.Type.Clear);
+        _showHideTween.Hide().OnEnd(() =>
+        {
+            leaving.Dispose();
+            sceneManager.ChangeScene<CollectionExchangeScene>(new CollectionExchangeScene.Param(_response!.exchangeCounts, collection));
+        });
+    }
+
+    public void OnClickBackButton()
+    {
+        lastCollectionId = -1;
+        if (_param is { fromScene.Length: > 0 } from) HalvoSceneChanger.Instance.ChangeScene(from.fromScene, from.fromSceneParam, comicTransition);
+        else if (!sceneManager.BackScene()) sceneManager.ChangeScene<CollectionTopScene>(isAddHistory: false);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        isAssembleMulti = true;
+        generalHeader.Setup(nameof(CollectionListScene), GeneralHeader.DisplayType.Description);
+        generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
+    }
+
+    public sealed record Param(long collectionId, string fromScene, object? fromSceneParam);
+}

@@ -1,0 +1,73 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>A part of the puzzle: an amber piece, or a hole with the shadow of what is missing.</summary>
+public sealed class CollectionThumbnail : BaseScript, IUiComponent
+{
+    static readonly Color ghost = Color.Parse("#4A2A3E");
+    static readonly Color hotGhost = Color.Parse("#7A4A5E");
+
+    readonly PictureSlot picture = new();
+
+    [Layout] Image ground = null!;
+    [Layout] Image part = null!;
+    [Layout] Text _amount = null!;
+    [Layout] SceneObject _wishRibbon = null!;
+
+    /// <summary>The left end, the middle, the right end.</summary>
+    [Layout] List<Sprite> held = [];
+    [Layout] List<Sprite> hole = [];
+    [Layout] List<Sprite> lastHole = [];
+
+    CollectionPartsListItem _listItem = null!;
+    int _partsIndex;
+    ItemData? shown;
+
+    CollectionListScene? collectionListScene => sceneManager.GetActiveScene<CollectionListScene>();
+
+    CollectionItemDataWithAmount Item => _listItem.data!.parts[_partsIndex];
+
+    public void SetData(CollectionPartsListItem listItem, int partsIndex, bool isLastHole)
+    {
+        (_listItem, _partsIndex) = (listItem, partsIndex);
+        var item = Item;
+        var has = item.amount > 0;
+        var end = partsIndex == 0 ? 0 : partsIndex == listItem.data!.parts.Count - 1 ? 2 : 1;
+        ground.ReplaceSprite((has ? held : isLastHole ? lastHole : hole)[end]);
+        part.Color = has ? Color.White : isLastHole ? hotGhost : ghost;
+        _amount.Value = item.isGained ? $"{item.amount}個" : "未獲得";
+        _wishRibbon.Active = collectionListScene?.wishList?.Exists(wish => wish.collectionPartsId == item.collectionPartsId) == true;
+        if (shown == item.itemData) return;
+        shown = item.itemData;
+        picture.Load(ct => item.itemData!.LoadThumbnailAsync(Object, ct), sprite => part.ReplaceSprite(sprite));
+    }
+
+    [Layout]
+    public void OnClickThumbnail() => CollectionItemPopupScene.Open(sceneManager, new CollectionItemPopupSceneParam(Item, OnAddWish, OnRemoveWish));
+
+    protected override void OnDestroy()
+    {
+        picture.Dispose();
+        base.OnDestroy();
+    }
+
+    void OnAddWish(UserCollectionWishMinimumData wish)
+    {
+        collectionListScene?.wishList?.Add(wish);
+        collectionListScene?.UpdateDisplayItems();
+        if (this.IsGone()) return;
+        _wishRibbon.Rect.LocalScale = new(1.4f, 1.4f, 1);
+        _wishRibbon.Rect.ScaleTo(1, 0.12);
+    }
+
+    void OnRemoveWish(UserCollectionWishMinimumData wish)
+    {
+        collectionListScene?.wishList?.RemoveAll(other => other.id == wish.id);
+        collectionListScene?.UpdateDisplayItems();
+    }
+}

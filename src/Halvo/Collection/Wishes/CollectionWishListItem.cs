@@ -1,0 +1,73 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Ardun;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>A strip of paper: who asks for what, and whether one has it.</summary>
+public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionWishListData>
+{
+    static readonly Color ghost = Color.Parse("#4A2A3E");
+
+    readonly PictureSlot picture = new();
+
+    [Layout] Image strip = null!;
+    [Layout] List<Sprite> strips = [];
+    [Layout] SceneObject _symbolRoot = null!;
+    [Layout] Text _userName = null!;
+    [Layout] Image ground = null!;
+    [Layout] Sprite held = null!;
+    [Layout] Sprite hole = null!;
+    [Layout] Image part = null!;
+    [Layout] Text _amount = null!;
+    [Layout] Text _partsName = null!;
+    [Layout] ButtonBase _grantButton = null!;
+
+    Symbol? _symbol;
+
+    public override Vector2 OnUpdateSize() => new(1047, 111);
+
+    [Layout] public void OnClickGrant() => Send(new UserCollectionService().WishGrant(data!.data.id, 1));
+
+    [Layout] public void OnClickHide() => Send(new UserCollectionService().Hide(data!.data.id));
+
+    protected internal override void OnDidUpdateData()
+    {
+        base.OnDidUpdateData();
+        var wish = data!.data;
+        strip.ReplaceSprite(strips[(int)(wish.id % strips.Count)]);
+        _symbol ??= Symbol.Create(_symbolRoot);
+        _symbol.FixParentSize();
+        _symbol.Setup(wish.user.userSymbolSettingData);
+        _userName.Value = wish.user.name;
+        if (wish.collectionPartsData?.itemData is not { } item) return;
+        var amount = UserItemData.GetHavingAmountByItemId(item.id);
+        ground.ReplaceSprite(amount > 0 ? held : hole);
+        part.Color = amount > 0 ? Color.White : ghost;
+        picture.Load(ct => item.LoadThumbnailAsync(Object, ct), sprite => part.ReplaceSprite(sprite));
+        _amount.Value = $"所持 {amount}";
+        _partsName.Value = item.name;
+        _grantButton.SetInteractable(amount > 0);
+    }
+
+    protected override void OnDestroy()
+    {
+        picture.Dispose();
+        base.OnDestroy();
+    }
+
+    /// <summary>Only what the server has done takes the strip away.</summary>
+    void Send(Operation call)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        call.OnCompleted(_ =>
+        {
+            wait.Dispose();
+            if (call.Success && !this.IsGone() && scrollList is CollectionWishList list) list.Remove(this);
+        });
+    }
+}

@@ -1,0 +1,74 @@
+using System;
+using System.Globalization;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Util;
+
+namespace Halvo;
+
+/// <summary>What the team has given together. When its gauge is full the scores of battles rise for a while.</summary>
+public sealed class TeamBondPanel : BaseScript
+{
+    [Layout] Image ground = null!;
+    [Layout] Sprite normalSprite = null!;
+    [Layout] Sprite boostSprite = null!;
+    [Layout] SceneObject gaugeRoot = null!;
+    [Layout] Image kizunaGauge = null!;
+    [Layout] Text caption = null!;
+    [Layout] Text wide = null!;
+
+    TeamNpcBondData? _bond;
+    DateTime? _until;
+
+    static int GaugeMax => Math.Max(1, ConstData.Get("bond_gauge_max"));
+
+    public void Setup(TeamNpcBondData? bond, int consumed)
+    {
+        if (_bond != null && bond != null && _bond.npcId == bond.npcId && _bond.bondBoostStatus != bond.bondBoostStatus && bond.bondBoostStatus == Devote.BondBoostStatus.OnBoost) BaseScene.PlaySe("se_boost");
+        _bond = bond;
+        var status = bond?.bondBoostStatus ?? Devote.BondBoostStatus.OutOfTerm;
+        var isPreparing = status == Devote.BondBoostStatus.Prepare;
+        _until = status switch { Devote.BondBoostStatus.Waiting => bond!.bondBoostStartAt, Devote.BondBoostStatus.OnBoost => bond!.bondBoostEndAt?.AddSeconds(1), _ => null };
+        ground.Sprite = status == Devote.BondBoostStatus.OnBoost ? boostSprite : normalSprite;
+        gaugeRoot.Active = caption.Object.Active = isPreparing;
+        wide.Object.Active = !isPreparing;
+        wide.Color = Color.Parse(status == Devote.BondBoostStatus.OnBoost ? "#16121C" : "#FFFBEF");
+        if (isPreparing)
+        {
+            var missing = Missing(consumed)!.Value;
+            kizunaGauge.Fill = 1 - missing / (float)GaugeMax;
+            caption.Value = $"ブーストまで あと <color=#ffd21fff><size=31>{missing}</size></color>";
+        }
+        else Write();
+    }
+
+    /// <summary>Rubies until the gauge is full; null when nothing gathers.</summary>
+    public int? Missing(int consumed) => _bond is { bondBoostStatus: Devote.BondBoostStatus.Prepare } bond ? GaugeMax - (bond.totalDevoteRuby + consumed) % GaugeMax : null;
+
+    /// <summary>True once, when the server knows something new.</summary>
+    public bool HasPassed()
+    {
+        if (_until is not { } until || DateTimeUtil.Now < until) return false;
+        _until = null;
+        return true;
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        Repeat(0.5f, 0.5f, Write);
+    }
+
+    void Write()
+    {
+        if (!wide.Object.Active) return;
+        var left = _until - DateTimeUtil.Now ?? TimeSpan.Zero;
+        wide.Value = MyUserData.Instance?.team == null ? "チーム未所属" : _bond?.bondBoostStatus switch
+        {
+            Devote.BondBoostStatus.OnBoost => string.Format(CultureInfo.InvariantCulture, "スコア +{0}%！ あと{1}{2}", _bond.scoreBonusRate ?? 0, Math.Max(0, left.ToValue()), left.ToUnitString()),
+            Devote.BondBoostStatus.Waiting => $"{_bond.bondBoostStartAt:H:mm} から絆ブースト！",
+            _ => "シーズンが始まるとたまります",
+        };
+    }
+}

@@ -1,0 +1,69 @@
+using System;
+using Ardun;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Who receives the player in the faction's house, large, with a word for every view.</summary>
+public sealed class FactionTopLeader : BaseScript
+{
+    const double WalkSeconds = 8 * Const.spf;
+
+    [Layout] UiRect standing = null!;
+    [Layout] SerifBalloon serif = null!;
+    [Layout] SerifBalloon serifS = null!;
+    [Layout] public CharacterImage image { get; private set; } = null!;
+
+    SerifBalloon? _speaking;
+
+    public int displayNpcId { get; private set; }
+
+    /// <summary>The leader while a battle runs, his deputy between battles, and between seasons whoever keeps the house.</summary>
+    public Operation Choose(FactionTopScene.WarPeriod period)
+    {
+        if (MyUserData.Instance?.GetFactionData() is not { } faction) return Operation.Completed;
+        displayNpcId = period switch
+        {
+            FactionTopScene.WarPeriod.InPeriod => faction.leaderNpcId,
+            FactionTopScene.WarPeriod.OffSeason when faction.executiveNpcId != 0 => faction.executiveNpcId,
+            _ => faction.subleaderNpcId,
+        };
+        return image.SetupByNpcId(displayNpcId);
+    }
+
+    public Operation Show(int npcId) => image.SetupByNpcId(npcId);
+
+    public Tween WalkTo(float x, float scale) => new Sequence().Append(standing.MoveXTo(x, WalkSeconds).Ease(Ease.OutCubic)).Join(standing.ScaleTo(scale, WalkSeconds));
+
+    /// <param name="isSmall">From below, where a panel takes the room beside him.</param>
+    public void Speak(string key, bool isSmall)
+    {
+        Silence();
+        _speaking = isSmall ? serifS : serif;
+        var speaking = _speaking;
+        speaking.Object.Active = true;
+        speaking.SetSerif(NpcWordsMasterData.GetDatas(key, displayNpcId), isPlayRandom: true);
+        speaking.Show().OnComplete(() =>
+        {
+            if (_speaking == speaking) speaking.Play(image, displayNpcId);
+        });
+    }
+
+    /// <summary>A silent balloon takes no taps: below it lies the map.</summary>
+    public void Silence()
+    {
+        _speaking = null;
+        foreach (var balloon in (ReadOnlySpan<SerifBalloon>)[serif, serifS])
+        {
+            balloon.HideImmediately();
+            balloon.Object.Active = false;
+        }
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        Silence();
+    }
+}

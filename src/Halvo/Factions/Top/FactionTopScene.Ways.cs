@@ -1,0 +1,195 @@
+using System;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>What can be tapped, the screens that open on top, and the way back.</summary>
+public sealed partial class FactionTopScene
+{
+    public bool CharaLevelRequireCheck()
+    {
+        if (!IsCharaLevelAchieved) PopupUtil.ShowAlert("抗争", "抗争参戦", $"いずれかのキャラクターをレベル{MasterData.Constant.PHASE_WAR_JOINABLE_CHARACTER_LEVEL}まで上げてください");
+        return IsCharaLevelAchieved;
+    }
+
+    public void OpenNews(UnionNewsListData news, System.Collections.Generic.IReadOnlyList<UnionNewsListData> all)
+    {
+        newsDetail.Select(news, all);
+        Go(DisplayView.NewsDetail);
+    }
+
+    public void OpenOrderBoard() => OpenSns(SNSType.FactionCommandChat, factionTopInfoResponse?.factionCommandChatId);
+
+    public void OpenBattleList()
+    {
+        if (GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck()) Go(DisplayView.BattleList);
+    }
+
+    /// <summary>Tells all screens that show the player's rubies.</summary>
+    public void BroadcastUserRubyData(SeasonSpotData? spot)
+    {
+        foreach (var scene in sceneManager.GetActiveScenes())
+            if (scene is IEnhancePopupScene shown) shown.RefreshUserEnhanceData(spot);
+    }
+
+    /// <summary>Into a room, with the two sides in between if they are given.</summary>
+    public void LeaveFor<T>(FactionBattleStartWindow.Param? versus, object param) where T : SceneRoot
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        void Change()
+        {
+            wait.Dispose();
+            sceneManager.ChangeScene<T>(param);
+        }
+        if (versus != null && sceneManager.GetActiveScene<FactionBattleStartWindow>() is { } window) window.Show(versus, Change);
+        else Change();
+    }
+
+    /// <summary>A way from the map that does not lead back to it.</summary>
+    public void MapToVote()
+    {
+        sceneManager.RemoveScene<FactionMapTopScene>();
+        Go(DisplayView.TalkExecutive).OnComplete(OnClickVoteButton);
+    }
+
+    /// <summary>Over everything; the way back leads to what was there.</summary>
+    public void OpenSchedule()
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        sceneManager.AddScene<ScheduleScene>(() =>
+        {
+            wait.Dispose();
+            if (sceneManager.isCanceledLoading || sceneManager.GetActiveScene<ScheduleScene>() is not { } schedule) return;
+            (_belowSchedule, _displayView) = (_displayView, DisplayView.Schedule);
+            SetupBaseSceneGeneral();
+            schedule.Show();
+        }, factionTopInfoResponse);
+    }
+
+    void Enter()
+    {
+        var wanted = _wanted;
+        _param.UpdateDisplayView(DisplayView.Default);
+        if (wanted == DisplayView.BattleList && !(GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck())) wanted = DisplayView.Default;
+        switch (wanted)
+        {
+            case DisplayView.Map: Go(DisplayView.TalkRuby).OnComplete(OnClickMapButton); break;
+            case DisplayView.Conceded: Go(DisplayView.TalkRuby).OnComplete(OnClickDevote); break;
+            case DisplayView.Vote: Go(DisplayView.TalkExecutive).OnComplete(OnClickVoteButton); break;
+            case DisplayView.NewsDetail or DisplayView.Schedule or DisplayView.Locked or DisplayView.Undefined: Go(DisplayView.Default); break;
+            default: Go(wanted); break;
+        }
+    }
+
+    [Layout] void OnClickTalkRubyButton() => Go(DisplayView.TalkRuby);
+
+    [Layout] void OnClickTalkDetailButton() => Go(DisplayView.TalkDetail);
+
+    [Layout] void OnClickTalkExecutiveButton() => Go(DisplayView.TalkExecutive);
+
+    [Layout] void OnClickFactionChatButton() => OpenSns(SNSType.FactionChat, null);
+
+    [Layout] void OnClickSnsButton() => OpenSns(SNSType.FactionExecutiveChat, null);
+
+    [Layout] void OnClickScoreRanking() => Go(DisplayView.Ranking);
+
+    [Layout]
+    void OnClickSeasonDetail()
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        seasonDetail.Fetch(() =>
+        {
+            wait.Dispose();
+            Go(DisplayView.SeasonDetail);
+        });
+    }
+
+    [Layout] void OnClickMapButton() => OpenChild<FactionMapTopScene>(DisplayView.Map, new FactionMapTopSceneParam(factionTopInfoResponse!));
+
+    [Layout] void OnClickVoteButton() => OpenChild<FactionMapVoteScene>(DisplayView.Vote, new FactionVoteSceneParam(factionTopInfoResponse!));
+
+    [Layout] void OnClickDevote() => OpenChild<FactionConcededScene>(DisplayView.Conceded, null);
+
+    void OpenSns(SNSType type, long? startupSelectedId)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        SNSWindow.Open(new SNSWindowParam(type, () =>
+        {
+            if (isDirty) Fetch(static () => { });
+        }, true, true, startupSelectedId, true, "", ""), wait.Dispose);
+    }
+
+    /// <summary>The view changes only when the screen is there: one that could not open leaves everything as it was.</summary>
+    void OpenChild<T>(DisplayView view, object? param) where T : SceneRoot, IFactionTopTalkChild
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        sceneManager.AddScene<T>(() =>
+        {
+            wait.Dispose();
+            if (sceneManager.isCanceledLoading || sceneManager.GetActiveScene<T>() is not { } child) return;
+            Go(view).OnComplete(child.Show);
+        }, param);
+    }
+
+    void CloseChild<T>(DisplayView parent) where T : SceneRoot, IFactionTopTalkChild
+    {
+        if (sceneManager.GetActiveScene<T>() is not { } child)
+        {
+            Go(parent);
+            return;
+        }
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        child.BackButton(() =>
+        {
+            sceneManager.RemoveScene<T>();
+            wait.Dispose();
+            Go(parent);
+        });
+    }
+
+    void OnClickBackButton()
+    {
+        if (_isChanging) return;
+        if (_displayView == DisplayView.Map && sceneManager.GetActiveScene<FactionMapTopScene>()?.BackPrevView() == true) return;
+        if (!isDirty || _displayView is DisplayView.Map or DisplayView.Vote or DisplayView.Conceded or DisplayView.Schedule)
+        {
+            Back();
+            return;
+        }
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        Fetch(() =>
+        {
+            wait.Dispose();
+            Back();
+        });
+    }
+
+    void Back()
+    {
+        switch (_displayView)
+        {
+            case DisplayView.Map: CloseChild<FactionMapTopScene>(DisplayView.TalkRuby); break;
+            case DisplayView.Conceded: CloseChild<FactionConcededScene>(DisplayView.TalkRuby); break;
+            case DisplayView.Vote: CloseChild<FactionMapVoteScene>(DisplayView.TalkExecutive); break;
+            case DisplayView.Schedule: CloseSchedule(); break;
+            case DisplayView.Ranking or DisplayView.SeasonDetail: Go(DisplayView.TalkDetail); break;
+            case DisplayView.Default or DisplayView.Locked or DisplayView.Undefined: Leave(); break;
+            default: Go(DisplayView.Default); break;
+        }
+    }
+
+    void CloseSchedule()
+    {
+        _displayView = _belowSchedule;
+        SetupBaseSceneGeneral();
+        sceneManager.GetActiveScene<ScheduleScene>()?.BackButton(() => sceneManager.RemoveScene<ScheduleScene>());
+    }
+
+    void Leave()
+    {
+        if (_param.fromScene == "") sceneManager.ChangeScene<MyPageMapScene>();
+        else HalvoSceneChanger.Instance.ChangeScene(_param.fromScene, null, comicTransition);
+    }
+}

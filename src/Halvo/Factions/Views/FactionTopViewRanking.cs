@@ -1,0 +1,52 @@
+using System;
+using System.Globalization;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Where the player and his team stand.</summary>
+public sealed class FactionTopViewRanking : FactionTopViewBase
+{
+    [Layout] FactionTopRankingRow weekly = null!;
+    [Layout] FactionTopRankingRow merit = null!;
+    [Layout] FactionTopRankingRow teamMerit = null!;
+
+    protected override void SetupUI()
+    {
+        weekly.SetWays(() => OpenList(RankingListPopupScene.TabType.Weekly, info.weeklyScoreRanking?.rank), () => WeeklyRewardPopupScene.Open(sceneManager));
+        merit.SetWays(() => OpenList(RankingListPopupScene.TabType.Merit, info.userMeritPointRanking?.rank), OpenMeritReward);
+        teamMerit.SetWays(() => OpenList(RankingListPopupScene.TabType.TeamMerit, info.teamMeritPointRanking?.rank), OpenMeritReward);
+        var season = $"シーズン{info.season.number}";
+        weekly.Setup(string.Format(CultureInfo.InvariantCulture, "{0:M/d HH:mm}～{1:M/d HH:mm}", info.weekStartAt, info.weekEndAt), info.weeklyScoreRanking?.rank ?? 0,
+            info.weeklyScoreRanking is { } week ? $"獲得スコア：{week.score}" : "週間ランキングはまだありません");
+        merit.Setup(season, info.userMeritPointRanking?.rank ?? 0, info.userMeritPointRanking is { } own ? $"獲得貢献度：{own.meritPoint}pt" : "貢献度ランキングはまだありません");
+        teamMerit.Setup(season, info.teamMeritPointRanking?.rank ?? 0, info.teamMeritPointRanking is { } team ? $"獲得貢献度：{team.meritPoint}pt"
+            : MyUserData.Instance!.team != null ? "チーム貢献度ランキングはまだありません" : "チーム未所属です");
+    }
+
+    void OpenList(RankingListPopupScene.TabType tab, int? rank) =>
+        RankingListPopupScene.Open(sceneManager, rank != null ? RankingListPopupScene.ListType.Around : RankingListPopupScene.ListType.Top, tab, rank ?? 1, info);
+
+    void OpenMeritReward() => MeritRewardPopupScene.Open(sceneManager, info.factionRankings, info.season.id);
+}
+
+/// <summary>One of the three; without a place only its sentence shows.</summary>
+public sealed class FactionTopRankingRow : BaseScript
+{
+    [Layout] Text termText = null!;
+    [Layout] Text rankText = null!;
+    [Layout] Text scoreText = null!;
+
+    Action? _onList;
+    Action? _onReward;
+
+    public void SetWays(Action onList, Action onReward) => (_onList, _onReward) = (onList, onReward);
+
+    public void Setup(string term, int rank, string score) =>
+        (termText.Value, scoreText.Value, rankText.Value) = (term, score, rank < 1 ? "" : $"{rank:#,0}<size=30>位</size>");
+
+    [Layout] void OnClickList() => _onList?.Invoke();
+
+    [Layout] void OnClickReward() => _onReward?.Invoke();
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Holds the votes that are left.</summary>
+public sealed class FactionMapViewSpotVoteButton : BaseScript
+{
+    static readonly Color some = Color.Parse("#F5B100"), none = Color.Parse("#E71858"), inactive = new(0.55f, 0.55f, 0.55f);
+
+    [Layout] ButtonBase buttonBase = null!;
+    [Layout] Image face = null!;
+    [Layout] Sprite voteSprite = null!;
+    [Layout] Sprite votedSprite = null!;
+    [Layout] Text voteRemainingCount = null!;
+
+    public void Setup(int remaining, bool isVoted)
+    {
+        face.Sprite = isVoted ? votedSprite : voteSprite;
+        voteRemainingCount.Object.Active = !isVoted;
+        voteRemainingCount.Value = remaining.ToString(CultureInfo.InvariantCulture);
+        voteRemainingCount.Color = remaining > 0 ? some : none;
+        buttonBase.SetInteractable(!isVoted && remaining > 0);
+        buttonBase.SetTintColor(isVoted || remaining > 0 ? Color.White : inactive);
+    }
+}

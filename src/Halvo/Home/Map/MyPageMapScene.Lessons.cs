@@ -1,0 +1,56 @@
+using System;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The town shows a new player the house he is sent to, and once explains itself.</summary>
+public sealed partial class MyPageMapScene
+{
+    const int GuideNpcId = 9000;
+
+    /// <summary>In the column of places: the player's own faction stands first.</summary>
+    const int OwnDistrict = 0, Arena = 1, Lottery = 2;
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    static int? PlaceToGo =>
+        !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd) ? Lottery
+        : TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) ? Arena
+        : Guide.unionTutorialStarted && !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) ? OwnDistrict
+        : null;
+
+    static bool ExplainsItself => TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && !TutorialUtil.GetIsCleared(TutorialUtil.MapEnd);
+
+    void StartLesson(Sequence entrance)
+    {
+        if (PlaceToGo == null && !ExplainsItself) return;
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        entrance.OnComplete(() =>
+        {
+            wait.Dispose();
+            if (PlaceToGo is { } place)
+            {
+                var button = mapButtons[place];
+                TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
+                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -20), sizeRate: 0.9f);
+            }
+            else TutorialUtil.Clear(TutorialUtil.MapStart).OnCompleted(_ => ExplainTown());
+        }).OnEnd(wait.Dispose);
+    }
+
+    void ExplainTown()
+    {
+        Guide.SpotlightSetAsFirstSibling();
+        Say(1, null, () => Say(2, mapButtons[Arena].center, () => Say(3, mapButtons[Lottery].center, () => Say(4, null, static () =>
+            Guide.character.Hide(static () => TutorialUtil.Clear(TutorialUtil.MapEnd))))));
+    }
+
+    static void Say(int situation, UiRect? place, Action next)
+    {
+        var lines = NpcWordsMasterData.GetDatas("tutorial_mypage_map_first_tutorial", GuideNpcId, situation);
+        if (situation == 1) Guide.character.ShowAndPlay(lines, onPlayed: next);
+        else if (place == null) Guide.character.Play(lines, next);
+        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)), sizeRate: 0.9f);
+    }
+}

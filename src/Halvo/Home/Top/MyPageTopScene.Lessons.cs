@@ -1,0 +1,133 @@
+using System;
+using System.Linq;
+using System.Numerics;
+using Ardun;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The home leads a new player on: the guide says where to go, and the spotlight shows the way.</summary>
+public sealed partial class MyPageTopScene
+{
+    const int GuideNpcId = 9000;
+
+    [Layout] UiRect tutorialToStoryButton = null!;
+    [Layout] UiRect characterButton = null!;
+
+    /// <summary>Held from the opening until somebody speaks, so that nobody walks off before.</summary>
+    ShieldObject? lessonShield;
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    /// <summary>What is to be said and shown at this visit.</summary>
+    /// <param name="before">Stored before somebody speaks; 0 for nothing.</param>
+    /// <param name="after">Stored when all has been said.</param>
+    /// <param name="place">Where the player is to go; none if he may stay.</param>
+    sealed record Lesson(string words, int before, int after, Place place);
+
+    enum Place { None, Map, Characters, Story, Tour }
+
+    Lesson? FindLesson(DateTime now)
+    {
+        if (!Is(TutorialUtil.GachaEnd)) return new("tutorial_mypage", TutorialUtil.GachaMoveTalk, TutorialUtil.GachaMoveStart, Place.Map);
+        if (!Is(TutorialUtil.DeckEditEnd)) return new("tutorial_mypage_after_gacha", TutorialUtil.DeckEditMoveTalk, TutorialUtil.DeckEditMoveStart, Place.Characters);
+        if (!Is(TutorialUtil.CleardBattle1_4)) return new("tutorial_mypage_after_deck_edit", TutorialUtil.StoryMoveTalk, TutorialUtil.StoryMoveStart, Place.Story);
+        if (Is(TutorialUtil.ArenaStart) && !Is(TutorialUtil.ArenaBattleEndWin))
+            return myPageResponse?.currentArenaSeason?.IsOpen(now) == true ? new("tutorial_mypage_arena_unlocked", TutorialUtil.ArenaMoveTalk, TutorialUtil.ArenaMoveStart, Place.Map) : null;
+        if (Is(TutorialUtil.ArenaBattleEndWin) && !Is(TutorialUtil.StartupComplete)) return new("tutorial_mypage_after_unlock_arena", TutorialUtil.MyPageArenaEndTalk, 0, Place.Tour);
+        if (FindUnionLesson(now) is { } union) return union;
+        if (Is(TutorialUtil.UnionEnd) && !Is(TutorialUtil.End)) TutorialUtil.Clear(TutorialUtil.End);
+        return Guide.growthTutorialStarted ? new("tutorial_mypage_growth_tree_unlocked", 0, 0, Place.Characters) : null;
+
+        static bool Is(int step) => TutorialUtil.GetIsCleared(step);
+    }
+
+    /// <summary>Who has risen in the arena hears of the war, as soon as there is one that he may join.</summary>
+    Lesson? FindUnionLesson(DateTime now)
+    {
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) || TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd)) return null;
+        var isNew = !TutorialUtil.GetIsCleared(TutorialUtil.UnionNotificationDisplayed);
+        var mayJoin = MyUserData.GetMaxCharacterLevel() >= MasterData.Constant.PHASE_WAR_JOINABLE_CHARACTER_LEVEL;
+        if (!isNew && !mayJoin) return null;
+        var before = isNew ? TutorialUtil.UnionNotificationDisplayed : 0;
+        if (mayJoin && myPageResponse?.currentPhase?.IsOpenPeriod(now) == true) return new("tutorial_mypage_union_unlocked", before, 0, Place.Map);
+        return TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) ? null : new("tutorial_mypage_out_period", before, TutorialUtil.UnionOutOfPeriod, Place.None);
+    }
+
+    void HoldForLesson()
+    {
+        lessonShield?.Dispose();
+        lessonShield = FindLesson(DateTimeUtil.Now) == null ? null : new ShieldObject(ShieldObject.Type.Clear);
+    }
+
+    /// <summary>True if there is something to learn now.</summary>
+    bool StartLesson()
+    {
+        if (lessonShield is not { } wait) return false;
+        lessonShield = null;
+        if (FindLesson(DateTimeUtil.Now) is not { } lesson)
+        {
+            wait.Dispose();
+            return false;
+        }
+        Guide.SpotlightHideImmediately();
+        Guide.SpotlightSetAsFirstSibling();
+        Guide.unionTutorialStarted |= lesson.words == "tutorial_mypage_union_unlocked";
+        (lesson.before > 0 ? TutorialUtil.Clear(lesson.before) : Operation.Completed).OnCompleted(_ =>
+        {
+            if (!this.IsGone() && Object.Active)
+            {
+                if (lesson.place == Place.Tour) StartTour();
+                else Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(lesson.words), onPlayed: () => EndTalk(lesson), alpha: 0.5f);
+            }
+            wait.Dispose();
+        });
+        return true;
+    }
+
+    void EndTalk(Lesson lesson)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        (lesson.after > 0 ? TutorialUtil.Clear(lesson.after) : Operation.Completed).OnCompleted(_ =>
+        {
+            wait.Dispose();
+            if (this.IsGone() || !Object.Active) return;
+            switch (lesson.place)
+            {
+                case Place.Map: Show(mapButton.Rect, TutorialManager.TagName.Tutorial3, TutorialHand.Direction.DownRight, new(66, -60)); break;
+                case Place.Characters: Show(characterButton, TutorialManager.TagName.Tutorial2, TutorialHand.Direction.UpRight, new(60, 60)); break;
+                case Place.Story: Show(tutorialToStoryButton, TutorialManager.TagName.Tutorial1, TutorialHand.Direction.DownLeft, new(-160, -40)); break;
+            }
+        });
+
+        static void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)
+        {
+            TutorialManager.SetTag(tag, button.Object);
+            Guide.SpotlightShow(tag, button, handDirection: direction, handOffset: offset);
+        }
+    }
+
+    /// <summary>The last lesson: the guide shows the home and leaves it to the player.</summary>
+    void StartTour() => Say(1, null, () => Say(2, tutorialToStoryButton, () => Say(3, mapButton.Rect, () => Say(4, null, () =>
+    {
+        Guide.character.Hide(() =>
+        {
+            Guide.EnableRaycasts();
+            Guide.ResetCharacter();
+            BaseScene.instance!.adjustManager.SendTrackEvent(Const.AdjustEndOfTutorialEventToken);
+            BaseScene.GATrackEvent(Const.AnalyticsKeyEndTutorial, "", "finish", 0);
+            Guide.tutorialPresentBoxFlag = true;
+            sceneManager.ChangeScene<TutorialLoadingScene>(TutorialUtil.StartupComplete);
+        });
+    }))));
+
+    void Say(int situation, UiRect? place, Action next)
+    {
+        var lines = NpcWordsMasterData.GetDatas("tutorial_mypage_after_unlock_arena", GuideNpcId, situation);
+        if (situation == 1) Guide.character.ShowAndPlay(lines, onPlayed: next);
+        else if (place == null) Guide.character.Play(lines, next);
+        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)));
+    }
+}

@@ -1,0 +1,131 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Numerics;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The bill of a war: two factions, the place they fight for, how it stands and when it goes on.</summary>
+public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
+{
+    const float GaugeWidth = 440;
+
+    static readonly Vector2 contentSize = new(836, 196);
+    static readonly Color yellow = Color.Parse("#FFD21F");
+    static readonly Color lost = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>The bars by the numbers of the factions: lighter than the bills.</summary>
+    static readonly Color[] gaugeColors = [.. new[] { "#8FE66A", "#FF7F5C", "#55CCFF", "#FFF08A", "#C9A0FF" }.Select(Color.Parse)];
+
+    [Layout] Image rim = null!;
+    [Layout] UiRect leftHalf = null!;
+    [Layout] UiRect rightHalf = null!;
+    [Layout] Image leftBill = null!;
+    [Layout] Image rightBill = null!;
+
+    /// <summary>The halves of the bill by the numbers of the factions.</summary>
+    [Layout] Sprite[] leftSprites = [];
+
+    [Layout] Sprite[] rightSprites = [];
+    [Layout] SceneObject leftEmblemRoot = null!;
+    [Layout] SceneObject rightEmblemRoot = null!;
+    [Layout] ColorTintGroup leftTint = null!;
+    [Layout] ColorTintGroup rightTint = null!;
+    [Layout] Text leftName = null!;
+    [Layout] Text rightName = null!;
+    [Layout] Text leftScore = null!;
+    [Layout] Text rightScore = null!;
+    [Layout] Text leftState = null!;
+    [Layout] Text rightState = null!;
+    [Layout] Image spotPlate = null!;
+    [Layout] Sprite ownPlate = null!;
+    [Layout] Sprite otherPlate = null!;
+    [Layout] Text spotName = null!;
+    [Layout] SceneObject gauge = null!;
+    [Layout] Image leftGauge = null!;
+    [Layout] Image rightGauge = null!;
+    [Layout] SceneObject balloon = null!;
+    [Layout] List<Text> times = [];
+
+    Symbol? leftEmblem;
+    Symbol? rightEmblem;
+
+    public override Vector2 OnUpdateSize() => contentSize;
+
+    public void Clash(double delay)
+    {
+        (leftHalf.X, rightHalf.X) = (-1136, 1136);
+        new Sequence().Wait(delay).Append(leftHalf.MoveTo(0, leftHalf.Y, 0.22).Ease(Ease.InCubic)).Join(rightHalf.MoveTo(0, rightHalf.Y, 0.22).Ease(Ease.InCubic))
+            .Append(leftHalf.MoveTo(-4, leftHalf.Y, 0.04)).Join(rightHalf.MoveTo(4, rightHalf.Y, 0.04))
+            .Append(leftHalf.MoveTo(0, leftHalf.Y, 0.04)).Join(rightHalf.MoveTo(0, rightHalf.Y, 0.04));
+    }
+
+    protected internal override void OnDidUpdateData()
+    {
+        var (row, now) = (data!, DateTimeUtil.Now);
+        var (left, right) = row.GetSides();
+        leftBill.Sprite = leftSprites[left.factionId - 1];
+        rightBill.Sprite = rightSprites[right.factionId - 1];
+        (leftEmblem ??= Symbol.Create(leftEmblemRoot)).Setup(left.factionId, FactionData.FactionEmblemType.Size200x200);
+        (rightEmblem ??= Symbol.Create(rightEmblemRoot)).Setup(right.factionId, FactionData.FactionEmblemType.Size200x200);
+        (leftName.Value, rightName.Value) = (left.faction?.name ?? "", right.faction?.name ?? "");
+        rim.Color = row.isMine ? Const.HalvoWhite : Color.Parse("#4A3565");
+        spotName.Value = row.phaseWar.spot?.spotData?.name ?? "";
+        spotName.Color = row.isMine ? Const.HalvoBlack : Const.HalvoWhite;
+        spotPlate.Object.Active = spotName.Value != "";
+        spotPlate.Sprite = row.isMine ? ownPlate : otherPlate;
+        leftGauge.Color = gaugeColors[left.factionId - 1];
+        rightGauge.Color = gaugeColors[right.factionId - 1];
+        var hasStarted = now >= row.phase.startAt;
+        gauge.Active = leftScore.Object.Active = rightScore.Object.Active = hasStarted;
+        ShowScores(left.score, right.score);
+        ShowStates(row, left, right, hasStarted, now >= row.phase.endAt);
+        var winner = now >= row.phase.endAt ? row.phaseWar.winFactionId : null;
+        leftTint.tintColor = winner == null || winner == left.factionId ? Color.White : lost;
+        rightTint.tintColor = winner == null || winner == right.factionId ? Color.White : lost;
+        balloon.Active = hasStarted && now < row.phase.endAt && row.phase.IsOpenPeriod(now);
+        ShowTimes(row.phase, now);
+        base.OnDidUpdateData();
+    }
+
+    /// <summary>If there are more than fit in, those that are over make room.</summary>
+    void ShowTimes(PhaseData phase, DateTime now)
+    {
+        var starts = now < phase.endAt ? phase.GetPeriodStartTimes(now) : [];
+        var over = starts.Count(start => start.AddMinutes(phase.periodMinutes) <= now);
+        var first = Math.Clamp(starts.Count - times.Count, 0, over);
+        for (var i = 0; i < times.Count; i++)
+        {
+            var isThere = first + i < starts.Count;
+            times[i].Object.Parent!.Active = isThere;
+            if (!isThere) continue;
+            var start = starts[first + i];
+            times[i].Value = start.ToString("HH:mm", CultureInfo.InvariantCulture);
+            times[i].Color = phase.InPeriodTime(now, start) ? yellow : Const.HalvoWhite;
+        }
+    }
+
+    void ShowScores(long left, long right)
+    {
+        leftScore.Value = left.ToString(Const.ThreeDigitComma, CultureInfo.InvariantCulture);
+        rightScore.Value = right.ToString(Const.ThreeDigitComma, CultureInfo.InvariantCulture);
+        (leftScore.Color, rightScore.Color) = (left > right ? yellow : Const.HalvoWhite, right > left ? yellow : Const.HalvoWhite);
+        var share = left + right == 0 ? 0.5f : (float)left / (left + right);
+        leftGauge.Rect.Width = GaugeWidth * share;
+        rightGauge.Rect.Width = GaugeWidth * (1 - share);
+    }
+
+    void ShowStates(ScheduleListData row, PhaseWarEntryData left, PhaseWarEntryData right, bool hasStarted, bool hasEnded)
+    {
+        (leftState.Value, rightState.Value) =
+            hasEnded ? row.phaseWar.winFactionId is { } winner ? winner == left.factionId ? ("勝", "敗") : ("敗", "勝") : ("", "")
+            : hasStarted ? left.score == right.score ? ("互角", "互角") : left.score > right.score ? ("優勢", "劣勢") : ("劣勢", "優勢")
+            : row.phase.termNumber == Season.TermNumber.Recapture && row.phaseWar.defenseFactionId != null ? ("攻撃", "防衛") : ("", "");
+        leftState.Object.Parent!.Active = leftState.Value != "";
+        rightState.Object.Parent!.Active = rightState.Value != "";
+    }
+}

@@ -1,0 +1,199 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Numerics;
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The player's score, his class, what he has won, and the question whether the same three fight again.</summary>
+public sealed class BattleResultRewardBoard : BattleResultBoard
+{
+    const double Spf = Const.spf;
+
+    [Layout] AvatarPlace avatar = null!;
+    [Layout] UiRect scoreRoot = null!;
+    [Layout] CountupScore score = null!;
+    [Layout] BattleResultClassPanel classPanel = null!;
+    [Layout] CountupScore coin = null!;
+    [Layout] CountupScore commonSoul = null!;
+    [Layout] CountupScore meritPoint = null!;
+    [Layout] BattleResultItemList itemList = null!;
+    [Layout] UiRect bonusRoot = null!;
+    [Layout] Text bonusText = null!;
+    [Layout] BattleRankUpAnimation rankUpAnimation = null!;
+    [Layout] SceneObject skipButton = null!;
+    [Layout] ShowHideTween under = null!;
+    [Layout] GenericButton yesButton = null!;
+    [Layout] BattleResultWishPlayAgainUser[] wishes = [];
+
+    readonly List<string> _bonuses = [];
+    BattlePostInfoResponse _info = null!;
+    Action? _onClickPlayAgain, _onClickEnd;
+    bool _isWished;
+
+    public bool isSkipable { get; private set; }
+
+    public void Setup(BattlePostInfoResponse info, Action playAgain, Action end)
+    {
+        (_info, _onClickPlayAgain, _onClickEnd) = (info, playAgain, end);
+        var me = MyUserData.Instance!.user.id;
+        avatar.Show(info.roomUsers.Find(user => user.user.id == me)?.mainCharacter);
+        score.SetScore(info.acquiredScore);
+        classPanel.Setup(info);
+        meritPoint.SetScore(info.receivedMeritPoint);
+        itemList.ClearData();
+        itemList.Append(BattleRewards.Sort(info.battleRewards, info.battleMvpRewards, itemList.itemTemplate, coin, commonSoul));
+        _bonuses.Clear();
+        if (info.mvpUser?.userId == me) _bonuses.Add($"総合MVP +{MasterData.mvpAdditionalRewardPercentage}%");
+        foreach (var best in info.categoryMvpUsers ?? [])
+            if (best.userId == me) _bonuses.Add($"{BattleResultMvpBoard.NameOf(best.mvpScore.scoreCategory)}の一番 +{MasterData.mvpCategoryAdditionalRewardPercentage}%");
+        bonusRoot.Object.Active = false;
+    }
+
+    public override Sequence SlideIn()
+    {
+        var rows = itemList.displayedItems.Cast<BattleResultItemListItem>().ToList();
+        var show = new Sequence().Append(base.SlideIn()).Call(() =>
+        {
+            isSkipable = skipButton.Active = true;
+            BaseScene.PlaySe("se_battle_level_up", loop: true);
+        }).Append(score.Countup(0.4)).Call(StopSounds).Append(scoreRoot.ScaleTo(1.3f, 0.2)).Append(scoreRoot.ScaleTo(1, 0.2)).Wait(0.2);
+        classPanel.AppendChange(show);
+        if (_info.afterBattleRank.classNo < _info.beforeBattleRank.classNo)
+        {
+            rankUpAnimation.Setup(_info.beforeBattleRank.classNo, _info.afterBattleRank.classNo, _info.afterBattleRank.label);
+            show.Call(() => rankUpAnimation.Object.Active = true).Append(rankUpAnimation.Play()).Call(() =>
+            {
+                rankUpAnimation.Object.Active = false;
+                avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Nice);
+            });
+        }
+        else if (_info.afterBattleRank.classNo > _info.beforeBattleRank.classNo) show.Call(() => avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Yabai));
+        show.Append(coin.Countup(0.4)).Append(commonSoul.Countup(0.4)).Append(meritPoint.Countup(0.4));
+        var start = show.End;
+        for (var i = 0; i < rows.Count; i++) show.Insert(start + 5 * i * Spf, rows[i].Open());
+        foreach (var bonus in _bonuses)
+            show.Wait(0.3).Call(() =>
+            {
+                bonusText.Value = bonus;
+                bonusRoot.Object.Active = true;
+                bonusRoot.LocalScale = new Vector3(1.6f);
+            }).Append(bonusRoot.ScaleTo(1, 0.15).Ease(Ease.InQuad)).Wait(0.5);
+        start = show.End;
+        foreach (var row in rows) show.Insert(start, row.Countup(0.8)).Insert(start, row.PlayPlusValue(0.8));
+        return currentSequence = show.Wait(0.3).OnComplete(OnComplete);
+    }
+
+    public void OnComplete()
+    {
+        skipButton.Active = isSkipable = false;
+        StopSounds();
+        foreach (var number in new[] { score, coin, commonSoul, meritPoint }) number.CountupComplete();
+        classPanel.Complete();
+        scoreRoot.LocalScale = Vector3.One;
+        rankUpAnimation.Object.Active = false;
+        itemList.OpenAllImmediately();
+        bonusRoot.Object.Active = _bonuses.Count > 0;
+        if (_bonuses.Count > 0) bonusText.Value = _bonuses[^1];
+        bonusRoot.LocalScale = Vector3.One;
+        under.Show();
+        foreach (var wish in wishes) wish.SlideIn();
+    }
+
+    /// <summary>Another member has answered, at whatever time. One no is enough.</summary>
+    public void SetPlayAgain(RoomUserInfoForPostBattleData member, bool wishes)
+    {
+        var row = Array.Find(this.wishes, row => row.userId == member.user.id) ?? Array.Find(this.wishes, static row => row.userId == 0) ?? this.wishes[^1];
+        row.Setup(member, wishes);
+        if (!isSkipable && under.Object.Active) row.SlideIn();
+        if (!wishes) yesButton.SetInteractable(false);
+    }
+
+    [Layout]
+    public void OnClickSkip()
+    {
+        if (isSkipable) FinishSequence();
+    }
+
+    [Layout]
+    void OnClickYes()
+    {
+        _isWished = true;
+        yesButton.text = "返事を待っています";
+        yesButton.SetInteractable(false);
+        _onClickPlayAgain?.Invoke();
+    }
+
+    [Layout]
+    void OnClickNo()
+    {
+        if (!_isWished)
+        {
+            _onClickEnd?.Invoke();
+            return;
+        }
+        var isOk = false;
+        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("確認").SetMessage("再戦希望をキャンセルして離脱しますか?")
+            .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).OnClickOkButton(() => isOk = true).OnClose(() =>
+            {
+                if (isOk) _onClickEnd?.Invoke();
+            }).Open();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        skipButton.Active = rankUpAnimation.Object.Active = false;
+        under.HideImmediately();
+    }
+
+    static void StopSounds()
+    {
+        BaseScene.StopSe("se_battle_level_up");
+        BaseScene.StopSe("se_battle_level_up_gage");
+    }
+}
+
+/// <summary>What another member answers.</summary>
+public sealed class BattleResultWishPlayAgainUser : BaseScript
+{
+    [Layout] Image background = null!;
+    [Layout] SceneObject face = null!;
+    [Layout] Text userName = null!;
+    [Layout] Text answer = null!;
+
+    ItemThumbnail? _thumbnail;
+    bool _isSlide;
+
+    public long userId { get; private set; }
+
+    public void Setup(RoomUserInfoForPostBattleData member, bool wishes)
+    {
+        userId = member.user.id;
+        background.Color = Color.Parse(wishes ? "#0E9F7A" : "#6A6278");
+        userName.Value = member.user.name;
+        answer.Value = wishes ? "もう一戦！" : "またこんど";
+        if (member.mainCharacter?.characterMaster is { } character) (_thumbnail ??= ItemThumbnail.Create(ItemThumbnail.SizeType.Size72x72, face)).SetData(character);
+    }
+
+    /// <summary>Once, and only with somebody to show.</summary>
+    public void SlideIn()
+    {
+        if (userId == 0 || _isSlide) return;
+        _isSlide = true;
+        Object.Active = true;
+        var place = Rect.X;
+        Rect.X = place - 400;
+        Rect.MoveXTo(place, 0.2).Ease(Ease.InOutQuad);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Object.Active = false;
+    }
+}

@@ -1,0 +1,52 @@
+using System;
+using System.Globalization;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Who may come in.</summary>
+public sealed class BattleMatchingRoomPanel : BaseScript
+{
+    [Layout] Image background = null!;
+
+    /// <summary>For all, for the team, for friends, for a rematch.</summary>
+    [Layout] Sprite[] backgroundSprites = [];
+
+    [Layout] Text kind = null!;
+    [Layout] Text password = null!;
+    [Layout] SceneObject copyButton = null!;
+    [Layout] SceneObject publishRoot = null!;
+    [Layout] GenericButton publishButton = null!;
+    [Layout] ButtonBase noticeToTeamButton = null!;
+
+    DateTime? _wantedUntil;
+
+    public string passcode { get; private set; } = "";
+
+    public void Draw(Room.PrivacyType privacy, bool isHost, long? code, DateTime? memberWantedUntil)
+    {
+        background.Sprite = backgroundSprites[Math.Clamp((int)privacy - 1, 0, backgroundSprites.Length - 1)];
+        kind.Value = privacy switch { Room.PrivacyType.SameTeamOnly => "チーム限定", Room.PrivacyType.Private => "パスコード", Room.PrivacyType.RoomMemberOnly => "再戦", _ => "だれでも" };
+        passcode = code?.ToString("00000", CultureInfo.InvariantCulture) ?? "";
+        _wantedUntil = privacy == Room.PrivacyType.RoomMemberOnly ? memberWantedUntil : null;
+        password.Value = privacy switch { Room.PrivacyType.Private => passcode, Room.PrivacyType.RoomMemberOnly => "", Room.PrivacyType.SameTeamOnly => "仲間だけ", _ => "募集中！" };
+        copyButton.Active = privacy == Room.PrivacyType.Private && passcode != "";
+        publishRoot.Active = isHost && privacy is Room.PrivacyType.Private or Room.PrivacyType.SameTeamOnly;
+        SetPrivate(true);
+    }
+
+    public void SetPrivate(bool isPrivate)
+    {
+        publishButton.text = isPrivate ? "知り合いだけ" : "みんなに公開";
+        publishButton.SetInteractable(isPrivate);
+    }
+
+    public void SetNoticed() => noticeToTeamButton.SetInteractable(false);
+
+    protected override void OnUpdate()
+    {
+        if (_wantedUntil is { } end) password.Value = Math.Max(0, (int)(end - DateTimeUtil.Now).TotalSeconds).ToString(CultureInfo.InvariantCulture) + "秒";
+    }
+}

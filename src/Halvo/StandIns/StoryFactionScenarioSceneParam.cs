@@ -1,3 +1,0 @@
-namespace Halvo;
-
-public sealed record StoryFactionScenarioSceneParam(object? displayedStory, object? storyInfo);

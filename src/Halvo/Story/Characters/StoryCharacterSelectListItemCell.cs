@@ -1,0 +1,57 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Somebody on the wall: dark and locked until his story can be read.</summary>
+public sealed class StoryCharacterSelectListItemCell : BaseScript, IUiComponent
+{
+    static readonly Color dark = Color.Parse("#2B2435");
+
+    [Layout] ButtonBase button = null!;
+    [Layout] Image ground = null!;
+    [Layout] List<Sprite> grounds = [];
+    [Layout] Sprite closedGround = null!;
+    [Layout] HeroPortrait portrait = null!;
+    [Layout] SceneObject lockRoot = null!;
+    [Layout] SceneObject footer = null!;
+    [Layout] Text footerText = null!;
+    [Layout] List<Image> stars = [];
+    [Layout] Sprite starSprite = null!;
+    [Layout] Sprite emptyStarSprite = null!;
+    [Layout] SceneObject newImage = null!;
+
+    Action<UserCharacterStoryData>? onClick;
+
+    public UserCharacterStoryData? story { get; private set; }
+
+    public void Setup(UserCharacterStoryData story, int number, Action<UserCharacterStoryData> onClick)
+    {
+        (this.story, this.onClick) = (story, onClick);
+        var level = story.userCharacterData?.limitBreakLevel ?? 0;
+        button.SetInteractable(story.isSelectable);
+        ground.Sprite = story.isSelectable ? grounds[number % grounds.Count] : closedGround;
+        lockRoot.Active = !story.isSelectable;
+        footer.Active = story is { isSelectable: true, isGotCharacter: true };
+        footerText.Value = level > 0 ? "覚醒" : "キャラ獲得済";
+        for (var i = 0; i < stars.Count; i++)
+        {
+            stars[i].Object.Active = footer.Active && level > 0;
+            stars[i].Sprite = i < level ? starSprite : emptyStarSprite;
+        }
+        newImage.Active = story.hasNewScenario;
+        portrait.Show(story.characterData).OnCompleted(load =>
+        {
+            if (!load.Success || this.story != story || this.IsGone()) return;
+            portrait.Person.color = story.isSelectable ? Color.White : dark;
+            portrait.Person.eyeTweenType = story.isSelectable ? CharacterImageBase.EyeTweenType.Tweening : CharacterImageBase.EyeTweenType.Stoped;
+        });
+    }
+
+    [Layout]
+    void OnClickCharacterSelectButton()
+    {
+        if (story != null) onClick?.Invoke(story);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Halvo;
+
+public sealed class StoryEpisodeList : StoryList<StoryEpisodeListData>;

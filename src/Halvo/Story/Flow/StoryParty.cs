@@ -1,0 +1,30 @@
+using System;
+using System.Collections.Generic;
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Who fights in a quest.</summary>
+static class StoryParty
+{
+    const int BackgroundOrder = -32767, ListOrder = 98;
+
+    /// <summary>Whoever goes back stays with his list.</summary>
+    public static void Choose(Action<List<long>> onChosen)
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var opener = scenes.GetCurrentMainScene()?.Object;
+        BattleMatchingMemberConfirmPopupScene.Open(scenes, SetCanvasEnabled, MyUserData.CharacterDeckHistoryKey.Pve, party =>
+        {
+            if (party != null) onChosen(party);
+        }, BackgroundOrder, ListOrder);
+
+        void SetCanvasEnabled(bool isEnabled)
+        {
+            if (opener.IsGone()) return;
+            foreach (var canvas in opener!.GetAllBelow<Canvas>()) canvas.Enabled = isEnabled;
+        }
+    }
+}

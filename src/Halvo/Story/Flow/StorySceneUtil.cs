@@ -1,0 +1,157 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Ardun;
+using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>Plays scenarios of all kinds: the party, the adventure, the battle, and the way back to the menus.</summary>
+public static partial class StorySceneUtil
+{
+    static readonly int[] tutorialParty = [11001, 23001, 32001];
+
+    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+
+    public static void StartGameStorySceanrio(GameStoryMasterData story, bool isSkipAdv, bool isSkipBattle, bool isCleared, bool isSkipCharacterSelect) =>
+        Start(story, isSkipAdv, isSkipBattle, isCleared, isSkipCharacterSelect);
+
+    public static void StartCharacterStoryScenario(CharacterStoryMasterData story, bool isSkipAdv, bool isSkipBattle, bool isCleared, bool isSkipCharacterSelect) =>
+        Start(story, isSkipAdv, isSkipBattle, isCleared, isSkipCharacterSelect);
+
+    public static void StartEventStorySceanrio(EventStoryMasterData story, bool isSkipAdv, bool isSkipBattle, bool isCleared, bool isSkipCharacterSelect) =>
+        Start(story, isSkipAdv, isSkipBattle, isCleared, isSkipCharacterSelect);
+
+    /// <summary>These are only read.</summary>
+    public static void StartFactionStoryScenario(FactionStoryMasterData story) => StartAdv(story);
+
+    /// <summary>The tutorial's battles bring their own party.</summary>
+    public static void StartPveWithoutAdvForTutorial(GameStoryMasterData story)
+    {
+        UpdatePlayedStory(story);
+        EnterBattle(story, []);
+    }
+
+    /// <summary>The player wants no adventures today. Another day's wish is forgotten.</summary>
+    public static bool IsSkipAdv()
+    {
+        if (!Preferences.Has(PlayerPrefsKey.ADV_SKIP_DATE)) return false;
+        if (ReadSkipDay() == DateTimeUtil.Now.Date) return true;
+        Preferences.Delete(PlayerPrefsKey.ADV_SKIP_DATE);
+        Preferences.Save();
+        return false;
+    }
+
+    /// <summary>Null if there is none or it cannot be read.</summary>
+    public static DateTime? ReadSkipDay()
+    {
+        if (!long.TryParse(Preferences.GetText(PlayerPrefsKey.ADV_SKIP_DATE, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out var day)) return null;
+        try
+        {
+            return DateTime.FromBinary(day).Date;
+        }
+        catch (ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    public static Operation<string> FetchAdvScript(int scriptId) =>
+        Services.Get<AdventureService>().ScriptInfo(scriptId).Select(static (Operation<ScriptInfoResponse> call) => call.Result!.adventureScriptInfo.script);
+
+    static void Start(IStoryMasterData story, bool isSkipAdv, bool isSkipBattle, bool isCleared, bool isSkipCharacterSelect)
+    {
+        var isSkippedToday = IsSkipAdv();
+        switch (story.type)
+        {
+            case Story.Type.Adv: StartAdv(story); break;
+            case Story.Type.Pve: StartPve(story, isSkipAdv || isCleared && isSkippedToday, isSkipBattle, isSkipCharacterSelect); break;
+            default: throw new ArgumentException("undefined story type.");
+        }
+    }
+
+    static void StartAdv(IStoryMasterData story)
+    {
+        if (story.adventureScriptId is { } scriptId) Read(scriptId, script =>
+        {
+            UpdatePlayedStory(story);
+            Scenes.ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script, story.IsTutorial(), () => OnCompleteAdv(story)));
+        });
+        else Debug.LogError("AdventureScriptMasterId is not allowed null.");
+    }
+
+    static void StartPve(IStoryMasterData story, bool isSkipAdv, bool isFixedParty, bool isSkipCharacterSelect)
+    {
+        if (isFixedParty || story is GameStoryMasterData { gameStoryEpisodeMasterData.isTutorial: true })
+        {
+            var party = MyUserData.Instance!.characters.Where(static character => tutorialParty.Contains(character.characterMasterId)).Select(static character => character.id).ToList();
+            Debug.Assert(party.Count == tutorialParty.Length, "CharacterMasterId: 11001, 23001, 32001のキャラがユーザーに振り込まれていません");
+            StartPveWithCharacters(story, party, isSkipAdv);
+        }
+        else if (isSkipCharacterSelect) StartPveWithCharacters(story, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.Pve), isSkipAdv);
+        else StoryParty.Choose(party => StartPveWithCharacters(story, party, isSkipAdv));
+    }
+
+    /// <summary>The scenario counts as begun as soon as the party is known.</summary>
+    static void StartPveWithCharacters(IStoryMasterData story, List<long> party, bool isSkipAdv)
+    {
+        UpdatePlayedStory(story);
+        if (isSkipAdv || story.adventureScriptId is not { } scriptId) EnterBattle(story, party);
+        else Read(scriptId, script => Scenes.ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script, story.IsTutorial(), () => EnterBattle(story, party))));
+    }
+
+    static void EnterBattle(IStoryMasterData story, List<long> party) => Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(story.questId!.Value, party));
+
+    /// <summary>Touches are kept away until the next screen is there. Without a script everything stays as it is.</summary>
+    static void Read(int scriptId, Action<string> open)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        FetchAdvScript(scriptId).OnCompleted((Operation<string> call) =>
+        {
+            if (call.Success)
+            {
+                Scenes.AddOnFinishChangeScene(End);
+                open(call.Result!);
+            }
+            if (!Scenes.isChanging) End();
+        });
+
+        void End()
+        {
+            Scenes.RemoveOnFinishChangeScene(End);
+            wait.Dispose();
+        }
+    }
+
+    static void UpdatePlayedStory(IStoryMasterData story)
+    {
+        var state = StoryState.Obtain();
+        switch (story)
+        {
+            case GameStoryMasterData game: state.UpdateLatestGameStoryMasterId(game); break;
+            case CharacterStoryMasterData character: state.UpdatePlayedCharacterStory(character.characterStoryEpisodeMasterData!.characterMasterId, character.id); break;
+            case EventStoryMasterData happening: state.UpdateLatestEventStoryMasterId(happening); break;
+            case FactionStoryMasterData: break;
+            default: throw new ArgumentException("Undefined Data Type.");
+        }
+    }
+
+    /// <summary>Whoever has read to the end and cannot tell the server goes back to the menu.</summary>
+    static void OnCompleteAdv(IStoryMasterData story)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        Services.Get<StoryService>().CompleteAdv((story as GameStoryMasterData)?.id, (story as CharacterStoryMasterData)?.id, (story as EventStoryMasterData)?.id, (story as FactionStoryMasterData)?.id)
+            .OnCompleted((Operation<CompleteAdvResponse> call) =>
+            {
+                wait.Dispose();
+                if (call.Success) Scenes.AddScene<StoryAdventureResultWindow>(null, new StoryAdventureResultWindowParam(story, call.Result!, 0));
+                else ChangeStoryTopScene(null);
+            });
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections.Generic;
+using System.Linq;
+using Ardun.Util;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>
+/// How far the player has come in the stories of all four kinds, at one moment: what the server reports, what this device remembers,
+/// and the master data together. Whoever needs it makes a new one.
+/// </summary>
+public sealed partial class UserStoryData
+{
+    public UserStoryData(UserStoryInfoResponse info)
+    {
+        var state = StoryState.Obtain();
+        userGameEpisodeDatas = ReadGame(info, FindNext(state));
+        userCharacterStoryDatas = ReadCharacters(info, state);
+        userEventEpisodeDatas = ReadEvents(info);
+        userFactionEpisodeDatas = [.. MasterData.factionstoryepisodemasters.OrderByDescending(static episode => episode.episodeNumber).Select(static episode =>
+            new UserEpisodeData<FactionStoryEpisodeMasterData, FactionStoryMasterData>(
+                episode, episode.episodeNumber, true, true, episode.factionStoryMasterDatas.ConvertAll(static row => new UserScenarioData<FactionStoryMasterData>(row, false, true, true))))];
+    }
+
+    public List<UserEpisodeData<GameStoryEpisodeMasterData, GameStoryMasterData>> userGameEpisodeDatas { get; }
+
+    /// <summary>In the order in which they are listed.</summary>
+    public List<UserCharacterStoryData> userCharacterStoryDatas { get; }
+
+    /// <summary>Only those whose time has come, the latest first.</summary>
+    public List<UserEpisodeData<EventStoryEpisodeMasterData, EventStoryMasterData>> userEventEpisodeDatas { get; }
+
+    /// <summary>The latest season first. What is published is up to who shows it.</summary>
+    public List<UserEpisodeData<FactionStoryEpisodeMasterData, FactionStoryMasterData>> userFactionEpisodeDatas { get; }
+
+    /// <summary>The scenario behind the one that was begun last.</summary>
+    static GameStoryMasterData? FindNext(StoryState state)
+    {
+        if (state.GetPlayedGameStoryData() is { gameStoryEpisodeMasterData: { } episode } played)
+            return GameStoryMasterData.GetByNumber(episode.episodeNumber, played.scenarioNumber + 1) ?? GameStoryMasterData.GetByNumber(episode.episodeNumber + 1, 1);
+        var first = GameStoryMasterData.GetByNumber(1, 1);
+        Debug.Assert(first != null, "ゲームストーリーマスターエラー：EpisodeNumber:1, ScenarioNumber:1 のデータが存在しません。マスターデータを確認してください");
+        return first;
+    }
+
+    static List<UserEpisodeData<GameStoryEpisodeMasterData, GameStoryMasterData>> ReadGame(UserStoryInfoResponse info, GameStoryMasterData? next)
+    {
+        var episodes = new List<UserEpisodeData<GameStoryEpisodeMasterData, GameStoryMasterData>>();
+        var isOpen = true;
+        foreach (var episode in MasterData.gamestoryepisodemasters.OrderBy(static row => row.episodeNumber))
+        {
+            var known = info.userGameStoryEpisodeInfo.Find(row => row.gameStoryEpisodeMasterId == episode.id);
+            var progress = new Progress(known?.lastUnlockedGameStoryMasterData?.scenarioNumber, known is { isCleared: true }, isOpen);
+            var mayBeNew = next != null && episode.episodeNumber >= next.gameStoryEpisodeMasterData!.episodeNumber;
+            episodes.Add(new(episode, episode.episodeNumber, isOpen, progress.IsCleared, episode.gameStoryMasterDatas.ConvertAll(row =>
+                progress.Of(row, row.scenarioNumber, mayBeNew && row.scenarioNumber >= next!.scenarioNumber))));
+            isOpen = progress.IsCleared;
+        }
+        return episodes;
+    }
+
+    static List<UserEpisodeData<EventStoryEpisodeMasterData, EventStoryMasterData>> ReadEvents(UserStoryInfoResponse info)
+    {
+        var episodes = new List<UserEpisodeData<EventStoryEpisodeMasterData, EventStoryMasterData>>();
+        var now = DateTimeUtil.Now;
+        foreach (var episode in MasterData.eventstoryepisodemasters.Where(row => row.IsOpen(now)).OrderByDescending(static row => row.startAt).ThenBy(static row => row.episodeNumber).ThenBy(static row => row.id))
+        {
+            var isOpen = episodes.Count == 0 || episodes[^1].episodeData.eventMasterId != episode.eventMasterId || episodes[^1].isClearedEpisode;
+            var known = info.userEventStoryEpisodeInfo.Find(row => row.eventStoryEpisodeMasterId == episode.id);
+            var progress = new Progress(known?.lastUnlockedEventStoryMasterData?.scenarioNumber, known is { isCleared: true }, isOpen);
+            episodes.Add(new(episode, episode.episodeNumber, isOpen, progress.IsCleared, episode.eventStoryMasterDatas.ConvertAll(row => progress.Of(row, row.scenarioNumber, false))));
+        }
+        return episodes;
+    }
+
+    /// <param name="Last">The number of the last scenario that may be played; null where the player has never been.</param>
+    readonly record struct Progress(int? Last, bool IsCleared, bool IsOpen)
+    {
+        public UserScenarioData<T> Of<T>(T row, int number, bool mayBeNew) where T : IStoryMasterData
+        {
+            var isPlayable = Last != null ? number <= Last : IsOpen && number == 1;
+            var isCleared = Last != null && (IsCleared || number < Last);
+            return new(row, mayBeNew && isPlayable && !isCleared, isPlayable, isCleared);
+        }
+    }
+}

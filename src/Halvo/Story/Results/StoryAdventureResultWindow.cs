@@ -1,0 +1,72 @@
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>The end of a scenario that is only read: to be continued, what reading has brought, and back to the menus.</summary>
+public sealed class StoryAdventureResultWindow : SceneRoot
+{
+    [Layout] CompositionView toBeContinued = null!;
+    [Layout] StoryAdventureBoard board = null!;
+    [Layout] HalvoTransitionFire transition = null!;
+
+    StoryAdventureResultWindowParam param = null!;
+    bool isLeaving;
+
+    public override void InitWithParam(object sceneParam)
+    {
+        base.InitWithParam(sceneParam);
+        param = (StoryAdventureResultWindowParam)sceneParam;
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        toBeContinued.Play(() =>
+        {
+            toBeContinued.Object.Active = false;
+            // The first evening is told without interruptions.
+            if (param.story.firstChallengeData == null || !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)) OnClickOkButton();
+            else board.Show(param.story, param.completeAdvResponse.isAdvFirstTimeCleared);
+        });
+    }
+
+    /// <summary>There is only one way on.</summary>
+    public override bool TryClose() => true;
+
+    [Layout]
+    void OnClickOkButton()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        transition.Object.Active = true;
+        transition.Play(() =>
+        {
+            wait.Dispose();
+            GoOn();
+        });
+    }
+
+    void GoOn()
+    {
+        if (param.story is GameStoryMasterData && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)) GoOnWithTutorial();
+        else StorySceneUtil.ChangeSceneAfter(param.story, isCleared: true, param.completeAdvResponse.isAdvFirstTimeCleared);
+    }
+
+    void GoOnWithTutorial()
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        var update = param.nextProgress == TutorialUtil.ArenaStart ? TutorialUtil.Clear(param.nextProgress) : Services.Get<UserService>().Userinfo();
+        update.OnCompleted(_ =>
+        {
+            wait.Dispose();
+            BaseScene.instance!.tutorialManager.progressWindow.Show(param.nextProgress).OnCompleted(_ => sceneManager.ChangeScene<MyPageScene>());
+        });
+    }
+}
+
+/// <param name="nextProgress">The step of the tutorial that follows; 0 outside it.</param>
+public sealed record StoryAdventureResultWindowParam(IStoryMasterData story, CompleteAdvResponse completeAdvResponse, int nextProgress);

@@ -1,0 +1,214 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Ardun;
+using Ardun.ServiceModel;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>The way into all stories: a page of a comic with a frame for each kind.</summary>
+public sealed class StoryTopScene : StoryScene
+{
+    [Layout] MyPageBackController backController = null!;
+    [Layout] StoryTopPanel main = null!;
+    [Layout] StoryTopPanel happening = null!;
+    [Layout] StoryTopPanel citadel = null!;
+    [Layout] StoryTopPanel character = null!;
+    [Layout] StoryLabelTween labels = null!;
+
+    /// <summary>Without an event the main story stands in the middle of its half.</summary>
+    [Layout] UiRect mainPlace = null!;
+
+    UserStoryInfoResponse? info;
+    bool hasEvent;
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    IEnumerable<StoryTopPanel> Panels => hasEvent ? [main, happening, citadel, character] : [main, citadel, character];
+
+    public override void InitWithParam(object sceneParam)
+    {
+        base.InitWithParam(sceneParam);
+        info = ((Param)sceneParam).userStoryInfoResponse;
+    }
+
+    public override void InitAsync(Action onComplete)
+    {
+        if (info != null)
+        {
+            Fill(info, onComplete);
+            return;
+        }
+        Services.Get<UserService>().StoryInfo(ct).OnCompleted((Operation<UserStoryInfoResponse> call) =>
+        {
+            if (call.Success) Fill(info = call.Result!, onComplete);
+            else
+            {
+                // Nothing could be chosen here: the player stays where he was.
+                base.InitAsync(onComplete);
+                sceneManager.CancelLoading();
+            }
+        });
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        CheckChangingDate();
+    }
+
+    protected override void Format()
+    {
+        base.Format();
+        labels.Stop();
+        info = null;
+    }
+
+    protected override void PutAway()
+    {
+        foreach (var panel in Panels) panel.PutAway();
+        StoryLabelTween.PutAway(Panels);
+    }
+
+    protected override Sequence SlideIn()
+    {
+        StoryLabelTween.PutAway(Panels);
+        var all = new Sequence();
+        var start = 0.0;
+        foreach (var panel in Panels)
+        {
+            all.Insert(start, panel.SlideIn());
+            start += 2 * Const.spf;
+        }
+        return all.Wait(4 * Const.spf).Append(StoryLabelTween.Show(Panels));
+    }
+
+    protected override Sequence SlideOut() => SlideOut(null);
+
+    protected override void OnShown()
+    {
+        labels.Pulse([.. new[] { main, citadel, character }.Where(static panel => !panel.isNew)]);
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd)) PointAt(main);
+        else if (Guide.charaStoryTutorialStarted) PointAt(character);
+    }
+
+    protected override void OnClickBackButton()
+    {
+        if (!Guide.charaStoryTutorialStarted) Leave(SlideOut(), null, () => backController.OnClickBackToMyPage());
+    }
+
+    /// <summary>The chosen one goes last.</summary>
+    Sequence SlideOut(StoryTopPanel? chosen)
+    {
+        labels.Stop();
+        var all = new Sequence();
+        var start = 0.0;
+        foreach (var panel in Panels.OrderBy(panel => panel == chosen))
+        {
+            all.Insert(panel == chosen ? start + 4 * Const.spf : start, panel.SlideOut());
+            start += 2 * Const.spf;
+        }
+        return all;
+    }
+
+    void Fill(UserStoryInfoResponse info, Action onComplete)
+    {
+        var data = new UserStoryData(info);
+        Operation.WaitAll([FillMain(data), FillEvent(data), FillCitadel(data), FillCharacter(data)]).OnCompleted(_ =>
+        {
+            happening.Object.Active = hasEvent;
+            mainPlace.Y = hasEvent ? 0 : -54;
+            base.InitAsync(onComplete);
+        });
+    }
+
+    Operation FillMain(UserStoryData data)
+    {
+        var episode = data.userGameEpisodeDatas.FindLast(static episode => episode is { isPlayableEpisode: true, lastPlayable: not null });
+        if (episode?.lastPlayable is not { } story)
+        {
+            Debug.LogError("StoryTopSceneに表示するGameStoryMasterDataが設定されていません");
+            return Operation.Completed;
+        }
+        main.Setup(
+            episode.userScenarioDatas.Exists(scenario => scenario.scenarioData == story && scenario.isNewScenario), () => OnClickMain(story),
+            episode.episodeData.title, $"エピソード{episode.episodeNumber} - {episode.clearedScenarioCount}/{episode.userScenarioDatas.Count}");
+        return main.ShowPicture(episode.episodeData.LoadEpisodeImageAsync(main.Object, GameStoryEpisodeMasterData.EpisodeImageType.FullSize));
+    }
+
+    Operation FillEvent(UserStoryData data)
+    {
+        var episode = data.userEventEpisodeDatas.Find(static episode => episode.lastPlayable != null)?.episodeData;
+        hasEvent = episode != null && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete);
+        if (episode == null || !hasEvent) return Operation.Completed;
+        var played = StoryState.Obtain().GetPlayedEventStoryData()?.eventStoryEpisodeMasterData;
+        var last = data.userEventEpisodeDatas.FindLast(static episode => episode.isPlayableEpisode)!.episodeData.id;
+        happening.Setup(played == null || played.id != episode.id && episode.startAt > played.startAt, () => OnClickEvent(last), EventMasterData.Get(episode.eventMasterId)?.name ?? episode.title, term: episode);
+        return happening.ShowPicture(episode.LoadEpisodeImageAsync(happening.Object, EventStoryEpisodeMasterData.EpisodeImageType.StoryTopSize));
+    }
+
+    Operation FillCitadel(UserStoryData data)
+    {
+        var now = DateTimeUtil.Now;
+        var isPublished = data.userFactionEpisodeDatas.Exists(season => season.userScenarioDatas.Exists(scenario => scenario.scenarioData.publishAt <= now));
+        citadel.Setup(false, () => OnClickCitadel(isPublished));
+        return MyUserData.Instance?.GetFactionData() is { } faction
+            ? Operation.WaitAll([citadel.ShowPerson(faction.leaderNpcId), citadel.ShowPicture(FactionData.LoadHomeBgAsync(citadel.Object, faction.id))])
+            : Operation.Completed;
+    }
+
+    /// <summary>Whose story the player could go on with is shown before others.</summary>
+    Operation FillCharacter(UserStoryData data)
+    {
+        var stories = data.userCharacterStoryDatas;
+        character.Setup(stories.Exists(static story => story.hasNewScenario), OnClickCharacter);
+        List<UserCharacterStoryData>[] groups = [
+            stories.FindAll(static story => story is { isSelectable: true, isGotCharacter: false }), stories.FindAll(static story => story is { isSelectable: true, isGotCharacter: true, isCleared: false }),
+            stories.FindAll(static story => story is { isSelectable: true, isCleared: true })];
+        var group = Array.Find(groups, static group => group.Count > 0);
+        return character.ShowPerson(group == null ? 9000 : group[Rng.Range(0, group.Count)].characterData.npcId);
+    }
+
+    void OnClickMain(GameStoryMasterData story)
+    {
+        HideGuide();
+        var question = Services.Get<StoryService>().ChallengeInfo(story.gameStoryEpisodeMasterId, null, null, null, ct);
+        Leave(SlideOut(main), question, () => sceneManager.ChangeScene<StoryGameScenarioScene>(new StoryGameScenarioSceneParam(story, info!, question.Result, null)));
+    }
+
+    void OnClickEvent(int episodeId)
+    {
+        HideGuide();
+        Leave(SlideOut(happening), null, () => sceneManager.ChangeScene<StoryEventEpisodeScene>(new StoryEventEpisodeSceneParam(episodeId, info, null, "", null)));
+    }
+
+    void OnClickCitadel(bool isPublished)
+    {
+        if (isPublished) Leave(SlideOut(citadel), null, () => sceneManager.ChangeScene<StoryCitadelScenarioScene>(new StoryFactionScenarioSceneParam(null, info)));
+        else PopupUtil.ShowAlert("お知らせ", "シタデルストーリーのシナリオは\nまだ配信されていません。");
+    }
+
+    void OnClickCharacter()
+    {
+        HideGuide();
+        Leave(SlideOut(character), null, () => sceneManager.ChangeScene<StoryCharacterSelectScene>(new StoryCharacterSelectSceneParam(info!)));
+    }
+
+    static void PointAt(StoryTopPanel panel)
+    {
+        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, panel.Object);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
+    }
+
+    static void HideGuide()
+    {
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd) || Guide.charaStoryTutorialStarted) Guide.SpotlightHide();
+    }
+
+    /// <param name="userStoryInfoResponse">Fetched if it is missing.</param>
+    public sealed record Param(UserStoryInfoResponse? userStoryInfoResponse);
+}

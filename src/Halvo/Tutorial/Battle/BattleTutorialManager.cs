@@ -1,0 +1,120 @@
+using System;
+using System.Collections.Generic;
+using Halvo.Models.Data;
+using static Halvo.BattleTutorialTaskData;
+
+namespace Halvo;
+
+/// <summary>
+/// Leads a battle through its lesson: one task after the other waits for the player or the battle. Every battle asks here what is
+/// locked and tells what happens; without a lesson nothing is locked and nothing follows.
+/// </summary>
+public sealed partial class BattleTutorialManager
+{
+    static BattleTutorialManager? _instance;
+
+    /// <summary>From the request until its picture has ended.</summary>
+    static bool _isSkillInvoking;
+
+    readonly BattleGameMaster _gameMaster;
+    readonly Queue<BattleTutorialTaskData> _undoMainTasks;
+    BattleTutorialTaskData? _doingMainTask;
+    Action<BattleTutorialTaskData>? _onTaskStatusChanged;
+
+    BattleTutorialManager(BattleGameMaster gameMaster, Scenario scenario) =>
+        (_gameMaster, _undoMainTasks) = (gameMaster, new(BattleTutorialArrangement.GenerateMainTasks(scenario, gameMaster)));
+
+    /// <summary>Quests with a lesson; the last two teach only once.</summary>
+    public enum Scenario { Zeroth = 0, First = 1, Second = 2, Fourth = 4, Second_First = 201, Second_Sixth = 206 }
+
+    public enum Episode { First = 1, Second = 2 }
+
+    public enum ButtonType { Move = 0, Brust = 1, TurnEnd = 2, Auto = 3 }
+
+    public static bool IsInitialized => _instance != null;
+
+    public static bool IsCameraScrollLocked => IsLocked(TaskType.LockCamera);
+    public static bool IsClickButtonLocked => IsLocked(TaskType.ClickButton) && BaseScene.instance!.tutorialManager.isPlayingForBattle;
+    public static bool IsTimerLocked => IsLocked(TaskType.LockTimer);
+    public static bool IsTurnEndStopped => IsLocked(TaskType.LockTurnProceed);
+    public static bool IsSchedulerLocked => IsLocked(TaskType.LockScheduler);
+    public static bool IsBackKeyLocked => IsLocked(TaskType.LockBackKey);
+    public static bool IsSpeakLocked => IsLocked(TaskType.LockSpeak);
+    public static bool IsKnockOutReactionLocked => IsLocked(TaskType.InvokeSkill);
+    public static bool IsCancelSelectCardLocked => IsLocked(TaskType.LockSkillCardCancellation);
+    public static bool IsTurnEndButtonLocked => _isSkillInvoking && IsLocked(TaskType.LockTurnEndClick);
+
+    public static bool IsTutorial(int questId) => FindTutorialGameStory(questId) != null;
+
+    public static bool IsTutorial(int questId, Scenario scenarioNumber, Episode? episodeNumber = null) =>
+        FindTutorialGameStory(questId) is { } story && story.scenarioNumber == (int)scenarioNumber
+        && (episodeNumber == null || story.gameStoryEpisodeMasterData!.episodeNumber == (int)episodeNumber);
+
+    /// <summary>Those that teach only once have the button.</summary>
+    public static bool IsAutoTypeButtonLock(int questId) => GameStoryMasterData.FindByQuestId(questId) is { gameStoryEpisodeMasterData.isTutorial: true };
+
+    public static GameStoryMasterData? FindTutorialGameStory(int questId) =>
+        GameStoryMasterData.FindByQuestId(questId) is { gameStoryEpisodeMasterData: { } episode } story && (episode.isTutorial || story.IsTutorialOnlyOnce()) ? story : null;
+
+    public static void SetupAfterBattleGameMasterInitialized(BattleGameMaster gameMaster)
+    {
+        DebugUtil.Assert(_instance == null, "すでに初期化された");
+        if (FindTutorialGameStory(gameMaster.logic.questId) is not { } story) return;
+        var scenario = story.IsTutorialOnlyOnceForAuto() ? Scenario.Second_First
+            : story.IsTutorialOnlyOnceForPin() ? Scenario.Second_Sixth
+            : (Scenario)story.scenarioNumber;
+        _isSkillInvoking = false;
+        _instance = new BattleTutorialManager(gameMaster, scenario);
+    }
+
+    public static void SetCallback(Action<BattleTutorialTaskData> onTaskStatusChanged)
+    {
+        if (_instance != null) _instance._onTaskStatusChanged = onTaskStatusChanged;
+    }
+
+    public static void StartTutorial() => _instance?.UpdateTaskStatus();
+
+    public static void Deinitialize()
+    {
+        if (_instance == null) return;
+        BaseScene.instance?.tutorialManager.SpotlightHideForBattle();
+        _instance = null;
+    }
+
+    /// <summary>For a task whose control cannot be shown: the lesson must never stand still.</summary>
+    public static void SkipForcely(TaskType taskType) => _instance?.Skip(taskType);
+
+    static bool IsLocked(TaskType mask) => _instance?._doingMainTask?.Locks(mask) == true;
+
+    void Skip(TaskType taskType)
+    {
+        Debug.LogWarning($"【チュートリアル】止まる危険を感知しているので、やむ得ずタスク {taskType} をスキップします！");
+        if (_doingMainTask?.Locks(taskType) == true) _doingMainTask.SetDone();
+        else
+        {
+            BattleTutorialTaskData? next = null;
+            foreach (var task in _undoMainTasks)
+                if (task.taskType == taskType) { next = task; break; }
+            if (next == null) return;
+            next.SetDone();
+        }
+        UpdateTaskStatus();
+    }
+
+    /// <summary>Ends the task that is done and begins the next one. The window may skip that at once: nothing may follow its announcement.</summary>
+    void UpdateTaskStatus()
+    {
+        if (_doingMainTask is { } doing)
+        {
+            if (!doing.isDone) return;
+            _doingMainTask = null;
+            _onTaskStatusChanged?.Invoke(doing);
+        }
+        while (_doingMainTask == null && _undoMainTasks.TryDequeue(out var next))
+        {
+            if (!next.isDone) _doingMainTask = next;
+            _onTaskStatusChanged?.Invoke(next);
+            if (!next.isDone) return;
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using System;
+using System.Collections.Generic;
+using Halvo.BattleCore;
+using static Halvo.BattleTutorialTaskData;
+
+namespace Halvo;
+
+// What a lesson can wait for. Each task knows when it is done; an absent skill means any.
+
+public sealed class BattleTutorialTaskClickButton(BattleTutorialManager.ButtonType buttonType) : BattleTutorialTaskData(TaskType.ClickButton)
+{
+    public BattleTutorialManager.ButtonType buttonType { get; } = buttonType;
+
+    public void Clicked(BattleTutorialManager.ButtonType clicked) => DoneIf(clicked == buttonType);
+}
+
+public sealed class BattleTutorialTaskSelectCard(int? skillId) : BattleTutorialTaskData(TaskType.SelectCard)
+{
+    public int? skillId { get; } = skillId;
+
+    public void Selected(int selected) => DoneIf(skillId == null || skillId == selected);
+}
+
+public sealed class BattleTutorialTaskSelectTarget(int? skillId, BattleCoreCharacter target) : BattleTutorialTaskData(TaskType.SelectTarget)
+{
+    public BattleCoreCharacter target { get; } = target;
+
+    public void Selected(int selected) => DoneIf(skillId == null || skillId == selected);
+}
+
+public sealed class BattleTutorialTaskInvokeSkill(int? skillId) : BattleTutorialTaskData(TaskType.InvokeSkill)
+{
+    public void Invoked(int invoked) => DoneIf(skillId == null || skillId == invoked);
+}
+
+public sealed class BattleTutorialTaskKnockOutCharacter(BattleCoreCharacter target) : BattleTutorialTaskData(TaskType.KnockOutCharacter)
+{
+    public void KnockedOut(long characterId) => DoneIf(target.id == characterId);
+}
+
+public sealed class BattleTutorialTaskPutNavi() : BattleTutorialTaskData(TaskType.PutNavi);
+
+public sealed class BattleTutorialTaskFillMoveGauge() : BattleTutorialTaskData(TaskType.FillMoveGauge)
+{
+    public void Filled(float ratio) => DoneIf(ratio >= 1);
+}
+
+public sealed class BattleTutorialTaskFillBrustGauge(int preventUntilWave) : BattleTutorialTaskData(TaskType.FillBrustGauge)
+{
+    public void Filled(float ratio, int waveNumber) => DoneIf(ratio >= 1 && waveNumber >= preventUntilWave);
+}
+
+/// <summary>A friend joins in: announced with the result, done when it has been shown.</summary>
+public sealed class BattleTutorialTaskInvokeAdditionalAttack() : BattleTutorialTaskData(TaskType.InvokeAdditionalAttack)
+{
+    bool _isInvoking;
+
+    public void Invoking() => _isInvoking = true;
+
+    public void Invoked() => DoneIf(_isInvoking);
+}
+
+public sealed class BattleTutorialTaskWillMove(int targetX, int targetY) : BattleTutorialTaskData(TaskType.WillMove)
+{
+    public int targetX { get; } = targetX;
+
+    public int targetY { get; } = targetY;
+
+    public bool CheckIfMovedTo(int x, int y) => (x, y) == (targetX, targetY);
+
+    public void MovedTo(int x, int y) => DoneIf(CheckIfMovedTo(x, y));
+}
+
+public sealed class BattleTutorialTaskDidMove(int targetX, int targetY) : BattleTutorialTaskData(TaskType.DidMove)
+{
+    public void MovedTo(int x, int y) => DoneIf((x, y) == (targetX, targetY));
+}
+
+public sealed class BattleTutorialTaskBattleStart() : BattleTutorialTaskData(TaskType.BattleStart);
+
+/// <summary>Done in exactly this turn or wave; then it may give controls back, or let the friends wait.</summary>
+public sealed class BattleTutorialTaskProceedTurn(
+    BattleTutorialTaskProceedTurn.CountType countType, int number, bool enableUiWhenDone = false, bool enableTurnEndWhenDone = false, bool enableAiPauseWhenDone = false)
+    : BattleTutorialTaskData(TaskType.ProceedTurn)
+{
+    public enum CountType { Wave = 0, Turn = 1 }
+
+    public bool enableUiWhenDone { get; } = enableUiWhenDone;
+
+    public bool enableTurnEndWhenDone { get; } = enableTurnEndWhenDone;
+
+    public bool enableAiPauseWhenDone { get; } = enableAiPauseWhenDone;
+
+    public bool IsStart() => (countType, number) == (CountType.Turn, 1);
+
+    public void Proceeded(int waveNumber, int turnNumber) => DoneIf(number == countType switch
+    {
+        CountType.Wave => waveNumber,
+        CountType.Turn => turnNumber,
+        _ => throw new ArgumentOutOfRangeException(nameof(countType)),
+    });
+}
+
+public sealed class BattleTutorialTaskAttackWarning() : BattleTutorialTaskData(TaskType.AttackWarning);
+
+/// <summary>A conversation.</summary>
+public sealed class BattleTutorialTaskViewDirection(params IEnumerable<BattleTutorialDirection> directions) : BattleTutorialTaskData(TaskType.ViewDirection)
+{
+    readonly Queue<BattleTutorialDirection> _directions = new(directions);
+    bool _hasBegun;
+
+    /// <summary>To the first line, then to the next; false behind the last one.</summary>
+    public bool MoveNext()
+    {
+        if (_hasBegun) _directions.TryDequeue(out _);
+        _hasBegun = true;
+        return _directions.Count > 0;
+    }
+
+    public BattleTutorialDirection GetCurrent() => _directions.Peek();
+
+    public void Viewed() => DoneIf(_directions.Count == 0);
+}

@@ -1,0 +1,217 @@
+using System;
+using Engine;
+using Halvo.Models.Data;
+using static Halvo.BattleTutorialManager;
+
+namespace Halvo;
+
+/// <summary>What the player sees of a lesson: who speaks, which control is meant, and which ones rest.</summary>
+public sealed class BattleTutorialWindow : SceneRoot
+{
+    /// <summary>The guide's spotlight lies between them.</summary>
+    const int AboveSpotlight = 450, UnderSpotlight = 124;
+
+    const float Dark = 0.5f;
+
+    [Layout] Canvas canvas = null!;
+    [Layout] BattleTutorialConversation conversation = null!;
+
+    BattleGameMaster? _gameMaster;
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    BattleActionButtonWindow Actions => _gameMaster!.actionButtonWindow;
+
+    BattleControlPlayerWindow Controls => _gameMaster!.controlPlayerWindow;
+
+    BattleStageScene Stage => _gameMaster!.stageScene;
+
+    public void SetupAfterGameMasterInitialized(BattleGameMaster gameMaster)
+    {
+        _gameMaster = gameMaster;
+        SetCallback(OnTaskStatusChanged);
+        ListenToConversation();
+    }
+
+    /// <summary>Something is said before the battle opens.</summary>
+    public void SetupConversation(Action onComplete) => conversation.Setup(null, _ =>
+    {
+        ListenToConversation();
+        onComplete();
+    });
+
+    public void PlayConversation() => conversation.Play((BattleTutorialTaskViewDirection)BattleTutorialArrangement.GenerateMainTasks(Scenario.Zeroth, null)[0]);
+
+    public void Dispose() => _gameMaster = null;
+
+    void ListenToConversation() => conversation.Setup(OnStartDirection, OnCurrentDirectionCompleted);
+
+    void OnTaskStatusChanged(BattleTutorialTaskData task)
+    {
+        if (_gameMaster == null) return;
+        if (task.isDone)
+        {
+            PutSpotlightAway();
+            OnFinished(task);
+        }
+        else OnStarted(task);
+    }
+
+    void OnStarted(BattleTutorialTaskData task)
+    {
+        switch (task)
+        {
+            case BattleTutorialTaskClickButton click: PointAtButton(click.buttonType); break;
+            case BattleTutorialTaskSelectCard card: PointAtCard(card.skillId); break;
+            case BattleTutorialTaskWillMove move:
+                EnableControls(false);
+                EnableStage(false);
+                Guide.ShowHandForBattle(new BattleTutorialCell(move.targetX, move.targetY, Stage.camera3d), TutorialHand.Direction.DownRight);
+                Stage.filter.EnableBlack(BattleStageFilter.DrawOrder.OverRangeView, Dark);
+                Actions.OnHighlightRangeTileForTutorial(move.targetX, move.targetY);
+                break;
+            case BattleTutorialTaskProceedTurn turn when turn.IsStart(): EnableControls(false); break;
+            case BattleTutorialTaskViewDirection talk: conversation.Play(talk); break;
+            case BattleTutorialTaskFillMoveGauge:
+                Actions.focusableMoveButton.OnHighlight();
+                Controls.focusableTurnEndButton?.OnUnhighlight();
+                break;
+            case BattleTutorialTaskSelectTarget { target.id: var id } when _gameMaster!.playerController.Find(id) is { } target:
+                var strike = new BattleTutorialStrike(target);
+                strike.OnHighlight();
+                Guide.SpotlightShowForBattle(strike, TutorialHand.Direction.DownRight);
+                break;
+            case BattleTutorialTaskDidMove or BattleTutorialTaskBattleStart: EnableControls(false); break;
+        }
+    }
+
+    void OnFinished(BattleTutorialTaskData task)
+    {
+        switch (task)
+        {
+            case BattleTutorialTaskClickButton or BattleTutorialTaskDidMove or BattleTutorialTaskBattleStart: EnableControls(true); break;
+            case BattleTutorialTaskPutNavi: (Controls.focusableAutoTypeButton as BattleAutoTypeButton)?.ExitForceManualMode(); break;
+            case BattleTutorialTaskInvokeAdditionalAttack:
+                Controls.focusableTurnEndButton?.OnHighlight();
+                LetFriendsWait(false);
+                break;
+            case BattleTutorialTaskWillMove:
+                EnableControls(true);
+                EnableStage(true);
+                Controls.focusableTurnEndButton?.OnUnhighlight();
+                break;
+            case BattleTutorialTaskProceedTurn turn:
+                if (turn.enableUiWhenDone) EnableControls(true);
+                if (turn.enableTurnEndWhenDone) Controls.focusableTurnEndButton?.OnHighlight();
+                if (turn.enableAiPauseWhenDone) LetFriendsWait(true);
+                break;
+            case BattleTutorialTaskSelectTarget:
+                EnableControls(true);
+                Controls.focusableTurnEndButton?.OnUnhighlight();
+                break;
+            case BattleTutorialTaskAttackWarning:
+                StoryState.Obtain().ReadPinForTutorial();
+                (Controls.focusableAutoTypeButton as BattleAutoTypeButton)?.EnterForceManualMode();
+                break;
+        }
+    }
+
+    void PointAtButton(ButtonType type)
+    {
+        EnableControls(false);
+        var (button, direction) = type switch
+        {
+            ButtonType.Move => (Actions.focusableMoveButton, TutorialHand.Direction.UpRight),
+            ButtonType.Brust => (Actions.focusableChainButton, TutorialHand.Direction.UpRight),
+            ButtonType.TurnEnd => (Controls.focusableTurnEndButton, TutorialHand.Direction.DownLeft),
+            ButtonType.Auto => (Controls.focusableAutoTypeButton, TutorialHand.Direction.DownRight),
+            _ => throw new ArgumentOutOfRangeException(nameof(type)),
+        };
+        if (type == ButtonType.Auto) StoryState.Obtain().ClickedAutoTypeButtonForTutorial();
+        button?.OnHighlight();
+        if (button is { isFocusable: true }) Guide.SpotlightShowForBattle(button, direction);
+        else SkipForcely(BattleTutorialTaskData.TaskType.ClickButton);
+    }
+
+    /// <summary>Whoever does not hold the card goes on without it.</summary>
+    void PointAtCard(int? skillId)
+    {
+        EnableControls(false);
+        var card = (skillId is { } id ? Actions.GetFocusableCard(id) : Actions.GetFocusableCharacterCard()) as BattleSkillCard;
+        if (card != null && (skillId == null ? card.skill is { isCharacterSkill: true } : card.skillId == skillId))
+        {
+            card.OnHighlight();
+            if (card.isFocusable)
+            {
+                Guide.SpotlightShowForBattle(card, TutorialHand.Direction.UpLeft);
+                return;
+            }
+        }
+        EnableControls(true);
+        SkipForcely(BattleTutorialTaskData.TaskType.SelectCard);
+        SkipForcely(BattleTutorialTaskData.TaskType.SelectTarget);
+    }
+
+    /// <summary>A line has been said: now the player sees what it is about.</summary>
+    void OnStartDirection(BattleTutorialDirection line)
+    {
+        PutSpotlightAway();
+        Actions.HideMoveTileForTutorial();
+        if (line.GetFocusable() is { } focusable)
+        {
+            if (line.handDirection is { } direction) Guide.ShowHandForBattle(focusable, direction);
+            else
+            {
+                canvas.Order = AboveSpotlight;
+                Guide.SpotlightShowForBattle(focusable, null);
+            }
+        }
+        if (line.cell is { } cell) Actions.ShowMoveTileForTutorial(cell.x, cell.y);
+    }
+
+    void OnCurrentDirectionCompleted(BattleTutorialTaskViewDirection task)
+    {
+        PutSpotlightAway();
+        if (_gameMaster != null) Actions.HideMoveTileForTutorial();
+        DidViewDirection(task);
+    }
+
+    void PutSpotlightAway()
+    {
+        canvas.Order = UnderSpotlight;
+        Guide.SpotlightHideForBattle();
+    }
+
+    void EnableControls(bool isOn)
+    {
+        if (isOn)
+        {
+            Actions.OnHighlight();
+            Controls.OnHighlight();
+        }
+        else
+        {
+            Controls.OnUnhighlight();
+            Actions.OnUnhighlight();
+        }
+    }
+
+    void EnableStage(bool isOn)
+    {
+        if (isOn)
+        {
+            _gameMaster!.playerController.OnHighlight();
+            Stage.filter.DisableBlack();
+        }
+        else
+        {
+            _gameMaster!.playerController.OnUnhighlight();
+            Stage.filter.EnableBlack(BattleStageFilter.DrawOrder.UnderAvatarShadow, Dark);
+        }
+    }
+
+    void LetFriendsWait(bool isWaiting)
+    {
+        foreach (var friend in _gameMaster!.logic.GetActiveFriendsExceptMe()) friend.SetActionPauseForTutorial(isWaiting);
+    }
+}

@@ -1,0 +1,44 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Halvo.Models.Data;
+
+namespace Halvo.Server;
+
+/// <summary>The faction's paper: how the wars of the last days have ended, the latest first.</summary>
+static class WarNews
+{
+    const int Most = 8;
+    static readonly DateTime First = new(2024, 1, 1);
+
+    public static List<FactionNewsData> Of(Request request)
+    {
+        var (master, own) = (request.Master, request.Player.FactionId);
+        return request.World.WarHistory.Phases.OrderByDescending(static phase => phase.Id)
+            .SelectMany(phase => phase.Wars.Where(war => war.entries.Exists(entry => entry.factionId == own)).Select(war => Write(master, own, phase, war))).Take(Most).ToList();
+    }
+
+    static FactionNewsData Write(Master master, int own, SettledPhase phase, PhaseWarForScheduleData war)
+    {
+        var (ours, theirs) = (war.entries.Find(entry => entry.factionId == own)!, war.entries.Find(entry => entry.factionId != own)!);
+        var (spot, rival) = (master.Spots[war.spot.spotId].name, master.Document.factions.Find(row => row.id == theirs.factionId)?.name ?? "");
+        var (isWon, isOurs) = (war.winFactionId == own, war.defenseFactionId == own);
+        var (subject, story) = (isWon, isOurs) switch
+        {
+            (true, true) => ($"{spot}、守りきる！", $"夜ふけまで続いた{rival}の攻めを、みんなでしのいだ。\n朝には、いつもの看板がいつもの場所に出ていた。"),
+            (true, false) => ($"号外！ {spot}を取った！", $"{rival}の旗がおりて、うちの旗が上がった。\n近所の人が、祝いのおにぎりを山ほど届けてくれた。"),
+            (false, true) => ($"{spot}、取られる", $"{rival}の勢いに、あと一歩がとどかなかった。\nくやしさは、次の一戦まで取っておこう。"),
+            _ => ($"{spot}、あと一歩", $"{rival}の守りはかたかった。\nそれでも、道はもう覚えた。次はもっと奥まで行ける。"),
+        };
+        return new FactionNewsData
+        {
+            id = war.id,
+            subject = subject,
+            body = $"{story}\n\nうち　{Points(ours)}点\n{rival}　{Points(theirs)}点",
+            createdAt = First.AddDays(phase.Id / 2 + 1).AddSeconds(-1),
+        };
+    }
+
+    static string Points(PhaseWarEntryData entry) => entry.score.ToString("#,0", CultureInfo.InvariantCulture);
+}

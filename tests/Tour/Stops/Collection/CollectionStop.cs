@@ -1,0 +1,113 @@
+using System.Linq;
+using Ardun.Practices.ServiceLocation;
+using Ardun.Scene;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.Home;
+
+namespace Tour.Stops.Collection;
+
+/// <summary>The curio shop: a treasure is put together, exchanged, and a part asked for.</summary>
+public sealed class CollectionStop : Stop
+{
+    public override string Name => "collection";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoHome();
+        // The first treasure complete, the second but for one part.
+        var treasures = MasterData.collections.Where(static row => row.IsOpen(Ardun.Util.DateTimeUtil.Now)).OrderBy(static row => row.sortOrder).ToList();
+        foreach (var part in treasures[0].GetParts()) Give(visitor, part.itemId, 2);
+        foreach (var part in treasures[1].GetParts().Skip(1)) Give(visitor, part.itemId, 1);
+        Give(visitor, MasterData.Constant.STAR_PIECE_ITEM_ID, 60);
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        scenes.ChangeScene<CollectionTopScene>();
+        visitor.Await<CollectionTopScene>();
+        visitor.Wait(3);
+        visitor.Picture("first");
+        Listen(visitor, "CollectionButton");
+        visitor.Picture("top");
+
+        visitor.Tap("CollectionButton");
+        visitor.Await<CollectionListScene>();
+        visitor.Wait(2);
+        Listen(visitor, "ModeButton");
+        visitor.Wait(4);
+        visitor.Picture("list");
+        AskForPart(visitor);
+
+        visitor.Tap(Row().compileButton.Object);
+        visitor.Await<CollectionAssembleAnimationScene>();
+        visitor.Wait(0.75f);
+        visitor.Picture("gather");
+        visitor.Wait(1.6f);
+        visitor.Picture("whole");
+        visitor.WaitUntil(static () => World.Find<CollectionAssembleAnimationScene>() == null, "the show ends");
+        visitor.Wait(0.5f);
+        if (UserItemData.GetHavingAmountByItemId(treasures[0].itemId) < 2) throw new TourException("There should be more than one treasure.");
+
+        visitor.Tap(Row().exchangeButton.Object);
+        Exchange<CollectionExchangeScene>(visitor, "goods");
+        while (World.Find<CollectionListScene>() == null) visitor.Tap(45, 603);
+        visitor.Wait(1);
+
+        scenes.ChangeScene<CollectionWishboardScene>();
+        visitor.Await<CollectionWishboardScene>();
+        visitor.Wait(3);
+        visitor.Picture("wishes");
+        if (MasterData.collectioncardterms.FirstOrDefault(static row => row.IsOpen(Ardun.Util.DateTimeUtil.Now)) is not { } term) return;
+        scenes.ChangeScene<CollectionExchangeCardScene>(new CollectionExchangeCardScene.Param(term));
+        Exchange<CollectionExchangeCardScene>(visitor, "cards");
+    }
+
+    static void Give(Visitor visitor, int item, int amount) => visitor.Game!.Server!.Developer.Give(new Present(item, amount));
+
+    sealed record Present(int productNumber, int amount) : Product
+    {
+        public Product.Type productType => Product.Type.Item;
+
+        public ProductParametersData? productParameters => null;
+    }
+
+    static CollectionPartsListItem Row() => World.Find<CollectionPartsList>()!.displayedItems.OfType<CollectionPartsListItem>().First();
+
+    /// <summary>Taps through an explanation until a button can be used.</summary>
+    static void Listen(Visitor visitor, string button)
+    {
+        for (var i = 0; i < 40 && (BaseScene.instance!.tutorialManager.isCharacterInstantiated || !Visitor.IsReady(button)); i++)
+        {
+            visitor.Tap(640, 95);
+            visitor.Wait(0.4f);
+        }
+    }
+
+    static void AskForPart(Visitor visitor)
+    {
+        visitor.Tap(World.FindAll<CollectionThumbnail>().First(static part => part.Object.ActiveInHierarchy).Object);
+        visitor.WaitUntil(static () => Visitor.IsReady("RequestButton"), "the part");
+        visitor.Wait(0.5f);
+        visitor.Picture("part");
+        visitor.Tap("RequestButton");
+        visitor.WaitUntil(static () => World.Find<CollectionItemPopupScene>() == null, "the wish");
+        visitor.Wait(0.5f);
+        if (World.Find<CollectionListScene>()!.wishList!.Count == 0) throw new TourException("The wish is missing.");
+    }
+
+    static void Exchange<T>(Visitor visitor, string name) where T : ExchangeScene
+    {
+        visitor.Await<T>();
+        visitor.Wait(2);
+        visitor.Picture(name);
+        visitor.Tap("ExchangeButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("DealButton"), "how many");
+        visitor.Wait(1);
+        visitor.Picture(name + "-confirm");
+        visitor.Tap("DealButton");
+        visitor.Await<CollectionExchangeAnimationScene>();
+        visitor.Wait(2);
+        visitor.Picture(name + "-deal");
+        visitor.WaitUntil(static () => World.Find<CollectionExchangeAnimationScene>() == null, "the deal ends");
+        visitor.Wait(1);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Linq;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Moment = Halvo.Server.Stage;
+
+namespace Tour.Stops.Factions;
+
+/// <summary>The map of the war: who leads, where it burns; a spot of others, and an own one that takes rubies.</summary>
+public sealed class MapTopStop : Stop
+{
+    public override string Name => "factions-map";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoToFaction(Moment.War, FactionTopScene.DisplayView.Map);
+        visitor.WaitUntil(() => Visitor.IsReady("FlagCountButton"), "the map");
+        visitor.Wait(1);
+        visitor.Picture("opened");
+        var map = World.Find<FactionMapViewManager>()!;
+        map.SetScale(0.452f);
+        map.SetScrollPosition(13, -100, -10, withinViewport: false).Finish();
+        visitor.Wait(3);
+        visitor.Picture("whole");
+        map.SetScale(1);
+        Open(other: true);
+        visitor.Picture("other");
+        visitor.Tap("CloseSpotButton");
+        visitor.Wait(1);
+        Open(other: false);
+        visitor.Picture("own");
+        visitor.Hold("GiveButton", 3);
+        visitor.Picture("given");
+
+        void Open(bool other)
+        {
+            var own = MyUserData.Instance!.user.factionId;
+            var icon = World.FindAll<FactionMapViewSpotIcon>().First(icon => icon.phaseWarData == null && icon.seasonSpotData.ownerFactionId == own != other && icon.seasonSpotData.spotData!.spotType != Spot.SpotType.Home);
+            map.SetScrollPosition(icon.seasonSpotData.spotId, 0, 0, withinViewport: true).Finish();
+            visitor.Wait(0.2f);
+            visitor.Tap(icon.Object);
+            visitor.WaitUntil(() => Visitor.IsReady("CloseSpotButton"), "the spot");
+            visitor.Wait(1);
+            visitor.WaitForLoading();
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using Halvo;
+using Moment = Halvo.Server.Stage;
+
+namespace Tour.Stops.Factions;
+
+/// <summary>An executive looks for the next target, and votes.</summary>
+public sealed class VoteStop : Stop
+{
+    public override string Name => "factions-vote";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoToFaction(Moment.Vote, FactionTopScene.DisplayView.Vote);
+        visitor.WaitUntil(() => Visitor.IsReady("VoteRow"), "the spots");
+        visitor.Wait(1);
+        visitor.Picture("list");
+        visitor.Look("VoteRow", "ExecuteVoteButton", "spot");
+        visitor.Tap("ExecuteVoteButton");
+        visitor.Wait(1);
+        if (Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
+        visitor.Wait(1.5f);
+        visitor.Picture("voted");
+    }
+}

@@ -1,0 +1,21 @@
+using Halvo;
+using Moment = Halvo.Server.Stage;
+
+namespace Tour.Stops.Factions;
+
+/// <summary>From the house to the schedule and back, and to the list of a ranking.</summary>
+public sealed class WaysStop : Stop
+{
+    public override string Name => "factions-ranks";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoToFaction(Moment.War, FactionTopScene.DisplayView.TalkDetail);
+        visitor.Look("SeasonButton", "SeasonScheduleButton", "season");
+        visitor.Look("SeasonScheduleButton", "PrevPhaseButton", "schedule");
+        visitor.Leave("SeasonScheduleButton");
+        visitor.Leave("ScoreRankingButton");
+        visitor.Look("ScoreRankingButton", "RankListButton", "rows");
+        visitor.Look("RankListButton", null, "list");
+    }
+}

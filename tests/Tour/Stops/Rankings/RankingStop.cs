@@ -1,0 +1,46 @@
+using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
+using Halvo;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+using Tour.Stops.Home;
+
+namespace Tour.Stops.Rankings;
+
+/// <summary>The rankings of the war, and what they pay.</summary>
+public sealed class RankingStop : Stop
+{
+    public override string Name => "ranking";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoHome();
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        FactionTopInfoResponse? info = null;
+        var call = Services.Get<FactionService>().TopInfo();
+        call.OnCompleted(_ => info = call.Result);
+        visitor.WaitUntil(() => info != null, "the war");
+        RankingListPopupScene.Open(scenes, RankingListPopupScene.ListType.Around, RankingListPopupScene.TabType.Weekly, 1, info);
+        visitor.Await<RankingListPopupScene>();
+        visitor.WaitForScreen();
+        visitor.WaitForLoading();
+        visitor.Picture("week");
+        visitor.Tap("MeritRankTab");
+        visitor.WaitForScreen();
+        visitor.Drag(670, 200, 670, 560);
+        visitor.WaitForScreen();
+        visitor.Picture("pulled");
+        visitor.Tap("RankingCloseButton");
+        WeeklyRewardPopupScene.Open(scenes);
+        visitor.Await<WeeklyRewardPopupScene>();
+        visitor.WaitForScreen();
+        visitor.WaitForLoading();
+        visitor.Picture("prizes");
+        visitor.Tap("RewardCloseButton");
+        visitor.Wait(0.5f);
+        MeritRewardPopupScene.Open(scenes, info!.factionRankings, info.season.id);
+        visitor.Await<MeritRewardPopupScene>();
+        visitor.WaitForScreen();
+        visitor.WaitForLoading();
+    }
+}

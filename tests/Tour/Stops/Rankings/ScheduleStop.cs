@@ -1,0 +1,26 @@
+using Ardun.Practices.ServiceLocation;
+using Halvo;
+using Tour.Stops.Home;
+using Moment = Halvo.Server.Stage;
+
+namespace Tour.Stops.Rankings;
+
+/// <summary>The bills of the phase, and those of the next one.</summary>
+public sealed class ScheduleStop : Stop
+{
+    public override string Name => "schedule";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoHome(Moment.War);
+        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<ScheduleScene>();
+        var schedule = visitor.Await<ScheduleScene>();
+        visitor.WaitForScreen();
+        schedule.Show();
+        visitor.Wait(1.5f);
+        visitor.WaitForLoading();
+        visitor.Picture("now");
+        visitor.Tap("NextPhaseButton");
+        visitor.Wait(1.5f);
+    }
+}

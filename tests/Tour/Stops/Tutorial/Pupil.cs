@@ -1,0 +1,93 @@
+using System;
+using System.Linq;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.Battle;
+
+namespace Tour.Stops.Tutorial;
+
+/// <summary>A new player who does what he is told: listens, taps what shines, and fights when nobody tells him anything.</summary>
+sealed class Pupil(Visitor visitor)
+{
+    const float Patience = 300;
+
+    readonly Thumb thumb = new(visitor);
+    double idleSince;
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    static int Progress => MyUserData.Instance?.user?.tutorialProgress ?? 0;
+
+    /// <summary>Until the player has come so far. Takes a picture wherever the progress changes.</summary>
+    public void LearnUntil(int step, Action? onStep = null)
+    {
+        var (last, since) = (-1, Time.Now);
+        while (Progress < step)
+        {
+            if (Progress != last)
+            {
+                Console.WriteLine($"{Time.Now:0} s: {Progress}");
+                (last, since) = (Progress, Time.Now);
+                onStep?.Invoke();
+            }
+            if (Time.Now - since > Patience) throw new TourException($"nothing more is learned at {Progress}, on {SceneName}");
+            if (Act() is { } deed) Console.WriteLine($"  {Time.Now:0.0} {deed}");
+            visitor.Wait(0.3f);
+        }
+        Console.WriteLine($"{Time.Now:0} s: {Progress}");
+    }
+
+    static string SceneName => Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene?.Name ?? "none";
+
+    string? Act()
+    {
+        if (Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled)) return null;
+        if (Guide.isProgressWindowInstantiated && Guide.progressWindow.Object.Active) return null;
+        if (World.Find<LessonFilm>() != null) return Tap(568, 320, "film");
+        if (Visitor.Find("LessonTap") is { ActiveInHierarchy: true }) return Tap(568, 320, "battle talk");
+        if (World.Find<BattleTutorialWindow>() != null && (Guide.isSpotlightDisplayed || Guide.isHandDisplayed)) return TapHand("lesson");
+        if (Thumb.Battle is { logic.isSettled: false } battle) return thumb.Act() ?? EndTurn(battle);
+        if (Guide.isCharacterInstantiated && Guide.character.tutorialShield.Object.ActiveInHierarchy) return Tap(620, 90, "talk");
+        if (!Guide.isSpotlightDisplayed && World.FindAll<SerifBalloon>().FirstOrDefault(static balloon => balloon.Object.ActiveInHierarchy && balloon.Object.Get<CanvasGroup>() is { Alpha: > 0.5f }) is { } words)
+        {
+            visitor.Tap(words.Object);
+            return "words";
+        }
+        if (Guide.isSpotlightDisplayed && Visitor.Find("circle") is { } hole)
+        {
+            visitor.Tap(hole);
+            return "spotlight";
+        }
+        if (World.Find<StoryAdventureScene>() != null && !Visitor.IsReady("OkButton")) return Tap(568, 200, "story");
+        foreach (var name in new[] { "OkButton", "CompleteButton" })
+            if (Visitor.IsReady(name) && Visitor.Find(name) is { ActiveInHierarchy: true } button)
+            {
+                visitor.Tap(button);
+                return name;
+            }
+        return Tap(568, 320, "screen");
+    }
+
+    /// <summary>When there has been nothing to do for a while.</summary>
+    string? EndTurn(BattleGameMaster battle)
+    {
+        if (!battle.logic.IsInMyOrderTime() || !battle.IsAllActionCompleted(false)) idleSince = Time.Now;
+        if (Time.Now - idleSince < 4 || World.Find<BattleEndTurnButton>() is not { isFocusable: true } end) return null;
+        idleSince = Time.Now;
+        visitor.Tap(end.Object);
+        return "end of turn";
+    }
+
+    string TapHand(string what)
+    {
+        var place = BaseScene.instance!.camera2d.WorldToScreen(Guide.isHandDisplayed ? Guide.spothand.Rect.Position : Visitor.Find("circle")!.Rect.Position);
+        return Tap(place.X, place.Y, $"{what} at {place.X:0},{place.Y:0}");
+    }
+
+    string Tap(float x, float y, string what)
+    {
+        visitor.Tap(x, y);
+        return what;
+    }
+}
