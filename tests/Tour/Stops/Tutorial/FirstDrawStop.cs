@@ -4,7 +4,7 @@ using Tour.Stops.App;
 
 namespace Tour.Stops.Tutorial;
 
-/// <summary>The second half of the first evening: the draw, the deck, the last lesson in a fight, the arena.</summary>
+/// <summary>The walk from the home to the first draw, and on to the deck.</summary>
 public sealed class FirstDrawStop : Stop
 {
     public override string Name => "first-draw";
@@ -15,7 +15,7 @@ public sealed class FirstDrawStop : Stop
         visitor.StartAsNewPlayer();
         visitor.Game!.Server!.Developer.Progress(TutorialUtil.Read1_3);
         visitor.Tap("AgreeButton");
-        new Pupil(visitor).LearnUntil(TutorialUtil.StartupComplete, () =>
+        new Pupil(visitor).LearnUntil(TutorialUtil.DeckEditMoveEnd, () =>
         {
             visitor.Wait(0.5f);
             visitor.Picture($"{MyUserData.Instance?.user?.tutorialProgress ?? 0:0000}");
