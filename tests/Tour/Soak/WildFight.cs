@@ -38,7 +38,7 @@ sealed class WildFight(Visitor visitor, Random chance)
 
     DeveloperSwitches Server => visitor.Game!.Server!.Developer;
 
-    /// <summary>From the home or the story screen.</summary>
+    /// <summary>From any screen.</summary>
     public void Begin()
     {
         if (isOnline)
@@ -49,8 +49,9 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
         else
         {
-            visitor.GoToScenarios();
-            visitor.BeginScenario(static row => row.scenario.story.questId != null);
+            visitor.WaitForScreen();
+            var quests = MasterData.gamestorymasters.Where(static story => story.questId != null).ToList();
+            StorySceneUtil.StartGameStorySceanrio(quests[chance.Next(quests.Count)], false, false, true, false);
             visitor.PassAdventure();
         }
         visitor.WaitUntil(() => Thumb.Battle != null, "the battle begins", 60);
