@@ -1,3 +1,4 @@
+using System.Linq;
 using Halvo;
 using Moment = Halvo.Server.Stage;
 
@@ -13,10 +14,8 @@ public sealed class JoinStop : Stop
         visitor.GoToFaction(Moment.War, FactionTopScene.DisplayView.BattleList);
         visitor.Tap("JoinBattleButton");
         visitor.Tap("PartyOkButton");
-        visitor.Wait(1.5f);
-        visitor.Picture("versus");
-        visitor.Await<BattleMatchingScene>();
-        visitor.Wait(2);
+        visitor.Sheet("way", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.8f));
+        visitor.WaitUntil(static () => Visitor.IsReady("ReadyButton"), "the room");
         visitor.Picture("room");
     }
 }
