@@ -1,3 +1,4 @@
+using System.Threading;
 using Engine;
 using Halvo;
 using Tour.Stops.App;
@@ -16,8 +17,12 @@ public sealed class TutorialSkipStop : Stop
         visitor.Tap("AgreeButton");
         visitor.Await<MovieManager>();
         visitor.WaitForScreen();
-        visitor.Wait(3);
-        visitor.WaitForLoading(0.5f);
+        // The film is read in the background, at the speed of real life.
+        for (var i = 0; i < 60; i++)
+        {
+            visitor.Wait(0.1f);
+            Thread.Sleep(10);
+        }
         visitor.Picture("introduction");
         new Pupil(visitor).LearnUntil(TutorialUtil.AssetDownloaded);
         visitor.Await<LessonFilm>();
