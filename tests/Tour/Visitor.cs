@@ -112,8 +112,9 @@ public sealed class Visitor : IDisposable
         Tap(Find(name)!);
     }
 
-    /// <summary>Whether the player could tap it: it is on the screen, not folded away, and no shield keeps touches off.</summary>
-    public static bool IsReady(string name) => Find(name) is { } found && IsUnfolded(found) && IsInSight(found) && !IsShieldUp();
+    /// <summary>Whether the player could tap it: it is on the screen, not folded away, and neither a shield nor the comic's panel keeps touches off.</summary>
+    public static bool IsReady(string name) =>
+        Find(name) is { } found && IsUnfolded(found) && IsInSight(found) && !IsShieldUp() && World.Find<ComicTransition>() is not { isExecute: true };
 
     public void Tap(SceneObject target)
     {
@@ -216,7 +217,7 @@ public sealed class Visitor : IDisposable
     internal void Finish()
     {
         if (!hasPicture) Host.Capture().SavePng(picture + ".png");
-        if (Game != null && !Host.StepUntil(() => !IsShieldUp(), seconds: 10)) complaints.Add("an input shield stays up");
+        if (Game != null && !Host.StepUntil(() => !IsShieldUp(), seconds: 10)) complaints.Add($"an input shield stays up: {string.Join(", ", Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));
     }
 

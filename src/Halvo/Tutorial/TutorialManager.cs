@@ -26,6 +26,7 @@ public sealed partial class TutorialManager : BaseScript
         {
             if (!_character.IsGone()) return _character!;
             _character = SceneObject.Instantiate(characterTemplate, characterRoot.Object);
+            SetTag(TagName.TutorialCharacter, _character.Object);
             _character.Setup();
             return _character;
         }

@@ -14,6 +14,8 @@ namespace Halvo.Tests.App;
 /// <summary>What can go wrong between the first frame and the first screen. Each ends in a message, leaves no shield, and the next tap works.</summary>
 public sealed class TitleTests : OnlineTest
 {
+    const int LessonsDone = 9000;
+
     TopScene Title => Scenes.GetActiveScene<TopScene>()!;
 
     BootManager Boot => Root.bootManager!;
@@ -242,7 +244,12 @@ public sealed class TitleTests : OnlineTest
         WaitForHome();
     }
 
-    void WaitForTerms() => Wait(() => Engine.World.FindAll<PopupCommonEffect>().Any(effect => effect.Name == "confirmAgreementWindow" && effect.isOpen), 30);
+    /// <summary>Whoever agrees comes home: these tests are not about the lessons.</summary>
+    void WaitForTerms()
+    {
+        Wait(() => Engine.World.FindAll<PopupCommonEffect>().Any(effect => effect.Name == "confirmAgreementWindow" && effect.isOpen), 30);
+        Server.Developer.Progress(LessonsDone);
+    }
 
     void WaitForHome()
     {

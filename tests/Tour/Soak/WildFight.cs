@@ -9,6 +9,7 @@ using Halvo.Models.Data;
 using Halvo.Server;
 using World = Engine.World;
 using Tour.Stops.Battle;
+using Tour.Stops.Story;
 
 namespace Tour.Soak;
 
@@ -51,6 +52,7 @@ sealed class WildFight(Visitor visitor, Random chance)
 
     DeveloperSwitches Server => visitor.Game!.Server!.Developer;
 
+    /// <summary>From any screen.</summary>
     public void Begin()
     {
         if (isOnline)
@@ -61,8 +63,10 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
         else
         {
-            var stories = MasterData.gamestorymasters.Where(static story => story.questId is > 0 && !story.IsTutorial()).ToList();
-            visitor.EnterQuest(stories[chance.Next(stories.Count)].questId!.Value);
+            visitor.WaitForScreen();
+            var quests = MasterData.gamestorymasters.Where(static story => story.questId is > 0 && !story.IsTutorial()).ToList();
+            StorySceneUtil.StartGameStorySceanrio(quests[chance.Next(quests.Count)], false, false, true, false);
+            visitor.PassAdventure();
         }
         visitor.WaitUntil(() => Thumb.Battle != null, "the battle begins", 60);
         if (!isOnline) Title = $"quest {Thumb.Battle!.logic.questId}";

@@ -97,6 +97,7 @@ public sealed partial class FactionTopScene
         };
         if (key != "") leader.Speak(key, isSmall);
         if (view == DisplayView.BattleList) battleList.Arrive();
+        if (view == DisplayView.Default) ShowNotices();
     }
 
     IEnumerable<ShowHideTween> PartsOf(DisplayView view) => view switch

@@ -25,8 +25,10 @@ public sealed partial class GachaTopScene
         {
             generalBackButton.HideImmediately();
             tutorialShields.Active = true;
+            speaking = serifArrowCenter;
             serifArrowCenter.SetSerif(NpcWordsMasterData.GetDatas("tutorial_gacha_top"), () =>
             {
+                tutorialShields.Active = false;
                 skillCardGachaButton.SetInteractable(true);
                 TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Object);
                 Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(28, 50));
@@ -34,6 +36,11 @@ public sealed partial class GachaTopScene
             serifArrowCenter.Show().OnComplete(() => serifArrowCenter.Play(characterImage, _npcId));
         });
     }
+
+    /// <summary>It lies over the balloon: a tap anywhere goes on.</summary>
+    [Layout] void OnClickTutorialShield() => speaking?.OnClick();
+
+    SerifBalloon? speaking;
 
     void EndPointing()
     {
@@ -46,10 +53,12 @@ public sealed partial class GachaTopScene
         generalBackButton.HideImmediately();
         ShutButtons();
         lotAlone.button.SetInteractable(true);
-        buttonsCanvas.Touchable = false;
+        serifArrowCenter.ClearCallbacks();
+        speaking = serifArrowLeft;
+        tutorialShields.Active = true;
         serifArrowLeft.SetSerif(NpcWordsMasterData.GetDatas("tutorial_gacha_list"), () =>
         {
-            buttonsCanvas.Touchable = true;
+            tutorialShields.Active = false;
             var hand = Guide.spothand;
             hand.Object.Active = true;
             hand.Rect.Position = lotAlone.Rect.Position;

@@ -104,7 +104,9 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
             return;
         }
         TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, row.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, row.Rect, handDirection: TutorialHand.Direction.DownRight);
+        // Rows hang from their corner; the light falls on the middle.
+        var middle = row.Object.GetBelow<ButtonBase>(inactive: false)?.Rect ?? row.Rect;
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, middle, handDirection: TutorialHand.Direction.DownRight, sizeRate: 0.5f);
         list.scrollRect.Vertical = false;
     }
 }

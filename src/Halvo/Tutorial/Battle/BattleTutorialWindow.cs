@@ -16,7 +16,12 @@ public sealed class BattleTutorialWindow : SceneRoot
     [Layout] Canvas canvas = null!;
     [Layout] BattleTutorialConversation conversation = null!;
 
+    /// <summary>So long nobody can be struck before the lesson lets go.</summary>
+    const float Patience = 4;
+
     BattleGameMaster? _gameMaster;
+    BattleGamePlayer? _target;
+    float _waited;
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
@@ -42,7 +47,18 @@ public sealed class BattleTutorialWindow : SceneRoot
 
     public void PlayConversation() => conversation.Play((BattleTutorialTaskViewDirection)BattleTutorialArrangement.GenerateMainTasks(Scenario.Zeroth, null)[0]);
 
-    public void Dispose() => _gameMaster = null;
+    public void Dispose() => (_gameMaster, _target) = (null, null);
+
+    /// <summary>If the blow was refused or the card put back, the player chooses anew by himself.</summary>
+    protected override void OnUpdate()
+    {
+        if (_target == null || _gameMaster == null) return;
+        _waited = _target.IsInvokeButtonClickable() ? 0 : _waited + Time.UnscaledDelta;
+        if (_waited < Patience) return;
+        _target = null;
+        SkipForcely(BattleTutorialTaskData.TaskType.SelectTarget);
+        if (_gameMaster != null) Controls.focusableTurnEndButton?.OnHighlight();
+    }
 
     void ListenToConversation() => conversation.Setup(OnStartDirection, OnCurrentDirectionCompleted);
 
@@ -77,6 +93,7 @@ public sealed class BattleTutorialWindow : SceneRoot
                 Controls.focusableTurnEndButton?.OnUnhighlight();
                 break;
             case BattleTutorialTaskSelectTarget { target.id: var id } when _gameMaster!.playerController.Find(id) is { } target:
+                (_target, _waited) = (target, 0);
                 var strike = new BattleTutorialStrike(target);
                 strike.OnHighlight();
                 Guide.SpotlightShowForBattle(strike, TutorialHand.Direction.DownRight);
@@ -106,6 +123,7 @@ public sealed class BattleTutorialWindow : SceneRoot
                 if (turn.enableAiPauseWhenDone) LetFriendsWait(true);
                 break;
             case BattleTutorialTaskSelectTarget:
+                _target = null;
                 EnableControls(true);
                 Controls.focusableTurnEndButton?.OnUnhighlight();
                 break;

@@ -11,6 +11,8 @@ public sealed class SpeechTests : HudTest
     {
         talk = SceneObject.Instantiate(Layouts.Get("Battle/BattleControlPlayerWindow")!.Prototype.GetBelow<BattleSpeakManager>()!, Stage);
         talk.Setup(Logic, []);
+        // Nobody greets during a lesson.
+        StoryState.Obtain().isTutorialForAutoPassed = true;
     }
 
     /// <summary>A friend comments on what the player has done; who repeats himself gets the comment at once.</summary>

@@ -19,7 +19,7 @@ public sealed class AgainStop : Stop
         visitor.Tap("CacheButton");
         visitor.Tap("OkButton");
         visitor.WaitUntil(() => Visitor.Find(nameof(TopMenuWindow)) == null, "the menu closes");
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the size of the data");
         visitor.Picture("size");
         visitor.Download();

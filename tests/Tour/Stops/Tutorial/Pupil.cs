@@ -49,6 +49,12 @@ sealed class Pupil(Visitor visitor)
         if (World.Find<BattleTutorialWindow>() != null && (Guide.isSpotlightDisplayed || Guide.isHandDisplayed)) return TapHand("lesson");
         if (Thumb.Battle is { logic.isSettled: false } battle) return thumb.Act() ?? EndTurn(battle);
         if (Guide.isCharacterInstantiated && Guide.character.tutorialShield.Object.ActiveInHierarchy) return Tap(620, 90, "talk");
+        if (!Guide.isSpotlightDisplayed && Guide.isHandDisplayed) return TapHand("hand");
+        if (!Guide.isSpotlightDisplayed && World.FindAll<SerifBalloon>().FirstOrDefault(static balloon => balloon.Object.ActiveInHierarchy && balloon.Object.Get<CanvasGroup>() is { Alpha: > 0.5f }) is { } words)
+        {
+            visitor.Tap(words.Object);
+            return "words";
+        }
         if (Guide.isSpotlightDisplayed && Visitor.Find("circle") is { } hole)
         {
             visitor.Tap(hole);

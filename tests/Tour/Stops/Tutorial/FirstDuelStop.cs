@@ -1,0 +1,26 @@
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.App;
+
+namespace Tour.Stops.Tutorial;
+
+/// <summary>From the deck into the last lesson of a fight, until it is won.</summary>
+public sealed class FirstDuelStop : Stop
+{
+    public override string Name => "first-duel";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.Game!.Server!.Developer.Start(open: false);
+        visitor.StartAsNewPlayer();
+        visitor.Game!.Server!.Developer.Story(103);
+        visitor.Game!.Server!.Developer.Progress(TutorialUtil.DeckEditEnd);
+        visitor.Tap("AgreeButton");
+        new Pupil(visitor).LearnUntil(TutorialUtil.CleardBattle1_4, () =>
+        {
+            visitor.Wait(0.5f);
+            visitor.Picture($"{MyUserData.Instance?.user?.tutorialProgress ?? 0:0000}");
+        });
+        visitor.Wait(3);
+    }
+}
