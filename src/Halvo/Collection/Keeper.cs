@@ -1,4 +1,5 @@
 using System;
+using Ardun.Scene;
 using Engine;
 using Halvo.Models.Data;
 
@@ -24,6 +25,17 @@ static class Keeper
             if (load is { Success: true, Result: { } picture } && !image.IsGone()) image.ReplaceSprite(picture.AssetObject);
             onComplete();
         });
+    }
+
+    /// <summary>Goes to another screen. If that does not open, the present one has to come back.</summary>
+    public static void Leave(SceneManager scenes, SceneRoot present, Action change, Action comeBack)
+    {
+        change();
+        if (scenes.isChanging) scenes.AddOnFinishLoadingOnce(() =>
+        {
+            if (scenes.isCanceledLoading && !present.IsGone()) comeBack();
+        });
+        else if (!present.IsGone()) comeBack();
     }
 
     /// <summary>Says one of the lines that she has for a place.</summary>

@@ -159,7 +159,7 @@ public sealed class EquipListController : BaseScript
 
     void UpdateList()
     {
-        filterAndSortData ??= new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.VisualEquipList);
+        filterAndSortData ??= new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.EquipChangeList);
         filteredIcon.Active = filterAndSortData.IsFiltered();
         battleItemList.Setup(filterAndSortData.Apply(entries).Prepend(new BattleItemListItemParam(null, null, OnClickItem)));
     }

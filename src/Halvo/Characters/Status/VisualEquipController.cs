@@ -16,9 +16,12 @@ public sealed class VisualEquipController : BaseScript
     [Layout] HeroFigure preview = null!;
     [Layout] Text avatarType = null!;
     [Layout] PlateButton changeButton = null!;
+    [Layout] SceneObject filteredIcon = null!;
 
-    readonly List<BattleItemListItemParam> entries = [];
+    /// <summary>All that he could look like, and what the list shows of it.</summary>
+    readonly List<BattleItemListItemParam> entries = [], shown = [];
     VisualEquipItemTab open = null!;
+    EquipItemFilterAndSortData? filterAndSortData;
 
     /// <summary>The server has taken a change.</summary>
     public bool isChanged { get; private set; }
@@ -43,6 +46,13 @@ public sealed class VisualEquipController : BaseScript
         battleItemList.ClearData();
         preview.Leave();
     }
+
+    [Layout]
+    public void OnClickSortButton() => EquipItemSortFilterPopupScene.Open(sceneManager, new(filterAndSortData!, changed =>
+    {
+        filterAndSortData = changed;
+        UpdateList();
+    }));
 
     [Layout]
     public void OnClickDetachAll()
@@ -76,15 +86,25 @@ public sealed class VisualEquipController : BaseScript
         foreach (var tab in tabs) tab.Select(tab.category == category);
         open = tabs.Find(tab => tab.category == category)!;
         entries.Clear();
-        entries.Add(new BattleItemListItemParam(null, null, OnClickItem));
-        if (BattleItemData.Get(Character.characterMaster!.initialBattleItems?.Find(row => row.categoryType == category)?.battleItemId) is { } initial)
-            entries.Add(new BattleItemListItemParam(initial, null, OnClickItem) { isInitialItem = true });
         entries.AddRange(MyUserData.Instance!.userBattleItems.Select(static item => item.battleItemData).OfType<BattleItemData>()
             .Where(gear => gear.categoryType == category && (gear.avatarType == Models.Data.Character.AvatarType.None || gear.avatarType == Character.avatarMaster!.avatarType)
                 && (gear.canEquipCharacterMasterId == 0 || gear.canEquipCharacterMasterId == Character.characterMasterId))
-            .DistinctBy(static gear => gear.id).OrderByDescending(static gear => gear.rarity).ThenBy(static gear => gear.id)
+            .DistinctBy(static gear => gear.id)
             .Select(gear => new BattleItemListItemParam(gear, null, OnClickItem)));
-        battleItemList.Setup(entries);
+        UpdateList();
+    }
+
+    /// <summary>Nothing and what he came with stand before all others.</summary>
+    void UpdateList()
+    {
+        filterAndSortData ??= new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.VisualEquipList);
+        filteredIcon.Active = filterAndSortData.IsFiltered();
+        shown.Clear();
+        shown.Add(new BattleItemListItemParam(null, null, OnClickItem));
+        if (BattleItemData.Get(Character.characterMaster!.initialBattleItems?.Find(row => row.categoryType == open.category)?.battleItemId) is { } initial)
+            shown.Add(new BattleItemListItemParam(initial, null, OnClickItem) { isInitialItem = true });
+        shown.AddRange(filterAndSortData.Apply(entries));
+        battleItemList.Setup(shown);
         Mark();
     }
 
@@ -106,7 +126,7 @@ public sealed class VisualEquipController : BaseScript
     void Mark()
     {
         changeButton.SetInteractable(isDirty);
-        foreach (var entry in entries) entry.isSelected = entry.battleItem != null && entry.battleItem.id == open.battleItemId;
+        foreach (var entry in shown) entry.isSelected = entry.battleItem != null && entry.battleItem.id == open.battleItemId;
         battleItemList.UpdateContent();
     }
 }

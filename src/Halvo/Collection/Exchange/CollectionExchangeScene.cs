@@ -21,6 +21,8 @@ public sealed class CollectionExchangeScene : ExchangeScene
 
     protected override bool RemovesExhausted => true;
 
+    protected override bool ClosesWhenSpent => true;
+
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);

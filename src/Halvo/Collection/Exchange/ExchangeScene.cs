@@ -101,13 +101,21 @@ public abstract class ExchangeScene : SceneRoot
             SetMode(Mode.List);
             return;
         }
-        if (_mode == Mode.None) return;
+        if (_mode != Mode.None) Close();
+    }
+
+    void Close()
+    {
         _mode = Mode.None;
         var leaving = new ShieldObject(ShieldObject.Type.Clear);
         _buttonsShowHide.Hide().OnEnd(() =>
         {
             leaving.Dispose();
-            Leave();
+            Keeper.Leave(sceneManager, this, Leave, () =>
+            {
+                SetMode(Mode.List);
+                _buttonsShowHide.Show();
+            });
         });
     }
 
@@ -142,10 +150,14 @@ public abstract class ExchangeScene : SceneRoot
         }
         _exchangeList.Redraw();
         if (offer.maxCount > 0) OnSelect(offer);
+        else if (ClosesWhenSpent && HavingAmount < 1) Close();
         else SetMode(Mode.List);
     }
 
     protected virtual bool RemovesExhausted => false;
+
+    /// <summary>Without anything to pay with there is nothing left to do here.</summary>
+    protected virtual bool ClosesWhenSpent => false;
 
     protected override void Init()
     {

@@ -53,6 +53,8 @@ public sealed partial class CollectionListScene : SceneRoot, ILinkTarget
             {
                 _response = call.Result;
                 _partsList.Setup(lastCollectionId > 0 ? lastCollectionId : _param?.collectionId ?? -1, OnClickExchange);
+                // Whoever comes back from the rewards goes on back the way he came.
+                if (lastCollectionId > 0) _param = null;
             }
             else sceneManager.CancelLoading();
             base.InitAsync(onComplete);
@@ -77,7 +79,7 @@ public sealed partial class CollectionListScene : SceneRoot, ILinkTarget
         _showHideTween.Hide().OnEnd(() =>
         {
             leaving.Dispose();
-            sceneManager.ChangeScene<CollectionExchangeScene>(new CollectionExchangeScene.Param(_response!.exchangeCounts, collection));
+            Keeper.Leave(sceneManager, this, () => sceneManager.ChangeScene<CollectionExchangeScene>(new CollectionExchangeScene.Param(_response!.exchangeCounts, collection)), () => _showHideTween.Show());
         });
     }
 

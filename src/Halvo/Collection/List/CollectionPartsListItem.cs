@@ -57,12 +57,15 @@ public sealed class CollectionPartsListItem : ResizableScrollListItem<Collection
         if (shown != data)
         {
             shown = data;
+            _compiledItem.Enabled = false;
             picture.Load(ct => treasure.itemData!.LoadThumbnailAsync(Object, ct), sprite =>
             {
                 _compiledItem.ReplaceSprite(sprite);
+                _compiledItem.Enabled = sprite != null;
                 _blackoutImage.ReplaceSprite(sprite);
             });
             _exchangeIcon.Enabled = false;
+            soulPicture.Dispose();
             if (data.soul is { } soul) soulPicture.Load(ct => soul.productData.LoadThumbnailAsync(Object, ct), sprite =>
             {
                 _exchangeIcon.ReplaceSprite(sprite);
@@ -113,7 +116,7 @@ public sealed class CollectionPartsListItem : ResizableScrollListItem<Collection
         void Complete()
         {
             record.UpdateAmounts();
-            if (!this.IsGone() && data != null) OnDidUpdateData();
+            if (!this.IsGone()) (scrollList as CollectionPartsList)?.UpdateDisplayItems();
         }
     }
 }

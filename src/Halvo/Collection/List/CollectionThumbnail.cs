@@ -44,7 +44,7 @@ public sealed class CollectionThumbnail : BaseScript, IUiComponent
         _wishRibbon.Active = collectionListScene?.wishList?.Exists(wish => wish.collectionPartsId == item.collectionPartsId) == true;
         if (shown == item.itemData) return;
         shown = item.itemData;
-        picture.Load(ct => item.itemData!.LoadThumbnailAsync(Object, ct), sprite => part.ReplaceSprite(sprite));
+        picture.LoadInto(part, ct => item.itemData!.LoadThumbnailAsync(Object, ct));
     }
 
     [Layout]

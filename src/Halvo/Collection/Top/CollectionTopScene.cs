@@ -64,7 +64,8 @@ public sealed partial class CollectionTopScene : SceneRoot, ILinkTarget
         var open = MasterData.collections.Where(row => row.IsOpen(now)).ToList();
         var isCloseSoon = open.Exists(static row => row.IsCloseSoon());
         var campaign = open.Find(row => row.IsCampain(now));
-        if (campaign != null && campaign.id > MyUserData.LoadLastCheckCollectionId()) MyUserData.SaveLastCheckCollectionId(campaign.id);
+        var (seen, newest) = (MyUserData.LoadLastCheckCollectionId(), campaign?.id ?? 0);
+        if (campaign == null ? seen != 0 : newest > seen) MyUserData.SaveLastCheckCollectionId(newest);
         _hasCloseSoonCollectionNotice.Active = isCloseSoon;
         _hasTimeLimitCollectionNotice.Active = campaign != null && !isCloseSoon;
         _term = MasterData.collectioncardterms.FirstOrDefault(row => row.IsOpen(now));
@@ -142,7 +143,7 @@ public sealed partial class CollectionTopScene : SceneRoot, ILinkTarget
         hiding.OnEnd(() =>
         {
             leaving.Dispose();
-            change();
+            Keeper.Leave(sceneManager, this, change, Enter);
         });
     }
 

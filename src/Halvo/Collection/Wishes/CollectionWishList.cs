@@ -36,9 +36,16 @@ public sealed class CollectionWishList : ResizableScrollList<CollectionWishListD
     }
 
     /// <summary>The strip drops off the board and the others move up.</summary>
-    public void Remove(CollectionWishListItem row)
+    public void Remove(long wishId)
     {
-        if (row.dataIndex is { } index) RemoveAt(index, 1);
+        for (var i = 0; i < itemsData.Count; i++)
+        {
+            if (itemsData[i].data.data.id != wishId) continue;
+            RemoveAt(i, 1);
+            break;
+        }
+        // The same part may be asked for on other strips.
+        foreach (var row in displayedItems) row.OnDidUpdateData();
     }
 
     protected override void OnCreate()
@@ -77,7 +84,7 @@ public sealed class CollectionWishList : ResizableScrollList<CollectionWishListD
             _reachingStartFetch = _reachingEndFetch = _isFetching = false;
             if (call.Success) Add(call.Result!.wishList, isBehind);
             else Debug.Log("Api通信に失敗しました");
-            _emptyLabelRoot.Active = itemsData.Count == 0;
+            _emptyLabelRoot.Active = call.Success && itemsData.Count == 0;
         }));
     }
 

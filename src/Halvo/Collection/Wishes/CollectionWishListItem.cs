@@ -28,6 +28,7 @@ public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionW
     [Layout] ButtonBase _grantButton = null!;
 
     Symbol? _symbol;
+    ItemData? shown;
 
     public override Vector2 OnUpdateSize() => new(1047, 111);
 
@@ -48,7 +49,11 @@ public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionW
         var amount = UserItemData.GetHavingAmountByItemId(item.id);
         ground.ReplaceSprite(amount > 0 ? held : hole);
         part.Color = amount > 0 ? Color.White : ghost;
-        picture.Load(ct => item.LoadThumbnailAsync(Object, ct), sprite => part.ReplaceSprite(sprite));
+        if (shown != item)
+        {
+            shown = item;
+            picture.LoadInto(part, ct => item.LoadThumbnailAsync(Object, ct));
+        }
         _amount.Value = $"所持 {amount}";
         _partsName.Value = item.name;
         _grantButton.SetInteractable(amount > 0);
@@ -60,14 +65,18 @@ public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionW
         base.OnDestroy();
     }
 
-    /// <summary>Only what the server has done takes the strip away.</summary>
+    /// <summary>Only what the server has done takes the strip away. Until it answers, the row may have scrolled on to another wish.</summary>
     void Send(Operation call)
     {
+        var (list, wishId) = ((CollectionWishList)scrollList!, data!.data.id);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         call.OnCompleted(_ =>
         {
             wait.Dispose();
-            if (call.Success && !this.IsGone() && scrollList is CollectionWishList list) list.Remove(this);
+            if (list.IsGone()) return;
+            if (call.Success) list.Remove(wishId);
+            // Somebody was faster: the board has changed.
+            else if (call.Exception is { } failure && ErrorData.GetFromException(failure) is { actionType: not Error.ActionType.ReturnToTop }) list.SetList();
         });
     }
 }

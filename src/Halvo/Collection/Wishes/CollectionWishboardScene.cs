@@ -26,8 +26,10 @@ public sealed class CollectionWishboardScene : SceneRoot, ILinkTarget
         base.StartScene();
         SoundData.PlayBgm(GetType());
         generalHeader.ShowImmediately();
+        var opening = new ShieldObject(ShieldObject.Type.Clear);
         _showHideTween.Show().OnEnd(() =>
         {
+            opening.Dispose();
             _wishList.SetList();
             balloon.Say("collection_board", characterImage);
         });

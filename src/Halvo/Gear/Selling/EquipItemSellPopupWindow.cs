@@ -17,6 +17,7 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
     const int NoticeRow = 44;
     const int WarningHeight = 208;
     const double Frame = Const.spf;
+    const double ReadingSeconds = 0.4;
     static readonly Color sold = new(0.5f, 0.5f, 0.5f);
 
     readonly List<ItemThumbnail> _itemThumbs = [];
@@ -69,7 +70,7 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
     [Layout]
     public void OnClickOk()
     {
-        if (_mode == Mode.Leveled) SetMode(Mode.Confirm);
+        if (_mode == Mode.Leveled) TurnPage();
         else if (_mode == Mode.Confirm) SellProgress();
         else Close();
     }
@@ -88,6 +89,14 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
         _payment?.Kill();
         sceneManager.RemoveScene<EquipItemSellPopupWindow>();
         if (_mode == Mode.Complete) _param.controller.SellComplete(_after);
+    }
+
+    /// <summary>The second half of a double tap must not sell what the first one has only read about.</summary>
+    void TurnPage()
+    {
+        SetMode(Mode.Confirm);
+        var reading = new ShieldObject(ShieldObject.Type.Clear);
+        Tweens.Delay(ReadingSeconds, reading.Dispose);
     }
 
     void SetMode(Mode mode)

@@ -110,8 +110,8 @@ public sealed class EquipItemFilterAndSortData : FilterAndSortData
         var hasEffect = owned != null ? owned.passiveEffectLevelMasterId1 != null : gear.passiveEffectSlotNum > 0;
         return IsOn(FilterType.Category, gear.categoryType.GetFilterIndex(), otherwise: false)
             && IsOn(FilterType.Rarity, gear.rarity - 1, otherwise: false)
-            // What fits everybody is no piece of a size; among the looks it always stays.
-            && IsOn(FilterType.AvatarType, gear.avatarType.GetFilterIndex(), otherwise: owned == null)
+            // What fits everybody is no piece of a size; among what a character can wear it always stays.
+            && IsOn(FilterType.AvatarType, gear.avatarType.GetFilterIndex(), otherwise: row is not EquipItemListItemParam)
             && IsOn(FilterType.Special, hasEffect ? 0 : 1, otherwise: false);
     }
 

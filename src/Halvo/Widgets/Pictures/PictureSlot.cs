@@ -48,6 +48,17 @@ public sealed class PictureSlot : IDisposable
         });
     }
 
+    /// <summary>Shows nothing until the picture is there: a row that is used again does not keep its old one.</summary>
+    public void LoadInto(Image image, Func<CancellationToken, Operation<Asset<Sprite>>?> load)
+    {
+        image.Enabled = false;
+        Load(load, sprite =>
+        {
+            image.ReplaceSprite(sprite);
+            image.Enabled = sprite != null;
+        });
+    }
+
     /// <summary>Ends the waiting; what is shown stays.</summary>
     public void Cancel()
     {
