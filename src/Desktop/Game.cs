@@ -48,6 +48,7 @@ public sealed class Game : IDisposable
         LayoutTypes.Register(typeof(SceneRoot).Assembly);
         Layouts.Open(Folders.Layouts);
         ApplicationManager.Start();
+        if (options.Developer) DeveloperTools.Start();
         if (damagedSettings != null) StartNotice.Show("設定ファイル", $"設定ファイルが壊れていたため、新しく作りました。\n\n元のファイルは次の名前で残してあります。\n{damagedSettings}");
         LayoutRefresh.Start();
         Host.Add(new StartClock());

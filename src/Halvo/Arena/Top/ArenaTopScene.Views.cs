@@ -27,10 +27,11 @@ public sealed partial class ArenaTopScene
 
     void ArenaStartup()
     {
+        SetupDailyReward();
+        if (StartLesson()) return;
         var isPractice = _mode == Mode.Exhibition;
         ShowHeader(isPractice ? "ArenaExhibition" : "ArenaTop", GeneralHeader.DisplayType.Description);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        SetupDailyReward();
         var show = new Sequence().Append(characterShowHide.Show());
         if (isPractice)
         {

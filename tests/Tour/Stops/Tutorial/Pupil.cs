@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Threading;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -31,7 +32,11 @@ sealed class Pupil(Visitor visitor)
                 (last, since) = (Progress, Time.Now);
                 onStep?.Invoke();
             }
-            if (Time.Now - since > Patience) throw new TourException($"nothing more is learned at {Progress}, on {SceneName}");
+            if (Time.Now - since > Patience)
+            {
+                Console.WriteLine($"nothing more is learned at {Progress}, on {SceneName}");
+                throw new TourException($"nothing more is learned at {Progress}, on {SceneName}");
+            }
             if (Act() is { } deed) Console.WriteLine($"  {Time.Now:0.0} {deed}");
             visitor.Wait(0.3f);
         }
@@ -42,8 +47,14 @@ sealed class Pupil(Visitor visitor)
 
     string? Act()
     {
-        if (Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled)) return null;
+        if (Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled))
+        {
+            // The server answers at the speed of real life.
+            Thread.Sleep(20);
+            return null;
+        }
         if (Guide.isProgressWindowInstantiated && Guide.progressWindow.Object.Active) return null;
+        if (World.Find<HalvoInputField>() is { Object.ActiveInHierarchy: true, Text: "" } field) return TellName(field);
         if (World.Find<LessonFilm>() != null) return Tap(568, 320, "film");
         if (Visitor.Find("LessonTap") is { ActiveInHierarchy: true }) return Tap(568, 320, "battle talk");
         if (World.Find<BattleTutorialWindow>() != null && (Guide.isSpotlightDisplayed || Guide.isHandDisplayed)) return TapHand("lesson");
@@ -68,6 +79,15 @@ sealed class Pupil(Visitor visitor)
                 return name;
             }
         return Tap(568, 320, "screen");
+    }
+
+    string TellName(HalvoInputField field)
+    {
+        visitor.Wait(1);
+        visitor.Tap(field.Object);
+        visitor.Type("はやて");
+        visitor.Picture("name");
+        return "name";
     }
 
     /// <summary>When there has been nothing to do for a while.</summary>

@@ -1,0 +1,66 @@
+using Ardun;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>A new player is led to his first fight, and after it back home.</summary>
+public sealed partial class ArenaTopScene
+{
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    /// <summary>True if the guide has taken over; the board and the buttons come when she has spoken.</summary>
+    bool StartLesson()
+    {
+        if (!IsInTutorial) return false;
+        var hasFought = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndWin);
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        Guide.SpotlightHideImmediately();
+        Guide.SpotlightSetAsFirstSibling();
+        generalHeader.HideImmediately();
+        rays.Active = false;
+        // Whether or not the step could be stored: the player is never left alone here.
+        TutorialUtil.Clear(hasFought ? TutorialUtil.ArenaAfterStart : TutorialUtil.ArenaTop).OnCompleted(_ =>
+        {
+            wait.Dispose();
+            if (isDestroiedObject || !Object.Active) return;
+            if (hasFought) Praise();
+            else if (_arenaTopInfo?.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_first_in"), onPlayed: PointAtEntry, alpha: 0.5f);
+            else Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_offseason"), onPlayed: () => sceneManager.ChangeScene<TopScene>(), alpha: 0.5f);
+        });
+        return true;
+    }
+
+    void PointAtEntry() => Arrive(() =>
+    {
+        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, entryRoot);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, entryRoot.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -20), sizeRate: 0.9f);
+    });
+
+    void Praise()
+    {
+        var result = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndLose) ? 3 : TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndDraw) ? 2 : 1;
+        Guide.character.ShowAndPlayWithHide(
+            [NpcWordsMasterData.GetData("tutorial_arena_after_result", situationNumber: result), .. NpcWordsMasterData.GetDatas("tutorial_arena_after")],
+            onPlayed: () => TutorialUtil.Clear(TutorialUtil.MyPageArenaAfter).OnCompleted(_ => PointHome()), alpha: 0.5f);
+    }
+
+    void PointHome() => Arrive(() =>
+    {
+        ShowHeader("ArenaTop", GeneralHeader.DisplayType.Description);
+        generalHeader.ShowHeaderBackButton().SetHeaderButtonInteractable(true);
+        TutorialManager.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
+        Guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
+    });
+
+    void Arrive(System.Action then)
+    {
+        if (isDestroiedObject || !Object.Active) return;
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        rays.Active = entryRoot.Active;
+        var show = new Sequence().Append(characterShowHide.Show());
+        AppendTop(show);
+        show.OnEnd(wait.Dispose).OnComplete(then);
+    }
+}

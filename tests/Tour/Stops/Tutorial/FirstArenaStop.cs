@@ -1,0 +1,28 @@
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.App;
+
+namespace Tour.Stops.Tutorial;
+
+/// <summary>From the won duel over the player's name and his first fight in the arena to the open town.</summary>
+public sealed class FirstArenaStop : Stop
+{
+    public override string Name => "first-arena";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.Game!.Server!.Developer.Start(open: false);
+        visitor.StartAsNewPlayer();
+        visitor.Game!.Server!.Developer.Story(104);
+        visitor.Game!.Server!.Developer.Progress(TutorialUtil.CleardBattle1_4);
+        visitor.Game!.Server!.Developer.Bots(pace: 0);
+        visitor.Tap("AgreeButton");
+        new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, () =>
+        {
+            visitor.Wait(0.5f);
+            visitor.Picture($"{MyUserData.Instance?.user?.tutorialProgress ?? 0:0000}");
+        });
+        visitor.Wait(3);
+        visitor.Picture("town");
+    }
+}
