@@ -8,8 +8,16 @@ namespace Ardun.ServiceModel;
 /// <summary>The base of every service that is reached by HTTP.</summary>
 public abstract class WebServiceBase : IStatelessService
 {
+    static HttpClient? defaultClient;
+
     readonly Dictionary<int, Action<HttpRequestMessage>> sendingCallbacks = [];
     readonly Dictionary<int, Action<Operation, object?>> receivedCallbacks = [];
+
+    static WebServiceBase() => Engine.EngineHost.Reset += () =>
+    {
+        defaultClient?.Dispose();
+        defaultClient = null;
+    };
 
     bool IService.IsDisposed => false;
 
@@ -17,7 +25,8 @@ public abstract class WebServiceBase : IStatelessService
     public SendContext GetContext(HttpMethod method, string requestUri, IConvertible apiId) =>
         new(this, GetHttpClient(), method, new Uri(requestUri, UriKind.RelativeOrAbsolute), apiId.ToInt32(CultureInfo.InvariantCulture));
 
-    protected abstract HttpClient GetHttpClient();
+    /// <summary>The library's plain client, unless a service has its own.</summary>
+    protected virtual HttpClient GetHttpClient() => defaultClient ??= new HttpClient(new HttpJsonFilter(new HttpEngineDefaultProtocolFilter()));
 
     /// <summary>Calls back before every send of the API; a later registration replaces an earlier one.</summary>
     protected void RegisterSendingCallback(IConvertible apiId, Action<HttpRequestMessage> callback) =>

@@ -17,14 +17,14 @@ public class CoreComponent : DispatcherObject
 
     public event Action GameUpdated
     {
-        add => ChangeHandlers(ref gameUpdated, gameUpdated + value);
-        remove => ChangeHandlers(ref gameUpdated, gameUpdated - value);
+        add => AddHandler(ref gameUpdated, value);
+        remove => RemoveHandler(ref gameUpdated, value);
     }
 
     public event Action GameFrameEnded
     {
-        add => ChangeHandlers(ref gameFrameEnded, gameFrameEnded + value);
-        remove => ChangeHandlers(ref gameFrameEnded, gameFrameEnded - value);
+        add => AddHandler(ref gameFrameEnded, value);
+        remove => RemoveHandler(ref gameFrameEnded, value);
     }
 
     public int Id
@@ -48,13 +48,32 @@ public class CoreComponent : DispatcherObject
             VerifyAccess();
             if (isEnabled == value) return;
             isEnabled = value;
-            CoreComponentUpdates.Refresh(this, id);
-            if (value) OnEnabled();
-            else OnDisabled();
+            if (value)
+            {
+                StartUpdate(this);
+                OnEnabled();
+            }
+            else
+            {
+                StopUpdate(this);
+                OnDisabled();
+            }
         }
     }
 
     internal bool NeedUpdate => isEnabled && (gameUpdated != null || gameFrameEnded != null);
+
+    /// <summary>Lists the component if it is enabled and has handlers.</summary>
+    public static void StartUpdate(CoreComponent component)
+    {
+        if (component.NeedUpdate) CoreComponentUpdates.Add(component.id, component);
+    }
+
+    /// <summary>Unlists the component unless it is still enabled and has handlers.</summary>
+    public static void StopUpdate(CoreComponent component)
+    {
+        if (!component.NeedUpdate) CoreComponentUpdates.Remove(component.id);
+    }
 
     internal void RaiseGameUpdated() => gameUpdated?.Invoke();
 
@@ -64,10 +83,17 @@ public class CoreComponent : DispatcherObject
 
     protected virtual void OnDisabled() { }
 
-    void ChangeHandlers(ref Action? handlers, Action? changed)
+    void AddHandler(ref Action? handlers, Action handler)
     {
         VerifyAccess();
-        handlers = changed;
-        CoreComponentUpdates.Refresh(this, id);
+        handlers += handler;
+        StartUpdate(this);
+    }
+
+    void RemoveHandler(ref Action? handlers, Action handler)
+    {
+        VerifyAccess();
+        handlers -= handler;
+        StopUpdate(this);
     }
 }

@@ -18,19 +18,16 @@ internal static class CoreComponentUpdates
         manager = null;
     };
 
-    /// <summary>Lists or unlists the component, as its handlers and its switch demand.</summary>
-    public static void Refresh(CoreComponent component, int id)
+    public static void Add(int id, CoreComponent component)
     {
-        if (component.NeedUpdate)
-        {
-            manager ??= CreateManager();
-            Listed.TryAdd(id, component);
-            manager.Run();
-        }
-        else if (Listed.Remove(id) && Listed.Count == 0)
-        {
-            manager?.Pause();
-        }
+        manager ??= CreateManager();
+        Listed.TryAdd(id, component);
+        manager.Run();
+    }
+
+    public static void Remove(int id)
+    {
+        if (Listed.Remove(id) && Listed.Count == 0) manager?.Pause();
     }
 
     static void RunPass(bool frameEnded)

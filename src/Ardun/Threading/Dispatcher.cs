@@ -17,25 +17,52 @@ public sealed class Dispatcher
     [ThreadStatic] static Dispatcher? ofThread;
     static Dispatcher? main;
 
-    readonly Thread thread = Thread.CurrentThread;
     readonly Stopwatch timer = new();
-    readonly Queue<Item> executionQueue = new();
+    readonly Queue<DispatcherItem> executionQueue = new();
 
     static Dispatcher() => EngineHost.Reset += () => main = null;
 
-    Dispatcher() { }
+    Dispatcher() => DispatcherStore.Add(this);
+
+    public enum DelegateType
+    {
+        Action = 0,
+
+        /// <summary>With the state as its argument.</summary>
+        ActionState = 1,
+    }
+
+    public Thread Thread { get; } = Thread.CurrentThread;
 
     public static Dispatcher Current
     {
         get
         {
             ofThread ??= new Dispatcher();
-            if (main == null) RunMain(ofThread);
+            RunMain(ofThread);
             return ofThread;
         }
     }
 
-    public bool CheckAccess() => Thread.CurrentThread == thread;
+    public static Dispatcher RunMain() => Current;
+
+    /// <summary>Has the dispatcher pumped from now on, unless another one is already.</summary>
+    public static void RunMain(Dispatcher dispatcher)
+    {
+        if (main != null) return;
+        main = dispatcher;
+        try
+        {
+            new DispatcherUpdateManager().MainLoopUpdate += dispatcher.MainLoopUpdate;
+            SynchronizationContext.SetSynchronizationContext(new DispatcherSynchronizationContext(dispatcher));
+        }
+        catch (Exception)
+        {
+            main = null; // not the engine's thread: the next asker tries again
+        }
+    }
+
+    public bool CheckAccess() => Thread.CurrentThread == Thread;
 
     public void VerifyAccess()
     {
@@ -46,10 +73,18 @@ public sealed class Dispatcher
     public Operation InvokeAsync(Action<object?> action, object? state)
     {
         ArgumentNullException.ThrowIfNull(action);
-        var item = new Item(action, state, new OperationCompletionSource());
-        var operation = item.Source.Operation;
-        lock (executionQueue) executionQueue.Enqueue(item);
+        var source = new OperationCompletionSource();
+        var operation = source.Operation;
+        EnqueueOperation(action, DelegateType.ActionState, state, source);
         return operation;
+    }
+
+    /// <summary>Callable from any thread; the source is finished when the action has run.</summary>
+    public DispatcherItem EnqueueOperation(Delegate action, DelegateType type, object? state, OperationCompletionSource source)
+    {
+        var item = new DispatcherItem(action, type, state, source);
+        lock (executionQueue) executionQueue.Enqueue(item);
+        return item;
     }
 
     /// <summary>Runs queued work until the queue is empty or the frame's share of time is spent.</summary>
@@ -60,30 +95,17 @@ public sealed class Dispatcher
         timer.Stop();
     }
 
-    static void RunMain(Dispatcher dispatcher)
-    {
-        main = dispatcher;
-        try
-        {
-            new CoreComponent().GameUpdated += dispatcher.MainLoopUpdate;
-            SynchronizationContext.SetSynchronizationContext(new DispatcherSynchronizationContext(dispatcher));
-        }
-        catch (Exception)
-        {
-            main = null; // not the engine's thread: the next asker tries again
-        }
-    }
-
     bool ExecuteOne()
     {
-        Item item;
+        DispatcherItem? item;
         lock (executionQueue)
         {
             if (!executionQueue.TryDequeue(out item)) return false;
         }
         try
         {
-            item.Action(item.State);
+            if (item.Type == DelegateType.Action) ((Action)item.Delegate)();
+            else ((Action<object?>)item.Delegate)(item.State);
         }
         catch (Exception error)
         {
@@ -94,5 +116,5 @@ public sealed class Dispatcher
         return true;
     }
 
-    readonly record struct Item(Action<object?> Action, object? State, OperationCompletionSource Source);
+    public sealed record DispatcherItem(Delegate Delegate, DelegateType Type, object? State, OperationCompletionSource Source);
 }

@@ -4,7 +4,7 @@ using Engine;
 namespace Ardun.Threading;
 
 /// <summary>A component that refuses calls from other threads than the one that created it.</summary>
-public abstract class DispatcherComponent : Component
+public abstract class DispatcherComponent : Component, IDispatcherObject
 {
     public virtual Dispatcher? Dispatcher { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace Ardun.Threading;
 
 /// <summary>An object that belongs to the thread that made it.</summary>
-public abstract class DispatcherObject
+public abstract class DispatcherObject : IDispatcherObject
 {
     public virtual Dispatcher Dispatcher { get; } = Dispatcher.Current;
 

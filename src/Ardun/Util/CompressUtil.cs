@@ -1,6 +1,7 @@
 using System;
 using System.Buffers.Binary;
 using System.IO;
+using Engine;
 using K4os.Compression.LZ4;
 
 namespace Ardun.Util;
@@ -28,5 +29,27 @@ public static class CompressUtil
         var data = new byte[length];
         if (LZ4Codec.Decode(block, data) != length) throw new InvalidDataException("Compressed data is damaged.");
         return data;
+    }
+
+    public static byte[] ReadFromCompressedFile(string path) => Decompress(File.ReadAllBytes(path));
+
+    /// <summary>Such a file may hold the login token: only its owner can read it.</summary>
+    public static void WriteToCompressedFile(string path, byte[] data) => Files.WriteAtomic(path, Compress(data), ownerOnly: true);
+
+    /// <summary>Written as JSON.</summary>
+    public static void WriteToCompressedFile(string path, object data)
+    {
+        Log.Info(path);
+        byte[] bytes;
+        try
+        {
+            bytes = Json.WriteBytes(data);
+        }
+        catch (Exception error)
+        {
+            Log.Error("Failed to serialize client data. Exception message is: " + error.Message);
+            throw;
+        }
+        WriteToCompressedFile(path, bytes);
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.IO;
 using Ardun;
 using Ardun.Assets;
@@ -18,12 +19,21 @@ public static class GoodsPictures
     extension(BattleItemData gear)
     {
         public bool isExistIconAssetBundle => HalvoAssetBundleManifest.Instance.GetUriByKey("battle_item_icon", gear.iconAssetBundleName, out _);
-        public bool isExistItemAssetBundle => HalvoAssetBundleManifest.Instance.ContainsAvatarItem(gear.itemAssetBundleName);
+        public bool isExistItemAssetBundle => HalvoAssetBundleManifest.Instance.ContainsAvatarItem(NameOnAvatar(gear));
 
         /// <summary>A missing icon is a failed operation.</summary>
         public Operation<Asset<Sprite>> LoadThumbnailAsync(SceneObject? owner, CancellationToken? cancellationToken = null) =>
             RowPictures.Find("battle_item_icon", gear.iconAssetBundleName, owner, cancellationToken)
             ?? Operation<Asset<Sprite>>.Fault(new FileNotFoundException($"名前：{gear.iconAssetBundleName}\nサーバーにABが含まれていません"));
+    }
+
+    /// <summary>The folder of what a figure wears: "girl_tops_5". An accessory has no word of its own: "girl_5".</summary>
+    static string NameOnAvatar(BattleItemData gear)
+    {
+        if (gear.avatarType is not (Character.AvatarType.Medium or Character.AvatarType.Girl or Character.AvatarType.Large))
+            throw new NotSupportedException($"アバタータイプ：[{gear.avatarType}]はサーポートしません");
+        var part = gear.categoryType == BattleItem.CategoryType.Accessory ? "" : gear.categoryType.ToString().ToLowerInvariant() + "_";
+        return $"{gear.avatarType.ToString().ToLowerInvariant()}_{part}{gear.id}";
     }
 
     extension(GachaData gacha)

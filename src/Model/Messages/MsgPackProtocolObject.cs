@@ -4,19 +4,19 @@ using Engine;
 namespace Halvo.Models.Formatters;
 
 /// <summary>A pushed message. Its properties read the payload by small integer keys; what the server left out has its type's default.</summary>
-public abstract class MsgPackProtocolObject
+public abstract class MsgPackProtocolObject : HalvoProtocolObject
 {
     readonly Dictionary<uint, object?> objectCache = [];
     PackedMap values = [];
+    (byte Namespace, byte Event) codes;
 
-    public byte NamespaceCode { get; private set; }
+    public override byte NamespaceCode => codes.Namespace;
 
-    public byte EventCode { get; private set; }
+    public override byte EventCode => codes.Event;
 
     public void SetValues(byte namespaceCode, byte eventCode, PackedMap payload)
     {
-        NamespaceCode = namespaceCode;
-        EventCode = eventCode;
+        codes = (namespaceCode, eventCode);
         values = payload;
         objectCache.Clear();
     }

@@ -51,6 +51,9 @@ public partial class AssetManager
 
     public static void UnloadAssetBundles() => GlobalAssetTable.UnloadAssetBundles();
 
+    /// <summary>Screens are layouts here and come with the program, never from an address.</summary>
+    public Operation LoadSceneAsync(Uri sceneUri, CancellationToken? token = null) => throw new NotImplementedException($"{sceneUri} cannot be loaded as a screen.");
+
     /// <summary>Everything loaded from now on is held until the session closes.</summary>
     public AssetLoadingSession StartLoadingSession()
     {

@@ -12,13 +12,13 @@ namespace Ardun.Net.WebSockets;
 /// One connection to a server that pushes messages. Its owner takes them out once a frame; when the last one is out and the
 /// connection has ended, the owner hears of the close. A closed client is replaced by a new one.
 /// </summary>
-public sealed class ClientWebSocket(Uri uri, ClientWebSocketOptions options) : IDisposable
+public sealed partial class ClientWebSocket(Uri uri, ClientWebSocketOptions options) : IDisposable
 {
     const int MaxReasonBytes = 123;
     const string BrokenFrame = "The header part of a frame cannot be read from the data source.";
 
     readonly CancellationToken keepAlive = new();
-    readonly ConcurrentQueue<byte[]> messages = new();
+    readonly ConcurrentQueue<ReceivedMessage> messages = new();
     WebSocketConnection? connection;
     bool isClosing;
     bool isDisposed;
@@ -63,7 +63,12 @@ public sealed class ClientWebSocket(Uri uri, ClientWebSocketOptions options) : I
     public bool TryReceive([MaybeNullWhen(false)] out byte[] message)
     {
         var end = closed;
-        if (messages.TryDequeue(out message)) return true;
+        if (messages.TryDequeue(out var next))
+        {
+            message = next.Data;
+            return true;
+        }
+        message = null;
         if (end != null) ReportClose(end);
         return false;
     }
@@ -93,6 +98,7 @@ public sealed class ClientWebSocket(Uri uri, ClientWebSocketOptions options) : I
         isDisposed = true;
         keepAlive.Cancel();
         OnClose = null;
+        WebSocketBaseProtocol.ReleaseHandle(writer);
         if (connection is { } open) AsyncHelper.RunAsOperation(() => open.Close((int)WebSocketCloseStatus.NormalClosure, "Client web socket has been disposed."));
     }
 
@@ -111,7 +117,7 @@ public sealed class ClientWebSocket(Uri uri, ClientWebSocketOptions options) : I
     {
         var made = new WebSocketConnection(uri.OriginalString) { Proxy = options.Proxy, AnswerLimit = options.AnswerLimit };
         foreach (var (name, value) in options.Headers) made.Headers[name] = value;
-        made.Message += (_, data) => messages.Enqueue(data);
+        made.Message += (kind, data) => messages.Enqueue(new ReceivedMessage(kind == WebSocketFrameKind.Text ? WebSocketMessageType.Text : WebSocketMessageType.Binary, data));
         made.Error += (text, inner) => error = new WebSocketException(text, inner);
         made.Closed += (code, reason) => closed = error switch
         {

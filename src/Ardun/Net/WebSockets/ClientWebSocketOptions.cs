@@ -12,6 +12,9 @@ public sealed record ClientWebSocketOptions
     /// <summary>How long the server may take to answer a ping.</summary>
     public TimeSpan AnswerLimit { get; init; } = TimeSpan.FromSeconds(5);
 
+    /// <summary>A longer message leaves in pieces of this size.</summary>
+    public int SendBufferSize { get; init; } = 16384;
+
     public Uri? Proxy { get; init; }
 
     /// <summary>Sent with the opening request.</summary>

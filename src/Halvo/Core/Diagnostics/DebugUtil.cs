@@ -1,19 +1,18 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text;
-using Engine;
 
 namespace Halvo;
 
 /// <summary>Reports of the game's own faults, written to the engine's log with their callers.</summary>
-public static class DebugUtil
+public static partial class DebugUtil
 {
     static readonly StringBuilder Builder = new(4096);
 
     /// <summary>One builder for dumps, emptied. Take the text out before anybody else asks for it.</summary>
     public static StringBuilder GetSB() => Builder.Clear();
 
-    public static void LogError(object? message) => Log.Error($"[DebugUtil.LogError()] {message}");
+    public static void LogError(object? message) => Engine.Log.Error($"[DebugUtil.LogError()] {message}");
 
     public static void ReportBug(object? message) => LogError(message);
 

@@ -17,8 +17,19 @@ public sealed class LoginBonusBlink : Component, IUiComponent
         blinking?.Kill();
         blinking = null;
         graphic.Object.Active = on;
+        graphic.Rect.LocalScale = new(1);
         graphic.Color = graphic.Color.WithAlpha(hideAlpha);
         if (on) blinking = graphic.FadeTo(1, delay).Loops(kind: LoopKind.BackAndForth);
+    }
+
+    /// <summary>The tap has come.</summary>
+    public void ClickEffect()
+    {
+        SetActive(false);
+        graphic.Object.Active = true;
+        graphic.Color = graphic.Color.WithAlpha(1);
+        graphic.Rect.ScaleTo(1.2f, 0.1f);
+        blinking = graphic.FadeTo(0, 0.15f).Loops(kind: LoopKind.BackAndForth);
     }
 
     protected override void OnCreate() => graphic.Object.Active = false;

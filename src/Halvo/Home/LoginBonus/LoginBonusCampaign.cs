@@ -50,7 +50,7 @@ public sealed class LoginBonusCampaign : LoginBonusView
                 tapToNext.SetActive(true);
                 break;
             case AnimationState.Completed:
-                tapToNext.SetActive(false);
+                tapToNext.ClickEffect();
                 break;
         }
     }

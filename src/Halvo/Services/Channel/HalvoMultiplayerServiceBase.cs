@@ -10,16 +10,12 @@ using Halvo.Models.Formatters;
 namespace Halvo.Models;
 
 /// <summary>
-/// The pushed channel of a session. Each frame is one packed map: 0 the namespace, 1 the event, 2 the payload. It goes to the
-/// handlers of its event; what nobody asked for is dropped.
+/// The pushed channel of a session. Each frame goes to the handlers of its event; what nobody asked for is dropped.
 /// </summary>
 public abstract class HalvoMultiplayerServiceBase() : MultiplayerServiceBase(GetUri(), GetOptions())
 {
     const int KeepAliveIntervalSeconds = 10;
     const string SessionHeader = "X-Heliofold-Session";
-    const int NamespaceKey = 0;
-    const int EventKey = 1;
-    const int PayloadKey = 2;
 
     readonly Dictionary<EventData, Subscription> events = [];
 
@@ -36,9 +32,8 @@ public abstract class HalvoMultiplayerServiceBase() : MultiplayerServiceBase(Get
 
     protected override void OnMessageReceived(byte[] message)
     {
-        if (PackedValue.Read(message) is not PackedMap frame) throw new FormatException("The frame is no map.");
-        var eventData = new EventData(Code(frame, NamespaceKey), Code(frame, EventKey));
-        if (frame.GetValueOrDefault(PayloadKey) is not PackedMap payload) throw new FormatException("The frame has no payload.");
+        var (namespaceCode, eventCode, payload) = MsgPackFormatter.ReadFrame(message);
+        var eventData = new EventData(namespaceCode, eventCode);
         if (events.TryGetValue(eventData, out var subscription)) subscription.Dispatch(eventData, payload);
     }
 
@@ -50,11 +45,6 @@ public abstract class HalvoMultiplayerServiceBase() : MultiplayerServiceBase(Get
         Headers = new Dictionary<string, string> { [SessionHeader] = ApplicationData.SessionData.Get<string>("session") },
         Proxy = GetUri().IsLoopback ? null : DeviceInfo.webProxy,
     };
-
-    static byte Code(PackedMap frame, int key) =>
-        frame.GetValueOrDefault(key) is long and >= byte.MinValue and <= byte.MaxValue and var code
-            ? (byte)code
-            : throw new FormatException($"The frame has no code under key {key}.");
 
     protected readonly record struct EventData(byte NamespaceCode, byte EventCode);
 

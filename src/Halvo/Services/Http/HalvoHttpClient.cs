@@ -1,4 +1,5 @@
 using System;
+using Ardun;
 using Ardun.Net.Http;
 using Ardun.ServiceModel;
 using Engine;
@@ -37,6 +38,11 @@ public sealed class HalvoHttpClient : HttpClient
                 : new Uri(new Uri(Config.baseUri), uri),
             method);
     }
+
+    /// <summary>The answer of an address that belongs to no service.</summary>
+    public Operation<T?> GetObjectAsync<T>(Uri uri, CancellationToken cancellationToken) where T : class => GetAsync(uri, cancellationToken).Select(get => get.Success
+        ? ((HttpJsonContent)get.Result.Content!).ReadAsObjectAsync<T>()
+        : Operation<T?>.Fault(get.Exception!));
 
     static HalvoHttpClient Create()
     {

@@ -30,9 +30,12 @@ public abstract class SourceReplacer
     /// <summary>Nothing leaves the mark as it is.</summary>
     protected abstract string? GetValue(string key, IReadOnlyList<string> args);
 
+    /// <summary>Empty pieces stay.</summary>
+    protected static string[] GetArgs(string baseKey, string separator) => baseKey.Split(separator);
+
     string? GetValue(string baseKey)
     {
-        var pieces = baseKey.Split(argCommna);
+        var pieces = GetArgs(baseKey, argCommna);
         return GetValue(pieces[0], pieces[1..]);
     }
 

@@ -1,8 +1,8 @@
 using System;
-using System.Collections;
 using System.Collections.Generic;
 using Ardun;
 using Engine;
+using Halvo.Net;
 
 namespace Halvo;
 
@@ -14,15 +14,11 @@ public static class SubdomainConductor
     /// <summary>Not called when the registry cannot be reached.</summary>
     public static void GetSubdomain(OnCompleted onCompleted)
     {
-        if (Uri.TryCreate(Environment.GetEnvironmentVariable("HALVO_SERVER_REGISTRY"), UriKind.Absolute, out var address))
-            ScriptRunner.Run(Ask(address, onCompleted));
-    }
-
-    static IEnumerator Ask(Uri address, OnCompleted onCompleted)
-    {
-        var request = new WebRequest(address.AbsoluteUri);
-        yield return request;
-        if (request.Error == null && Json.Read<DockerResult>(request.Bytes) is { } answer) onCompleted(answer.dockerResult);
+        if (!Uri.TryCreate(Environment.GetEnvironmentVariable("HALVO_SERVER_REGISTRY"), UriKind.Absolute, out var address)) return;
+        HalvoHttpClient.Shared.GetObjectAsync<DockerResult>(address, CancellationToken.None).OnCompleted((Operation<DockerResult?> ask) =>
+        {
+            if (ask is { Success: true, Result: { } answer }) onCompleted(answer.dockerResult);
+        });
     }
 
     public sealed class DockerResult

@@ -1,0 +1,3 @@
+namespace Ardun;
+
+public sealed record CoreApplicationLaunchEventArgs(ApplicationExecutionState PreviousExecutionState);

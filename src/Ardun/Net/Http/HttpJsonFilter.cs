@@ -1,0 +1,34 @@
+using System;
+using System.Collections;
+using System.Text;
+using Ardun.Threading;
+using Engine;
+
+namespace Ardun.Net.Http;
+
+/// <summary>Writes the object of a request as JSON and decodes the answer.</summary>
+public sealed class HttpJsonFilter(IHttpFilter innerFilter) : ChainedHttpFilter(innerFilter)
+{
+    public override Operation<HttpResponseMessage> SendRequestAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+        ScriptRunner.Run<HttpResponseMessage>(Send(request, cancellationToken));
+
+    IEnumerator Send(HttpRequestMessage request, CancellationToken cancellationToken)
+    {
+        if (request.GetProperty<object>(HttpRequestProperties.JsonContent) is { } body)
+        {
+            var writing = AsyncHelper.RunAsOperation(() => Json.Write(body));
+            yield return writing;
+            request.Content = new HttpStringContent(writing.Result, Encoding.UTF8, "application/json");
+        }
+        var send = base.SendRequestAsync(request, cancellationToken);
+        yield return send;
+        var response = send.Result;
+        if (response.Content is { } content)
+        {
+            var json = content as HttpJsonContent ?? new HttpJsonContent(content.ReadAsBytes());
+            response.Content = json;
+            if (request.GetProperty<Type>(HttpRequestProperties.ContractType) is { } contract) yield return json.ReadAsObjectAsync(contract).Await();
+        }
+        yield return response;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Ardun.Threading;
+
+/// <summary>Belongs to one thread.</summary>
+public interface IDispatcherObject;
