@@ -14,7 +14,7 @@ namespace Halvo.Tests.Battles;
 
 public sealed class OnlinePlayTests : BattlePlay
 {
-    readonly Queue<(bool IsResumed, bool HasNews)> orders = [];
+    readonly Queue<(bool IsResumed, OrderCleanupInfoData? Cleanup)> orders = [];
     readonly List<string> told = [];
     List<BattleCoreCharacter> fallen = [];
     bool isOver;
@@ -38,6 +38,7 @@ public sealed class OnlinePlayTests : BattlePlay
         Finish(channel.ConnectAsync());
         var id = Server.Developer.Battle(Me.user.id, isArena);
         var logic = Enter(id, isArena, Battle.BattleStatus.PrepareBeforeLoadingCompleted);
+        var knowsCleanup = false;
         logic.LoadingCompleted();
         Until(() => logic.othersLoadComplete);
         logic.StartMessageFlushing();
@@ -47,7 +48,9 @@ public sealed class OnlinePlayTests : BattlePlay
             if (isOver) break;
             if (fallen.Count > 0) SendSomebody(logic);
             if (orders.Count == 0) continue;
-            orders.Dequeue();
+            // Healing that was part of the state at the entry would be shown twice.
+            if (orders.Dequeue().Cleanup != null) Assert.False(knowsCleanup);
+            knowsCleanup = false;
             Until(() => ServerNow >= logic.currentOrderStartAt, logic);
             Compare(logic, $"{logic.currentTurnNumber}/{logic.currentOrderSequence}");
             if (returns == Return.InOrder && logic.currentTurnNumber == 2)
@@ -69,13 +72,14 @@ public sealed class OnlinePlayTests : BattlePlay
             {
                 returns = Return.Never;
                 logic = EnterAgain(logic);
+                knowsCleanup = true;
                 logic.StartAction();
                 // The clock stands still: whoever waits for it waits for ever.
                 Run(logic.CoWaitOrderEndEvent(logic.currentTurnNumber, logic.currentOrderSequence), () =>
-            {
-                Deliver();
-                Show(logic);
-            });
+                {
+                    Deliver();
+                    Show(logic);
+                });
             }
             logic.EndAction();
         }
@@ -107,7 +111,7 @@ public sealed class OnlinePlayTests : BattlePlay
     {
         var callbacks = new BattleLogicGvg.Callbacks
         {
-            onOrderStart = (isResumed, news, _) => orders.Enqueue((isResumed, news != null)),
+            onOrderStart = (isResumed, _, cleanup) => orders.Enqueue((isResumed, cleanup)),
             onStartReserveSelect = (knockedOut, _, _) => fallen = knockedOut.ToList(),
             onCharacterActivate = _ => { }, onTalk = (_, _, _, _) => { }, onPublicEmoticon = (_, _) => { }, onPrivateEmoticon = (_, _) => { },
             onEndOrderRequest = _ => { }, onRequestProceedOrderFailed = () => { }, onAddScore = (_, _, _, _, _) => { },

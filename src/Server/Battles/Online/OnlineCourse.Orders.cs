@@ -42,11 +42,11 @@ sealed partial class OnlineCourse
         if (run.Fallen.TrueForAll(id => HasReturned(bout.Find(id)!.UserId!.Value))) NextOrder([]);
     }
 
-    /// <summary>Who comes back after the end of an order has not been told of it, and would wait.</summary>
+    /// <summary>Who comes back after the end of an order has not been told of it, and would wait. What it has changed is part of what he sees.</summary>
     public void Return(long userId)
     {
         if (!run.IsShowing || run.ReserveStart != null || bout.IsClosed) return;
-        var end = OrderEnd;
+        var end = OrderEnd(null);
         world.Transactions.AfterCommit(() => world.Sockets.Send(userId, end));
     }
 
@@ -59,7 +59,7 @@ sealed partial class OnlineCourse
 
     public void Choose(Combatant successor) => run.Choices[successor.UserId!.Value] = successor.Id;
 
-    Push OrderEnd => new Push(4, 13).Add(1, bout.Turn).Add(2, bout.Order).Add(3, run.Cleanup).Add(4, bout.OrderActions());
+    Push OrderEnd(OrderCleanupInfoData? cleanup) => new Push(4, 13).Add(1, bout.Turn).Add(2, bout.Order).Add(3, cleanup).Add(4, bout.OrderActions());
 
     void BeginFight()
     {
@@ -85,7 +85,7 @@ sealed partial class OnlineCourse
         run.Steps.RemoveAll(step => step.Kind == BoutStepKind.EndOrder);
         run.Cleanup = referee.EndOrder();
         (run.OrderEnd, run.IsShowing) = (now, true);
-        Tell(OrderEnd);
+        Tell(OrderEnd(run.Cleanup));
         Plan(BoutStepKind.StopWatching, WatchSeconds);
     }
 

@@ -30,7 +30,11 @@ public static class BattleWays
     }
 
     /// <summary>Whoever comes for the battle needs no lesson in it.</summary>
-    public static void SkipLessons() => StoryState.Obtain().isTutorialForAutoPassed = StoryState.Obtain().isTutorialForPinPassed = true;
+    public static void SkipLessons()
+    {
+        StoryState.Obtain().isTutorialForAutoPassed = StoryState.Obtain().isTutorialForPinPassed = true;
+        MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
+    }
 
     /// <summary>From wherever the player is, without the story around it.</summary>
     public static BattleScene EnterQuest(this Visitor visitor, int quest)
