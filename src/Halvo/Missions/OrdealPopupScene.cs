@@ -99,7 +99,7 @@ public sealed partial class OrdealPopupScene : SceneRoot
         foreach (var mission in param!.missions)
             if (mission.slot is >= 1 and <= SlotCount) datas[mission.slot - 1].Add(mission);
         for (var i = 0; i < SlotCount; i++) tryOtherButtons[i].Object.Active = param.replaceableCount >= 1 && datas[i].Count > 0;
-        changedMission.Active = param.replaceableCount == 0;
+        changedMission.Active = param is { replaceableCount: 0, displayType: DisplayType.List };
         ShowLegacyMissionCount();
     }
 

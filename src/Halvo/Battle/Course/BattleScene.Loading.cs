@@ -37,7 +37,11 @@ public sealed partial class BattleScene
 
     public void DestroyLoadingScene()
     {
-        if (usingLoadingWindow) sceneManager.DestroyScene<BattleLoadingWindow>();
+        if (usingLoadingWindow)
+        {
+            sceneManager.DestroyScene<BattleLoadingWindow>();
+            sceneManager.DestroyScene<FactionMapViewScene>();
+        }
         loadingWindow = null;
         sceneManager.CleanResources();
         if (sceneManager.IsActive<SNSWindow>()) sceneManager.RemoveScene<SNSWindow>();
@@ -54,7 +58,12 @@ public sealed partial class BattleScene
     void BeginLoading(Battle.Type battleType)
     {
         usingLoadingWindow = battleType == Battle.Type.Gvg && sceneManager.currentMainScene == typeof(BattleMatchingScene);
-        if (usingLoadingWindow) sceneManager.AddScene<BattleLoadingWindow>(() => loadingWindow = sceneManager.GetScene<BattleLoadingWindow>());
-        else ShowLoading(useTip: true);
+        if (!usingLoadingWindow)
+        {
+            ShowLoading(useTip: true);
+            return;
+        }
+        sceneManager.AddScene<FactionMapViewScene>();
+        sceneManager.AddScene<BattleLoadingWindow>(() => loadingWindow = sceneManager.GetScene<BattleLoadingWindow>());
     }
 }

@@ -1,13 +1,5 @@
 using System.Linq;
-using Ardun.Practices.ServiceLocation;
-using Ardun.Scene;
-using Ardun.ServiceModel;
 using Halvo;
-using Halvo.Models.Data;
-using Halvo.Models.Service;
-using Tour.Stops.Battle;
-using Tour.Stops.Home;
-using Moment = Halvo.Server.Stage;
 
 namespace Tour.Stops.Rooms;
 
@@ -18,17 +10,7 @@ public sealed class FactionRoomStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome(Moment.War);
-        GameClock.Start(visitor);
-        var top = Services.Get<FactionService>().TopInfo();
-        visitor.WaitUntil(() => top.IsCompleted, "the war");
-        var connect = HalvoMultiplayerServiceManager.Instance.ConnectAsync();
-        visitor.WaitUntil(() => connect.IsCompleted, "the line");
-        var queue = Services.Get<RoomService>().JoinQueue(Room.PrivacyType.Public, top.Result.phaseWars.First().id, null, null, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.Gvg));
-        visitor.WaitUntil(() => queue.IsCompleted, "the queue");
-        if (!queue.Success) throw new TourException($"no room: {queue.Exception?.Message}");
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<BattleMatchingScene>(new BattleMatchingScene.SceneParam(null, Room.PrivacyType.Public));
-        visitor.Await<BattleMatchingScene>();
+        visitor.JoinFactionRoom();
         visitor.Wait(2);
         visitor.Picture("alone");
         visitor.Sheet("filling", 3, Enumerable.Range(0, 9), _ => visitor.Wait(1.3f));
