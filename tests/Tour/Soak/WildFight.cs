@@ -4,7 +4,6 @@ using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
-using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Halvo.Server;
 using World = Engine.World;

@@ -1,4 +1,3 @@
-using Ardun;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;

@@ -1,5 +1,4 @@
 using System;
-using Engine;
 using Halvo;
 using Tour.Stops.Home;
 
