@@ -65,15 +65,12 @@ foreach (var stop in stops.Where(IsWanted))
         {
             stop.Run(visitor);
         }
-        catch (Exception) when (visitor.Complaints.Count > 0)
+        catch (Exception error)
         {
-            Console.WriteLine(string.Join("\n", visitor.Complaints));
-            throw;
+            // What it waited for tells more than the shield that is still up then.
+            visitor.Complaints.Add(error is TourException ? error.Message : error.ToString());
         }
-        finally
-        {
-            visitor.Finish();
-        }
+        visitor.Finish();
         passed++;
         Console.WriteLine($"{stop.Name,-28} {clock.ElapsedMilliseconds,6} ms");
     }

@@ -1,3 +1,4 @@
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -26,7 +27,8 @@ public sealed class DeveloperOverlay : Component
         var bottom = _renderer.referenceScreenHeight - ItemHeight - Edge;
         uiManager.Add(new DebugUiMenu(ItemWidth, ItemHeight, DebugUiMenu.Direction.Right, "Developer")
             .AddItem("ログ", () => Toggle(log))
-            .AddItem("サウンド", ToggleSound), Edge, bottom);
+            .AddItem("サウンド", ToggleSound)
+            .AddItem("技と動き", static () => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<DebugSkillScene>()), Edge, bottom);
         uiManager.Add(_errorButton, _renderer.referenceScreenWidth - ItemWidth - Edge, bottom);
         var performance = new PerformanceWindow(null);
         uiManager.Add(performance, _renderer.referenceScreenWidth - performance.width - Edge, bottom - performance.height - Edge);
@@ -52,7 +54,7 @@ public sealed class DeveloperOverlay : Component
 
     DebugUiWindow AddWindow(DebugUiWindow window, float x, float y)
     {
-        window.enabled = false;
+        (window.enabled, window.backgroundColor) = (false, new Color32(0, 0, 0, 208));
         uiManager.Add(window, x, y);
         return window;
     }

@@ -1,4 +1,3 @@
-using System;
 using System.Numerics;
 using Ardun.Util;
 using Halvo.Util;

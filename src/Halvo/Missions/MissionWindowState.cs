@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using Ardun.Data;
 using Ardun.Practices.ServiceLocation;
-using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;

@@ -4,7 +4,6 @@ using System.Numerics;
 using Ardun.Collections;
 using Ardun.Util;
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using Ardun.ServiceModel;
-using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 

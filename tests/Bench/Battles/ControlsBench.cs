@@ -1,5 +1,4 @@
 using Engine;
-using Halvo;
 using Halvo.Desktop;
 using Tour.Battles;
 

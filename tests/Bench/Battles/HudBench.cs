@@ -1,5 +1,4 @@
 using Engine;
-using Halvo;
 using Halvo.Desktop;
 using Halvo.Models.Data;
 using Tour.Stops.Battle.Hud;

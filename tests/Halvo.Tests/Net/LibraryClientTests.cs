@@ -2,7 +2,6 @@ using System;
 using System.Linq;
 using System.Net;
 using System.Net.Sockets;
-using Ardun;
 using Ardun.Net.Http;
 using Ardun.Net.Http.Headers;
 using Ardun.ServiceModel;

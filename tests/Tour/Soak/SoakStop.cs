@@ -6,7 +6,6 @@ using System.Reflection;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
-using Halvo.Models.Data;
 using Tour.Stops.Battle;
 using Tour.Stops.Home;
 

@@ -4,7 +4,6 @@ using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
-using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Halvo.Server;
 using World = Engine.World;
@@ -87,7 +86,7 @@ sealed class WildFight(Visitor visitor, Random chance)
     /// <summary>Whatever the game has to say. After a server's error it may begin again at the title.</summary>
     bool GoOn()
     {
-        if (World.Find<TitleAnimation>() is { currentCutName: TitleAnimation.Loop })
+        if (World.Find<TitleAnimation>() is { currentCutName: TitleAnimation.Loop } && !Visitor.IsReady("OkButton"))
         {
             visitor.Tap(568, 320);
             visitor.Wait(1);

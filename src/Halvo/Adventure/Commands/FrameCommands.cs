@@ -1,5 +1,4 @@
 using Ardun;
-using Ardun.Assets;
 using Engine;
 using Halvo.Models.Data;
 

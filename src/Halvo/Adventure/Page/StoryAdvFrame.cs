@@ -1,7 +1,6 @@
 using System;
 using System.Numerics;
 using Ardun;
-using Ardun.Assets;
 using Engine;
 using Halvo.Models.Data;
 using LipSyncType = Halvo.StoryAdvCmdCharaLipsync.LipSyncType;

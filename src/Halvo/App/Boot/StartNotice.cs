@@ -1,7 +1,6 @@
 using System;
 using System.Collections;
 using Ardun;
-using Halvo.Util;
 
 namespace Halvo;
 

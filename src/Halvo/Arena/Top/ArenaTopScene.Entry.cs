@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Linq;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
-using Ardun.Scene;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;

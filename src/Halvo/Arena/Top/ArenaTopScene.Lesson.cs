@@ -1,4 +1,3 @@
-using Ardun;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -46,13 +45,18 @@ public sealed partial class ArenaTopScene
             onPlayed: () => TutorialUtil.Clear(TutorialUtil.MyPageArenaAfter).OnCompleted(_ => PointHome()), alpha: 0.5f);
     }
 
-    void PointHome() => Arrive(() =>
+    void PointHome()
     {
+        if (isDestroiedObject || !Object.Active) return;
+        // Before the others: its way home finds its place beside the title only when it is shown.
         ShowHeader("ArenaTop", GeneralHeader.DisplayType.Description);
         generalHeader.ShowHeaderBackButton().SetHeaderButtonInteractable(true);
-        TutorialManager.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
-    });
+        Arrive(() =>
+        {
+            TutorialManager.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
+            Guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
+        });
+    }
 
     void Arrive(System.Action then)
     {

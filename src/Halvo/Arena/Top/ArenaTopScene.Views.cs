@@ -1,4 +1,3 @@
-using System.Linq;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Halvo;
 
 public sealed partial class BattleGamePlayer

@@ -1,10 +1,8 @@
-using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Halvo.BattleCore;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

@@ -1,6 +1,4 @@
-using System;
 using System.Collections;
-using System.Linq;
 using Halvo.Models.Data;
 
 namespace Halvo;

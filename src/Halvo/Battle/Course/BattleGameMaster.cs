@@ -1,4 +1,3 @@
-using System.Collections;
 using Halvo.BattleCore;
 
 namespace Halvo;

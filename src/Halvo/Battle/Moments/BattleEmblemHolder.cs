@@ -2,7 +2,6 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using Ardun;
-using Ardun.Assets;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;

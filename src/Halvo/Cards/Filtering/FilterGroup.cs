@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 using Engine;
 
@@ -17,6 +18,9 @@ public sealed class FilterGroup : BaseScript, IUiComponent
 
     [Layout] GridLayout _gridLayout = null!;
 
+    /// <summary>For the cells, in their order; they may have none.</summary>
+    [Layout] List<Sprite> pictures = [];
+
     OnChangeValue? _onChengeValue;
     Filter _filter = null!;
     CheckBoxGroup? _checkBoxGroup;
@@ -32,6 +36,9 @@ public sealed class FilterGroup : BaseScript, IUiComponent
             box.text!.Value = cell.label;
             box.text.SetMaxLength(_gridLayout.CellSize.X - LabelMargin);
             box.isChecked = cell.value;
+            if (box.picture is not { } picture || pictures.ElementAtOrDefault(filter.cells.IndexOf(cell)) is not { } sprite) continue;
+            picture.ReplaceSprite(sprite);
+            picture.SetNativeSize();
         }
         AllCheckBoxChange(filter.allCheck);
         _checkBoxGroup = checkBoxRoot.Object.Add<CheckBoxGroup>();

@@ -3,7 +3,6 @@ using System.Globalization;
 using System.Linq;
 using System.Numerics;
 using Engine;
-using Halvo.Models.Data;
 using Halvo.Models.Service;
 
 namespace Halvo;

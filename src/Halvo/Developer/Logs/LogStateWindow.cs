@@ -1,5 +1,4 @@
 using Ardun.Diagnostics;
-using Engine;
 
 namespace Halvo;
 

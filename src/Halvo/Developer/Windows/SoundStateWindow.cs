@@ -1,7 +1,5 @@
-using System;
 using System.Globalization;
 using System.Linq;
-using Engine;
 
 namespace Halvo;
 

@@ -1,5 +1,4 @@
 using System;
-using Ardun;
 using Engine;
 using Halvo.Models.Data;
 

@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;

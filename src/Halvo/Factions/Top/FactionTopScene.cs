@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;

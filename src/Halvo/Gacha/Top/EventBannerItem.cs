@@ -1,4 +1,3 @@
-using System;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;

@@ -1,7 +1,6 @@
 using System;
 using System.Globalization;
 using Ardun.Practices.ServiceLocation;
-using Engine;
 
 namespace Halvo.EventPage;
 

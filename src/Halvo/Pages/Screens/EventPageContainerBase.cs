@@ -1,4 +1,3 @@
-using System;
 using Ardun;
 using Ardun.Assets;
 using Engine;

@@ -41,6 +41,7 @@ public sealed partial class SerifBalloon : Component, IUiComponent
     public Sequence Show()
     {
         KillSequence();
+        serifGroup.BlocksTouches = true;
         serifRoot.LocalScale = new(0, 0, 0);
         var sequence = new Sequence()
             .Insert(0, Empty)
@@ -54,13 +55,16 @@ public sealed partial class SerifBalloon : Component, IUiComponent
     public void ShowImmediately()
     {
         KillSequence();
+        serifGroup.BlocksTouches = true;
         serifGroup.Alpha = 1;
         serifRoot.LocalScale = new(1, 1, 1);
     }
 
+    /// <summary>What lies below can be touched from now on.</summary>
     public Sequence Hide()
     {
         KillSequence();
+        serifGroup.BlocksTouches = false;
         var sequence = new Sequence().Append(serifGroup.FadeTo(0, 4 * Const.spf)).Join(serifRoot.ScaleTo(0, 4 * Const.spf));
         showHideSequence = sequence;
         return sequence;
@@ -69,6 +73,7 @@ public sealed partial class SerifBalloon : Component, IUiComponent
     public void HideImmediately()
     {
         KillSequence();
+        serifGroup.BlocksTouches = false;
         serifGroup.Alpha = 0;
     }
 

@@ -1,6 +1,5 @@
 using System;
 using System.Globalization;
-using System.Linq;
 using System.Numerics;
 using Engine;
 using Halvo.Models.Data;

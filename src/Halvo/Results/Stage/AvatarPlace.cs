@@ -1,8 +1,6 @@
 using System;
 using System.Numerics;
-using Ardun;
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

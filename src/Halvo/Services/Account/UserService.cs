@@ -1,12 +1,9 @@
 using System;
-using System.Collections;
 using System.Collections.Generic;
-using System.Globalization;
 using System.IO;
 using Ardun;
 using Ardun.Data;
 using Ardun.Net.Http;
-using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;

@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using Ardun;
 using Ardun.ServiceModel;
 using Halvo.Models.Data;

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using Halvo.BattleCore;
-using static Halvo.BattleTutorialTaskData;
 
 namespace Halvo;
 

@@ -1,6 +1,5 @@
 using System;
 using Engine;
-using Halvo.Models.Data;
 using static Halvo.BattleTutorialManager;
 
 namespace Halvo;

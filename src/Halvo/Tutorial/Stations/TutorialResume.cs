@@ -1,5 +1,4 @@
 using System;
-using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Halvo.Models.Data;

@@ -11,6 +11,9 @@ public class CheckBox : ButtonBase
 
     bool isOn;
 
+    /// <summary>What the box stands for, beside its words or instead of them.</summary>
+    [Layout] public Image? picture { get; private set; }
+
     public AutoNarrowText? text => label;
 
     [Layout]

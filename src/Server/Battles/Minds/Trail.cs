@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using Halvo.Models.Data;
 
 namespace Halvo.Server;
 

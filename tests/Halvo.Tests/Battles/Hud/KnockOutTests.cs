@@ -23,6 +23,6 @@ public sealed class KnockOutTests : HudTest
         Run(marks, 6);
         Assert.True(marks.IsAllCompleted());
         Assert.All(arrived, times => Assert.Equal(1, times));
-        Assert.Empty(marks.Object.GetAllBelow<KnockOutMark>(inactive: false).Where(mark => mark.playing));
+        Assert.DoesNotContain(marks.Object.GetAllBelow<KnockOutMark>(inactive: false), mark => mark.playing);
     }
 }

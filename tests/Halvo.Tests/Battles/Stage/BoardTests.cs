@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using System.Numerics;
 using Engine;
 using Halvo.BattleCore;
@@ -29,11 +28,11 @@ public sealed class BoardTests : SkillTest, IBattleControls
 
     public bool IsNaviSelecting() => false;
 
-    public void OnMoveTileClick(int x, int y, bool bySkill) => told.Add($"move to {x},{y}");
+    void IBattleControls.OnMoveTileClick(int x, int y, bool bySkill) => told.Add($"move to {x},{y}");
 
-    public void OnInvokeButtonClick(BattleCoreCharacter target, Vector2 tappedScreenPosition) { }
+    void IBattleControls.OnInvokeButtonClick(BattleCoreCharacter target, Vector2 tappedScreenPosition) { }
 
-    public void ModifyAp(BattleCoreCharacter character, int delta, bool captured, bool isRevengeBonus) { }
+    void IBattleControls.ModifyAp(BattleCoreCharacter character, int delta, bool captured, bool isRevengeBonus) { }
 
     void Begin(bool isMirrored)
     {

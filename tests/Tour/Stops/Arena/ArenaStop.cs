@@ -1,5 +1,4 @@
 using Halvo;
-using Halvo.Models.Data;
 using Tour.Stops.Battle;
 using Tour.Stops.Home;
 

@@ -1,6 +1,4 @@
-using System;
 using Ardun.Practices.ServiceLocation;
-using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Home;

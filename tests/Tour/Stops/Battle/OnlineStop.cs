@@ -1,28 +1,23 @@
 using System;
-using System.Linq;
 using Halvo;
-using Tour.Stops.Rooms;
+using Tour.Stops.Home;
 
 namespace Tour.Stops.Battle;
 
-/// <summary>A whole battle of the factions by taps alone, from the room to the way home.</summary>
+/// <summary>A whole battle between players.</summary>
 public sealed class OnlineStop : Stop
 {
     public override string Name => "battle-online";
 
     public override void Run(Visitor visitor)
     {
-        visitor.JoinFactionRoom();
-        visitor.Wait(2);
-        visitor.Tap("ReadyButton");
-        visitor.WaitUntil(static () => global::Engine.World.Find<BattleControlPlayerWindow>() != null, "x", 60);
-        visitor.Sheet("f", 4, Enumerable.Range(0, 24), _ => visitor.Host.Step(0.005f));
-        visitor.Sheet("way", 4, Enumerable.Range(0, 32), _ => visitor.Wait(0.05f));
-        visitor.WaitUntil(static () => BattleScene.instance != null, "the battle", 60);
-        visitor.Sheet("opening", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.7f));
-        visitor.WaitUntil(static () => Thumb.Battle != null, "the board", 40);
-        new Thumb(visitor).Play(Console.WriteLine, 400);
-        visitor.Sheet("end", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.7f));
+        visitor.GoHome(Halvo.Server.Stage.War);
+        GameClock.Start(visitor);
+        visitor.StartOnline(isArena: false);
+        visitor.WaitUntil(() => Thumb.Battle != null, "the board", 40);
+        visitor.Wait(1);
+        visitor.Picture("start");
+        new Thumb(visitor).Play(Console.WriteLine, 300);
         visitor.LeaveBattle();
     }
 }

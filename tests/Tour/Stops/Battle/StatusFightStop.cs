@@ -1,6 +1,5 @@
 using System.Linq;
 using Halvo;
-using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Tour.Stops.Battle.Hud;
 using static Halvo.Models.Data.BattleCharacter.SkillEffectType;

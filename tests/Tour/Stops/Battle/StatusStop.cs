@@ -4,7 +4,6 @@ using System.Numerics;
 using Engine;
 using Halvo;
 using Halvo.BattleCore;
-using Halvo.Models.Data;
 
 namespace Tour.Stops.Battle;
 

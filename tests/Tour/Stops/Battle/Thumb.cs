@@ -1,11 +1,9 @@
 using System;
-using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
 using Halvo;
 using Halvo.BattleCore;
-using Halvo.Models.Data;
 
 namespace Tour.Stops.Battle;
 

@@ -1,5 +1,4 @@
 using System.Linq;
-using Halvo;
 using Halvo.Models.Data;
 using Tour.Battles;
 

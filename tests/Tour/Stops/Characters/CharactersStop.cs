@@ -1,4 +1,3 @@
-using Halvo;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Characters;

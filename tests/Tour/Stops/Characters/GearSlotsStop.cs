@@ -1,7 +1,6 @@
 using System.Linq;
 using Engine;
 using Halvo;
-using Halvo.Models.Data;
 
 namespace Tour.Stops.Characters;
 

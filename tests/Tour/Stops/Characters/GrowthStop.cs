@@ -1,6 +1,5 @@
 using System.Linq;
 using Ardun.ServiceModel;
-using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.Service;

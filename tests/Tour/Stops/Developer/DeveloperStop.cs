@@ -1,5 +1,4 @@
 using Engine;
-using Halvo;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Developer;

@@ -1,7 +1,6 @@
 using System;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
-using Ardun.Scene;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;

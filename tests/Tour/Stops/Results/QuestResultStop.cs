@@ -1,6 +1,5 @@
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
-using Ardun.Scene;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;

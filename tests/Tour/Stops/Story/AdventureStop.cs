@@ -1,8 +1,6 @@
 using System.Linq;
-using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
-using Halvo.Models.Data;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Story;

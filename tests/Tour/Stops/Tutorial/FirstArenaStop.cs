@@ -1,6 +1,7 @@
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.App;
+using Tour.Stops.Battle;
 
 namespace Tour.Stops.Tutorial;
 
@@ -15,7 +16,7 @@ public sealed class FirstArenaStop : Stop
         visitor.StartAsNewPlayer();
         visitor.Game!.Server!.Developer.Story(104);
         visitor.Game!.Server!.Developer.Progress(TutorialUtil.CleardBattle1_4);
-        visitor.Game!.Server!.Developer.Bots(pace: 0);
+        GameClock.Start(visitor);
         visitor.Tap("AgreeButton");
         new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, () =>
         {

@@ -61,6 +61,14 @@ sealed class Pupil(Visitor visitor)
         if (Thumb.Battle is { logic.isSettled: false } battle) return thumb.Act() ?? EndTurn(battle);
         if (Guide.isCharacterInstantiated && Guide.character.tutorialShield.Object.ActiveInHierarchy) return Tap(620, 90, "talk");
         if (!Guide.isSpotlightDisplayed && Guide.isHandDisplayed) return TapHand("hand");
+        if (World.Find<LoginBonusScene>() != null) return Tap(1000, 612, "presents");
+        // From here on nobody leads him; he is curious about the town.
+        if (Progress >= TutorialUtil.StartupComplete && SceneName == nameof(MyPageScene) && Visitor.IsReady("MapButton"))
+        {
+            visitor.Picture("home");
+            visitor.Tap("MapButton");
+            return "map";
+        }
         if (!Guide.isSpotlightDisplayed && World.FindAll<SerifBalloon>().FirstOrDefault(static balloon => balloon.Object.ActiveInHierarchy && balloon.Object.Get<CanvasGroup>() is { Alpha: > 0.5f }) is { } words)
         {
             visitor.Tap(words.Object);

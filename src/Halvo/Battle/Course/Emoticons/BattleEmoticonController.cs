@@ -1,5 +1,4 @@
 using System;
-using Ardun;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 

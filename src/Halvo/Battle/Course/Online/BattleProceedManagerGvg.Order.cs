@@ -1,7 +1,5 @@
-using System;
 using System.Collections;
 using System.Collections.Generic;
-using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Halvo.SyncTimeUtil;
 

@@ -2,7 +2,6 @@ using System;
 using System.Collections;
 using System.Globalization;
 using Engine;
-using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Halvo.SyncTimeUtil;
 

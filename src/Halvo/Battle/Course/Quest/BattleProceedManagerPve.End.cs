@@ -1,5 +1,4 @@
 using System.Collections;
-using Ardun;
 using Ardun.Practices.ServiceLocation;
 
 namespace Halvo;

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using Engine;
 using Halvo.BattleCore;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

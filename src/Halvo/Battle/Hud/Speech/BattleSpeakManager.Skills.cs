@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Trigger = Halvo.Models.Data.BattleCharacter.ReactionTriggerType;

@@ -1,4 +1,3 @@
-using Halvo;
 using Halvo.Models.Data;
 
 namespace Tour.Stops.Battle.Hud;

@@ -1,7 +1,6 @@
 using System.Linq;
 using Halvo;
 using Halvo.BattleCore;
-using Halvo.Models.Data;
 using static Tour.Stops.Battle.Hud.SampleLogic;
 
 namespace Tour.Stops.Battle.Hud;

@@ -1,0 +1,29 @@
+namespace Halvo;
+
+/// <summary>Under which conditions a skill is tried.</summary>
+public record struct DebugSkillDeformationData(IntVector2 performerPosition, IntVector2 targetablePosition)
+{
+    public enum TargetMode { Single = 0, Multiple = 1, Zero = 2 }
+
+    public enum SkillValueMode { None = 0, Light = 1, Middle = 2, Hard = 3 }
+
+    /// <summary>Somebody takes the hit in the target's place.</summary>
+    public bool cover { get; set; }
+
+    public bool knockBack { get; set; }
+
+    public bool KnockOut { get; set; }
+
+    public bool additionalAttack { get; set; }
+
+    public bool damageReduced { get; set; }
+
+    /// <summary>The performer stands beside his target, wherever his own place is.</summary>
+    public bool nearToTarget { get; set; }
+
+    public bool isCameraShake { get; set; }
+
+    public TargetMode targetMode { get; set; }
+
+    public SkillValueMode skillValueMode { get; set; } = SkillValueMode.Light;
+}

@@ -1,0 +1,79 @@
+using System;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>The buttons that change the conditions. Those that are on are green.</summary>
+public sealed class DebugSkillModeController : Component, IUiComponent
+{
+    static readonly Color32 onColor = new(0, 128, 0), offColor = new(0, 0, 0, 160);
+
+    /// <summary>In the order of the lamps: targets, strength, camera, near, cover, knock back, knock out, helpers, reduced.</summary>
+    [Layout] Text[] labels = [];
+
+    [Layout] Image[] images = [];
+
+    public DebugSkillDeformationData modeData { get; private set; } = new(new IntVector2(4, 1), new IntVector2(3, 1));
+
+    public Action<DebugSkillDeformationData>? onSkillModeChanged { get; set; }
+
+    public void ChangeModeTo(DebugSkillDeformationData data)
+    {
+        if (data == modeData) return;
+        modeData = data;
+        RefreshLayout();
+        onSkillModeChanged?.Invoke(data);
+    }
+
+    [Layout] public void OnClickTargetModeButton() => ChangeModeTo(modeData with { targetMode = (DebugSkillDeformationData.TargetMode)(((int)modeData.targetMode + 1) % 3) });
+
+    [Layout] public void OnClickSkillValueButton() => ChangeModeTo(modeData with { skillValueMode = (DebugSkillDeformationData.SkillValueMode)(((int)modeData.skillValueMode + 1) % 4) });
+
+    [Layout] public void OnClickCamerShakeSwitch() => ChangeModeTo(modeData with { isCameraShake = !modeData.isCameraShake });
+
+    [Layout] public void OnClickNearFarButton() => ChangeModeTo(modeData with { nearToTarget = !modeData.nearToTarget });
+
+    [Layout] public void OnClickCoverButton() => ChangeModeTo(modeData with { cover = !modeData.cover });
+
+    [Layout] public void OnClickKnockBackButton() => ChangeModeTo(modeData with { knockBack = !modeData.knockBack });
+
+    [Layout] public void OnClickKnockOutButton() => ChangeModeTo(modeData with { KnockOut = !modeData.KnockOut });
+
+    [Layout] public void OnClickAdditionalAttackButton() => ChangeModeTo(modeData with { additionalAttack = !modeData.additionalAttack });
+
+    [Layout] public void OnClickDamageReducedButton() => ChangeModeTo(modeData with { damageReduced = !modeData.damageReduced });
+
+    [Layout] public void OnClickUpButton() => Move(0, -1);
+
+    [Layout] public void OnClickDownButton() => Move(0, 1);
+
+    [Layout] public void OnClickLeftButton() => Move(-1, 0);
+
+    [Layout] public void OnClickRightButton() => Move(1, 0);
+
+    protected override void OnStart() => RefreshLayout();
+
+    void Move(int x, int y) => ChangeModeTo(modeData with { performerPosition = new IntVector2(modeData.performerPosition.x + x, modeData.performerPosition.y + y) });
+
+    void RefreshLayout()
+    {
+        var data = modeData;
+        labels[0].Value = data.targetMode switch
+        {
+            DebugSkillDeformationData.TargetMode.Single => "単体",
+            DebugSkillDeformationData.TargetMode.Multiple => "複数",
+            _ => "自分",
+        };
+        labels[1].Value = data.skillValueMode switch
+        {
+            DebugSkillDeformationData.SkillValueMode.None => "威力なし",
+            DebugSkillDeformationData.SkillValueMode.Light => "威力小",
+            DebugSkillDeformationData.SkillValueMode.Middle => "威力中",
+            _ => "威力大",
+        };
+        labels[2].Value = data.isCameraShake ? "カメラ揺れ\n(ON)" : "カメラ揺れ\n(OFF)";
+        ReadOnlySpan<bool> lamps = [false, data.skillValueMode != DebugSkillDeformationData.SkillValueMode.None, data.isCameraShake,
+            data.nearToTarget, data.cover, data.knockBack, data.KnockOut, data.additionalAttack, data.damageReduced];
+        for (var i = 0; i < lamps.Length; i++) images[i].Color = lamps[i] ? onColor : offColor;
+    }
+}
