@@ -43,6 +43,7 @@ public class ScreenAssetsTests : BundleTest
     [Fact]
     public void Opening_and_closing_screens_leaves_nothing_behind()
     {
+        GameLayouts.Open();
         BareScreens.Use();
         BaseScene.Start();
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();

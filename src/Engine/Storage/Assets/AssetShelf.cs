@@ -104,13 +104,11 @@ sealed class AssetShelf : IDisposable
             if (failure == null) result = Loaded(source, type) ?? Keep(source, type, loader.Make(source, data));
             else if (!closed) Report(source, type, failure);
         }
-        // A bundle that was closed meanwhile has no more pages to read, and nobody waits for them.
-        catch (Exception error) when (!closed || error is not ObjectDisposedException)
+        catch (Exception error)
         {
             // Whoever closed the pack meanwhile does not wait for this any more.
             if (!closed) Report(source, type, error);
         }
-        catch (ObjectDisposedException) { }
         request.Complete(result);
     }
 
