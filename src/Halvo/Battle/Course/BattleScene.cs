@@ -16,6 +16,8 @@ public sealed partial class BattleScene : SceneRoot
     BattleProceedManager? _proceedManager;
     SceneParam? _sceneParam;
 
+    static BattleScene() => EngineHost.Reset += () => instance = null;
+
     /// <summary>While a battle runs.</summary>
     public static BattleScene? instance { get; set; }
 

@@ -17,6 +17,8 @@ public sealed partial class CollectionListScene : SceneRoot, ILinkTarget
     UserCollectionInfoResponse? _response;
     Param? _param;
 
+    static CollectionListScene() => EngineHost.Reset += () => lastCollectionId = -1;
+
     /// <summary>Whose rewards were looked at last: the list opens there again.</summary>
     public static int lastCollectionId { get; set; } = -1;
 

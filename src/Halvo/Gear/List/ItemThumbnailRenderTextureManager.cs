@@ -23,6 +23,8 @@ public sealed class ItemThumbnailRenderTextureManager : BaseScript
     readonly Dictionary<SceneObject, int> _usingItemData = [];
     OneFrameCamera drawing = null!;
 
+    static ItemThumbnailRenderTextureManager() => EngineHost.Reset += () => current = null;
+
     public static ItemThumbnailRenderTextureManager? current { get; private set; }
 
     /// <summary>Takes a thumbnail over. False when all squares are taken: it is then drawn where it stands.</summary>

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Engine;
 using Halvo.Models.Data;
 using static Halvo.BattleTutorialTaskData;
 
@@ -15,6 +16,8 @@ public sealed partial class BattleTutorialManager
 
     /// <summary>From the request until its picture has ended.</summary>
     static bool _isSkillInvoking;
+
+    static BattleTutorialManager() => EngineHost.Reset += () => (_instance, _isSkillInvoking) = (null, false);
 
     readonly BattleGameMaster _gameMaster;
     readonly Queue<BattleTutorialTaskData> _undoMainTasks;

@@ -16,6 +16,8 @@ public sealed partial class BattleResumeScene : SceneRoot
     UserCoroutine? _coroutine;
     Param? _param;
 
+    static BattleResumeScene() => EngineHost.Reset += () => exists = false;
+
     public static bool exists { get; private set; }
 
     /// <summary>The battle is to go on: somebody waits.</summary>

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Ardun;
 using Ardun.ServiceModel;
+using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 
@@ -31,6 +32,8 @@ public sealed partial class BattleLogicPve : BattleLogic
 
     static int _previousQuestId;
     static bool _previousAutoPlayEnabled;
+
+    static BattleLogicPve() => EngineHost.Reset += () => (_previousQuestId, _previousAutoPlayEnabled) = (0, false);
 
     readonly PveService _pveService = Services.Get<PveService>();
     readonly int _questId;
