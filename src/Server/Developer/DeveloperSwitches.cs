@@ -4,6 +4,7 @@ using System.Linq;
 using System.Threading.Tasks;
 using Engine;
 using Halvo.Models.Data;
+using Halvo.Models.World;
 
 namespace Halvo.Server;
 
@@ -85,6 +86,9 @@ public sealed class DeveloperSwitches
         (player.Ranks.HighestCode, player.Ranks.HighestNo) = (code, number);
         (player.Ranks.BattleClass, player.Ranks.BattleClassScore) = (battleClass, RankView.LeastScore(battleClass));
     });
+
+    /// <summary>As if the player had done something that missions count.</summary>
+    public void Count(WorldCounter counter, int times, long? userId = null) => ForPlayers(userId, player => player.Record.Count(counter, times));
 
     /// <summary>Clears the main story up to and including this scenario.</summary>
     public void Story(int upTo, long? userId = null) => ForPlayers(userId, player =>
