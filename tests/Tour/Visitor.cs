@@ -116,6 +116,16 @@ public sealed class Visitor : IDisposable
     public static bool IsReady(string name) =>
         Find(name) is { } found && IsUnfolded(found) && IsInSight(found) && !IsShieldUp() && World.Find<ComicTransition>() is not { isExecute: true };
 
+    /// <summary>Reads the message after a refused call, which may lie over a shield, and closes it. Its entry in the log was expected.</summary>
+    public void CloseMessage()
+    {
+        WaitUntil(() => Find("OkButton") is { } ok && IsUnfolded(ok), "a message");
+        Wait(0.4f);
+        Tap(Find("OkButton")!);
+        Wait(0.5f);
+        complaints.Clear();
+    }
+
     public void Tap(SceneObject target)
     {
         var place = PointerScript.PlaceOf(target);

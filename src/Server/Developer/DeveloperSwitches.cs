@@ -97,6 +97,12 @@ public sealed class DeveloperSwitches
             new Stories(world, player, world.Clock.Now).Clear(world.Master.Scenarios.Find(StoryKind.Game, scenario.id)!, second: true, third: true);
     });
 
+    /// <summary>As if the heroes' own stories had been read as far as this awakening needs.</summary>
+    public void AllowAwakening(int level, long? userId = null) => ForPlayers(userId, player =>
+    {
+        foreach (var fighter in player.Characters) fighter.UnlockedLimitBreakLevel = Math.Max(fighter.UnlockedLimitBreakLevel, level);
+    });
+
     /// <summary>A battle against computer players begins at once.</summary>
     public long Battle(long userId, bool isArena) => Run(() =>
     {

@@ -15,7 +15,7 @@ public sealed partial class GrowthTreeController : BaseScript
     [Layout] GrowthTreeMap map = null!;
     [Layout] GrowthTreeAbilityView abilityView = null!;
     [Layout] CanvasGroup cover = null!;
-    [Layout] SceneObject loading = null!;
+    [Layout] GrowthTreeLoadingWindow loading = null!;
     [Layout] GrowthTreeNodeDetailLockedPanel lockedPanel = null!;
     [Layout] GrowthTreeNodeDetailSkillPanel skillPanel = null!;
     [Layout] GrowthTreeNodeDetailLimitBreakPanel limitBreakPanel = null!;
@@ -47,7 +47,7 @@ public sealed partial class GrowthTreeController : BaseScript
         footerShowHide.HideImmediately();
         map.DeselectNode();
         cover.Alpha = 0;
-        loading.Active = true;
+        loading.Open(character.characterMasterId);
         Host.sideBar.SetSideCharaDepth<CharaGrowthTreeScene>();
         Host.sideBar.Setup(character, SideBarCharaAbilityView.DisplayType.WithLimitBreak);
         abilityView.Setup(character);
@@ -56,7 +56,7 @@ public sealed partial class GrowthTreeController : BaseScript
         {
             held.Dispose();
             if (current != visit || this.IsGone()) return;
-            loading.Active = false;
+            loading.Close();
             // Without an answer the map stays empty, and the way back open.
             if (!call.Success) return;
             map.Initialize(character, call.Result.growthTreeMasterIds);
@@ -111,7 +111,7 @@ public sealed partial class GrowthTreeController : BaseScript
             {
                 held.Dispose();
                 if (this.IsGone()) return;
-                map.UpdateDisplay(level);
+                map.ReleaseLocks(level);
                 SetupAutoButtons();
             });
         });
