@@ -105,7 +105,7 @@ public sealed partial class GrowthTreeController : BaseScript
                 held.Dispose();
                 return;
             }
-            DeselectNode();
+            DeselectNode(before);
             Say("growth_tree_unlock_limit_break", level);
             Host.sideBar.PlayLimitBreak(before, level, () =>
             {
@@ -164,10 +164,13 @@ public sealed partial class GrowthTreeController : BaseScript
         foreach (var step in steps) map.Find(step)?.Select(panel != limitBreakPanel && panel.isUnlockable);
     }
 
-    void DeselectNode()
+    void DeselectNode() => DeselectNode(character.limitBreakLevel);
+
+    /// <param name="limitBreakLevel">The one that the map still shows.</param>
+    void DeselectNode(int limitBreakLevel)
     {
         if (selected == null) return;
-        foreach (var step in selected.param.LockedChain) map.Find(step)?.UpdateDisplay(character.limitBreakLevel);
+        foreach (var step in selected.param.LockedChain) map.Find(step)?.UpdateDisplay(limitBreakLevel);
         selected = null;
         abilityView.SetGains([]);
         map.DeselectNode();
