@@ -168,11 +168,11 @@ public sealed class Visitor : IDisposable
         Wait(0.1f);
     }
 
-    /// <summary>If several have the name, one that is not folded away.</summary>
+    /// <summary>If several have the name, one that can be seen.</summary>
     public static SceneObject? Find(string name)
     {
         var found = World.FindAll<Component>().Select(c => c.Object).Where(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal)).ToList();
-        return found.Find(IsUnfolded) ?? found.FirstOrDefault();
+        return found.Find(static one => IsUnfolded(one) && IsInSight(one)) ?? found.Find(IsUnfolded) ?? found.FirstOrDefault();
     }
 
     static bool IsUnfolded(SceneObject found)
