@@ -1,15 +1,15 @@
-using System;
 using System.Text;
 using Ardun.Net.Http;
+using Ardun.Util;
 
 namespace Halvo;
 
-/// <summary>The body of an answer that looks as if the server had refused.</summary>
-public sealed class ErrorContent(int id) : HttpContentBase
+/// <summary>The body of an answer with which the server refuses something.</summary>
+public sealed class ErrorContent(int errorId) : HttpContentBase
 {
-    readonly string _json = $"{{\"error\": {id},\"timestamp\": {(long)(SyncTime.now - DateTime.UnixEpoch.ToLocalTime()).TotalSeconds},\"status\": 200}}";
+    readonly string text = $$"""{"error": {{errorId}},"timestamp": {{DateTimeUtil.UtcNow.ToEpochTime()}},"status": 200}""";
 
-    public override string ReadAsString() => _json;
+    public override byte[] ReadAsBytes() => Encoding.ASCII.GetBytes(text);
 
-    public override byte[] ReadAsBytes() => Encoding.ASCII.GetBytes(_json);
+    public override string ReadAsString() => text;
 }
