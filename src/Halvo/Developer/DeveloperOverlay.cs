@@ -7,7 +7,7 @@ namespace Halvo;
 public sealed class DeveloperOverlay : Component
 {
     const int TriangleCapacity = 20000;
-    const float ItemWidth = 109, ItemHeight = 36, Edge = 8;
+    const float ItemWidth = 109, ItemHeight = 36, AutoPlayerWidth = 80, Edge = 8;
 
     [Layout] DebugUiManager uiManager = null!;
 
@@ -16,6 +16,11 @@ public sealed class DeveloperOverlay : Component
     DebugUiWindow? _sound;
 
     public DebugUiManager manager => uiManager;
+
+    /// <summary>Given before the first frame.</summary>
+    public DebugBattleStarter battles { get; set; } = null!;
+
+    public DebugAutoPlayer? player { get; private set; }
 
     protected override void OnStart()
     {
@@ -29,7 +34,8 @@ public sealed class DeveloperOverlay : Component
             .AddItem("ログ", () => Toggle(log))
             .AddItem("サウンド", ToggleSound)
             .AddItem("技と動き", static () => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<DebugSkillScene>()), Edge, bottom);
-        uiManager.Add(_errorButton, _renderer.referenceScreenWidth - ItemWidth - Edge, bottom);
+        uiManager.Add(_errorButton, _renderer.referenceScreenWidth - ItemWidth - AutoPlayerWidth - Edge, bottom);
+        player = new DebugAutoPlayer(uiManager);
         var performance = new PerformanceWindow(null);
         uiManager.Add(performance, _renderer.referenceScreenWidth - performance.width - Edge, bottom - performance.height - Edge);
     }
@@ -38,7 +44,12 @@ public sealed class DeveloperOverlay : Component
     protected override void OnUpdate()
     {
         if (_renderer.camera.IsGone()) Object.Destroy();
-        else uiManager.UpdatePerFrame(Time.Delta);
+        else
+        {
+            player!.enabled = battles.isAutomatic;
+            player.UpdatePerFrame(Time.Delta);
+            uiManager.UpdatePerFrame(Time.Delta);
+        }
     }
 
     protected override void OnLateUpdate()
@@ -48,6 +59,7 @@ public sealed class DeveloperOverlay : Component
 
     protected override void OnDestroy()
     {
+        player?.Dispose();
         uiManager.RemoveAll();
         _renderer?.Dispose();
     }
