@@ -95,6 +95,7 @@ public sealed class Game : IDisposable
     {
         if (start.IsCompletedSuccessfully)
         {
+            Log.Info($"The server listens on {start.Result.Address}");
             Config.SetDefaultUri(start.Result.Address);
             LostGame.Check(token => start.Result.Knows(token, DeviceInfo.GetUuid()), start.Result.KeptGame?.File, start.Result.KeptGame?.GoesOn == true);
             return;

@@ -28,12 +28,15 @@ public sealed class DeveloperTools : Component
     protected override void OnUpdate()
     {
         battles.UpdatePerFrame();
+        if (_overlay.OrNull()?.player is { } player) player.enabled = battles.isAutomatic;
+        // It may have gone with the root scene.
+        if (battles.isAutomatic && _overlay.IsGone()) Open();
         if (_wantsQuest || _wantsMeeting) BeginFight();
         if (!Keyboard.IsPressed(Key.F12)) return;
         if (_overlay.OrNull() is { } open)
         {
             open.Object.Destroy();
-            _overlay = null;
+            (_overlay, battles.isAutomatic) = (null, false);
         }
         else Open();
     }
@@ -44,12 +47,10 @@ public sealed class DeveloperTools : Component
         var made = SceneObject.Instantiate(Layouts.Get("Developer/DeveloperOverlay")!);
         World.KeepAlive(made);
         _overlay = made.Get<DeveloperOverlay>()!;
-        _overlay.battles = battles;
     }
 
     void BeginFight()
     {
-        if (_overlay.IsGone()) Open();
         if (_overlay?.player is not { } player) return;
         player.goesHome = true;
         if (!player.isHome || battles.isStarting) return;

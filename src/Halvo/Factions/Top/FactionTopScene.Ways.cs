@@ -67,6 +67,8 @@ public sealed partial class FactionTopScene
         }, factionTopInfoResponse);
     }
 
+    public void ScheduleToSeasonDetail() => CloseSchedule(OnClickSeasonDetail);
+
     void Enter()
     {
         var wanted = _wanted;
@@ -179,11 +181,15 @@ public sealed partial class FactionTopScene
         }
     }
 
-    void CloseSchedule()
+    void CloseSchedule(System.Action? onClosed = null)
     {
         _displayView = _belowSchedule;
         SetupBaseSceneGeneral();
-        sceneManager.GetActiveScene<ScheduleScene>()?.BackButton(() => sceneManager.RemoveScene<ScheduleScene>());
+        sceneManager.GetActiveScene<ScheduleScene>()?.BackButton(() =>
+        {
+            sceneManager.RemoveScene<ScheduleScene>();
+            onClosed?.Invoke();
+        });
     }
 
     void Leave()
