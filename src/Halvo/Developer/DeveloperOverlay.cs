@@ -7,7 +7,7 @@ namespace Halvo;
 public sealed class DeveloperOverlay : Component
 {
     const int TriangleCapacity = 20000;
-    const float ItemWidth = 109, ItemHeight = 36, Edge = 8;
+    const float ItemWidth = 109, ItemHeight = 36, AutoPlayerWidth = 80, Edge = 8;
 
     static readonly Color32 ground = new(0, 0, 0, 232);
 
@@ -18,6 +18,8 @@ public sealed class DeveloperOverlay : Component
     DebugUiButton _errorButton = null!;
 
     public DebugUiManager manager => uiManager;
+
+    public DebugAutoPlayer? player { get; private set; }
 
     protected override void OnStart()
     {
@@ -39,7 +41,8 @@ public sealed class DeveloperOverlay : Component
         foreach (var (name, column) in new[] { ("状態", states), ("バトル", battles), ("画面", screens) })
             if (column.height > 0) _menu.AddMenu(name, column, DebugUiMenu.Direction.Up);
         uiManager.Add(Darken(_menu), Edge, bottom);
-        uiManager.Add(_errorButton, _renderer.referenceScreenWidth - ItemWidth - Edge, bottom);
+        uiManager.Add(_errorButton, _renderer.referenceScreenWidth - ItemWidth - AutoPlayerWidth - Edge, bottom);
+        player = new DebugAutoPlayer(uiManager);
         var performance = new PerformanceWindow(null) { backgroundColor = ground };
         uiManager.Add(performance, _renderer.referenceScreenWidth - performance.width - Edge, bottom - performance.height - Edge);
     }
@@ -48,7 +51,11 @@ public sealed class DeveloperOverlay : Component
     protected override void OnUpdate()
     {
         if (_renderer.camera.IsGone()) Object.Destroy();
-        else uiManager.UpdatePerFrame(Time.Delta);
+        else
+        {
+            player!.UpdatePerFrame(Time.Delta);
+            uiManager.UpdatePerFrame(Time.Delta);
+        }
     }
 
     protected override void OnLateUpdate()
@@ -58,6 +65,7 @@ public sealed class DeveloperOverlay : Component
 
     protected override void OnDestroy()
     {
+        player?.Dispose();
         uiManager.RemoveAll();
         uiManager.Dispose();
         _renderer?.Dispose();
