@@ -71,6 +71,8 @@ public sealed partial class FactionTopScene
         }, factionTopInfoResponse);
     }
 
+    public void ScheduleToSeasonDetail() => CloseSchedule(OnClickSeasonDetail);
+
     void Enter()
     {
         var wanted = _wanted;
@@ -183,11 +185,15 @@ public sealed partial class FactionTopScene
         }
     }
 
-    void CloseSchedule()
+    void CloseSchedule(System.Action? onClosed = null)
     {
         _displayView = _belowSchedule;
         SetupBaseSceneGeneral();
-        sceneManager.GetActiveScene<ScheduleScene>()?.BackButton(() => sceneManager.RemoveScene<ScheduleScene>());
+        sceneManager.GetActiveScene<ScheduleScene>()?.BackButton(() =>
+        {
+            sceneManager.RemoveScene<ScheduleScene>();
+            onClosed?.Invoke();
+        });
     }
 
     void Leave()
