@@ -12,11 +12,13 @@ public sealed class DeveloperSwitches
 {
     readonly World world;
     readonly Gate gate;
+    readonly Meetings meetings;
 
     internal DeveloperSwitches(World world, Gate gate)
     {
         this.world = world;
         this.gate = gate;
+        meetings = new Meetings(world);
     }
 
     internal Tricks Tricks { get; } = new();
@@ -110,6 +112,12 @@ public sealed class DeveloperSwitches
         LobbyHost.Of(world, lobby, now).Begin([.. lobby.Members.Take(1), .. others.Take(2)], [.. others.Skip(2)]);
         return lobby.BattleId!.Value;
     });
+
+    /// <summary>One battle for several programs. Each asks until it is told the number; 0 before.</summary>
+    public long Meet(long userId, MeetingWish wish) => Run(() => meetings.Ask(userId, wish));
+
+    /// <summary>The player's next quest is fought by these, and need not be open yet.</summary>
+    public void Lend(long userId, Loan loan) => Run(() => world.Loans[userId] = loan);
 
     /// <summary>Changes the battle that a player is in; his client sees it with the next answer.</summary>
     /// <param name="hp">Percent that his opponents have left; bosses rage from half of it down.</param>
