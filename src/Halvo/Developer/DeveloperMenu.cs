@@ -16,7 +16,12 @@ static class DeveloperMenu
     ];
 
     /// <summary>What sets up battles.</summary>
-    public static readonly (string Name, Func<DebugUiManager, DebugUiWindow?> Make)[] Battles = [];
+    public static readonly (string Name, Func<DebugUiManager, DebugUiWindow?> Make)[] Battles =
+    [
+        ("クエスト", static ui => BattleWindows.Quest(ui)),
+        ("対戦", static ui => BattleWindows.Online(ui)),
+        ("6台テスト", static ui => BattleWindows.Devices(ui)),
+    ];
 
     public static readonly (string Name, Action Open)[] Screens =
     [

@@ -39,6 +39,7 @@ public sealed class DeveloperOverlay : Component
         AddItem("キーの指", states, () => _touch.SetEnabled(!_touch.IsEnabled()));
         var battles = Column();
         AddWindows(battles, DeveloperMenu.Battles);
+        AddItem("自動操縦", battles, static () => BattleWindows.Starter.isAutomatic ^= true);
         var screens = Column();
         foreach (var (name, open) in DeveloperMenu.Screens) AddItem(name, screens, open);
         foreach (var (name, column) in new[] { ("状態", states), ("バトル", battles), ("画面", screens) })
@@ -58,6 +59,8 @@ public sealed class DeveloperOverlay : Component
         {
             player!.UpdatePerFrame(Time.Delta);
             _touch.UpdatePerFrame(Time.Delta);
+            // An open column lies over the windows.
+            _menu.SetAsLastSibling();
             uiManager.UpdatePerFrame(Time.Delta);
         }
     }

@@ -96,12 +96,12 @@ public sealed class DeveloperSwitches
     });
 
     /// <summary>A battle against computer players begins at once.</summary>
-    public long Battle(long userId, bool isArena) => Run(() =>
+    public long Battle(long userId, bool isArena, ArenaRoom.PrivacyType privacy = ArenaRoom.PrivacyType.Public) => Run(() =>
     {
         var (player, now) = (world.Player(userId), world.Clock.Now);
         var party = player.Characters.Take(3).Select(fighter => fighter.Id).ToList();
         while (world.Lobbies.Of(userId) is { } former) world.Lobbies.All.Remove(former);
-        var lobby = isArena ? ArenaHost.Make(world, player, ArenaRoom.PrivacyType.Public, now)
+        var lobby = isArena ? ArenaHost.Make(world, player, privacy, now)
             : FactionHost.Make(world, player, Room.PrivacyType.Public, new Wars(world, now).Of(player.FactionId).FirstOrDefault()?.id ?? 0, now);
         lobby.Members.Add(new LobbyMember { UserId = userId, CharacterIds = party, CharacterId = party[0], JoinedAt = now, ChangedAt = now });
         lobby.OwnerId = userId;
