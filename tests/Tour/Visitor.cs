@@ -17,13 +17,15 @@ public sealed class Visitor : IDisposable
 {
     const double LeastPatience = 10;
 
-    readonly string data = Directory.CreateTempSubdirectory("tour-").FullName;
+    readonly string data;
     readonly string picture;
+    readonly bool keepsData;
     readonly List<string> complaints = [];
     bool hasPicture;
 
     public Visitor(Stop stop, string pictureFolder)
     {
+        data = Directory.CreateTempSubdirectory("tour-").FullName;
         picture = Path.Combine(pictureFolder, stop.Name);
         if (stop is SampleStop sample)
         {
@@ -35,6 +37,20 @@ public sealed class Visitor : IDisposable
             Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true });
             Host = Game.Host;
         }
+        Listen();
+    }
+
+    /// <summary>Somebody whose data folder outlives his visit.</summary>
+    public Visitor(string picture, GameOptions options)
+    {
+        (data, this.picture, keepsData) = (options.DataFolder, picture, true);
+        Game = new Game(options);
+        Host = Game.Host;
+        Listen();
+    }
+
+    void Listen()
+    {
         Host.DrawsPicture = false;
         Debug.source.MessageReceived += (text, stack, type) =>
         {
@@ -129,8 +145,7 @@ public sealed class Visitor : IDisposable
     }
 
     /// <summary>Whether the player could tap it: it is on the screen, not folded away, and neither a shield nor the comic's panel keeps touches off.</summary>
-    public static bool IsReady(string name) =>
-        Find(name) is { } found && IsUnfolded(found) && IsInSight(found) && !IsShieldUp() && World.Find<ComicTransition>() is not { isExecute: true };
+    public static bool IsReady(string name) => IsSeen(name) && !IsShieldUp() && World.Find<ComicTransition>() is not { isExecute: true };
 
     /// <summary>Reads the message after a refused call, which may lie over a shield, and closes it. Its entry in the log was expected.</summary>
     public void CloseMessage()
@@ -141,6 +156,8 @@ public sealed class Visitor : IDisposable
         Wait(0.5f);
         complaints.Clear();
     }
+
+    public static bool IsSeen(string name) => Find(name) is { } found && IsUnfolded(found) && IsInSight(found);
 
     public void Tap(SceneObject target)
     {
@@ -251,6 +268,7 @@ public sealed class Visitor : IDisposable
     {
         if (Game != null) Game.Dispose();
         else Host.Dispose();
+        if (keepsData) return;
         try
         {
             Directory.Delete(data, recursive: true);
