@@ -66,7 +66,7 @@ static class Guest
                 Pair.Enter(visitor, new ArenaTopScene.Wish(Pair.Rank(visitor), Pair.Party) { passcode = long.Parse(order[1], System.Globalization.CultureInfo.InvariantCulture), mode = ArenaTopScene.Mode.Exhibition });
                 return "";
             case "board":
-                return Pair.WaitForBoard(visitor);
+                return Pair.WaitForBoard(visitor, 60);
             case "again":
                 Pair.PlayAgain(visitor);
                 return "";

@@ -29,9 +29,9 @@ static class Pair
     }
 
     /// <returns>The battle and the player's side in it.</returns>
-    public static string WaitForBoard(Visitor visitor)
+    public static string WaitForBoard(Visitor visitor, float seconds = 120)
     {
-        visitor.WaitUntil(static () => Thumb.Battle != null, "the board", 120);
+        visitor.WaitUntil(static () => Thumb.Battle != null, "the board", seconds);
         var logic = Thumb.Battle!.logic;
         return string.Create(CultureInfo.InvariantCulture, $"{logic.battleId} {logic.friendTeam!.orderSequence}");
     }

@@ -4,7 +4,6 @@ using Ardun.Util;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
-using Tour.Stops.Battle;
 using Tour.Stops.Home;
 
 namespace Tour.Together;

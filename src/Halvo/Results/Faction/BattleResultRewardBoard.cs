@@ -16,6 +16,7 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
     [Inject] GeneralHeader generalHeader = null!;
 
     [Layout] AvatarPlace avatar = null!;
+    [Layout] SceneObject confetti = null!;
     [Layout] UiRect scoreRoot = null!;
     [Layout] CountupScore score = null!;
 
@@ -50,6 +51,7 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         (_info, _onClickPlayAgain, _onClickEnd) = (info, playAgain, end);
         var me = MyUserData.Instance!.user.id;
         avatar.Show(info.roomUsers.Find(user => user.user.id == me)?.mainCharacter);
+        confetti.Active = info.resultType == Battle.ResultType.Win;
         score.SetScore(WithoutBoost);
         boostRoot.Object.Active = info.bondBoostScoreBonusRate != null;
         boostRoot.LocalScale = Vector3.Zero;

@@ -18,6 +18,7 @@ public sealed class FactionResultStop : Stop
         visitor.GoHome();
         var win = Sample(isWin: true);
         Open(visitor, win);
+        visitor.WaitUntil(static () => Aftermath.LoopingSound != null, "the counting is heard", 5);
         foreach (var (name, button) in new[] { ("score", "ScoreSkip"), ("spot", "SpotSkip"), ("mvp", "MvpSkip") })
         {
             visitor.Sheet(name, 3, Enumerable.Range(0, 6), _ => visitor.Wait(0.7f));
@@ -45,6 +46,8 @@ public sealed class FactionResultStop : Stop
                 foreach (var board in World.FindAll<SkippableBoard>()) board.OnClickSkip();
                 reward.OnClickSkip();
             }
+            visitor.Wait(0.6f);
+            Aftermath.Check($"Taps every {frame} frames");
             if (World.FindAll<CountupScore>().FirstOrDefault(number => number.Object.ActiveInHierarchy && number.currentValue != number.afterValue && (isWin || !number.Object.Path.Contains("mvpBoard"))) is { } wrong)
                 throw new TourException($"Taps every {frame} frames leave {wrong.Object.Path} at {wrong.currentValue} instead of {wrong.afterValue}.");
         }
