@@ -1,7 +1,5 @@
 using System.Linq;
-using Engine;
 using Halvo;
-using Tour.Stops.Home;
 
 namespace Tour.Stops.Developer;
 
@@ -12,12 +10,10 @@ public sealed class DeveloperSkillsStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome();
-        visitor.Host.Keys.Press(Key.F12);
-        visitor.Wait(0.2f);
-        visitor.Tap(8 + 111 * 2 + 50, 8 + 18);
+        visitor.OpenDeveloper();
+        visitor.TapControl("画面", "技と動き");
         var scene = visitor.Await<DebugSkillScene>();
-        visitor.Host.Keys.Press(Key.F12);
+        visitor.ToggleDeveloper();
         visitor.WaitForScreen();
         visitor.Tap("AdditionalAttackButton");
         visitor.Tap("KnockBackButton");
