@@ -86,7 +86,6 @@ public sealed partial class TopScene
     {
         var call = Users.LoginImpl();
         yield return call;
-        isStartButtonClicked = false;
         if (!call.Success)
         {
             yield return OnLoginFailed(call.Exception!, wait);

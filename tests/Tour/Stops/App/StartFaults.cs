@@ -27,7 +27,10 @@ public abstract class StartFault(string name, Action<DeveloperSwitches> fault) :
             else if (Visitor.IsReady("CloseButton")) visitor.Tap("CloseButton");
             else if (Visitor.IsReady("StoreButton")) visitor.Tap("StoreButton");
             else visitor.Tap(568, 320);
-            visitor.Wait(4);
+            // The calls take real time, however quickly that of the game passes.
+            visitor.Wait(1);
+            visitor.WaitForScreen();
+            visitor.Wait(2);
             if (tap == 0) visitor.Picture("tap");
         }
         visitor.Complaints.Clear();
