@@ -7,7 +7,7 @@ namespace Halvo;
 public sealed class DeveloperOverlay : Component
 {
     const int TriangleCapacity = 20000;
-    const float ItemWidth = 109, ItemHeight = 36, Edge = 8;
+    const float ItemWidth = 109, ItemHeight = 36, AutoPlayerWidth = 80, Edge = 8;
 
     static readonly Color32 ground = new(0, 0, 0, 232);
 
@@ -16,8 +16,11 @@ public sealed class DeveloperOverlay : Component
     readonly DebugUiMenu _menu = new(ItemWidth, ItemHeight, DebugUiMenu.Direction.Right, "Developer");
     DebugPrimitiveRenderer2D _renderer = null!;
     DebugUiButton _errorButton = null!;
+    DebugTouch _touch = null!;
 
     public DebugUiManager manager => uiManager;
+
+    public DebugAutoPlayer? player { get; private set; }
 
     protected override void OnStart()
     {
@@ -32,14 +35,18 @@ public sealed class DeveloperOverlay : Component
         var states = Column();
         AddItem("ログ", states, () => Toggle(log));
         AddWindows(states, DeveloperMenu.States);
+        _touch = new DebugTouch(uiManager);
+        AddItem("キーの指", states, () => _touch.SetEnabled(!_touch.IsEnabled()));
         var battles = Column();
         AddWindows(battles, DeveloperMenu.Battles);
+        AddItem("自動操縦", battles, static () => BattleWindows.Starter.isAutomatic ^= true);
         var screens = Column();
         foreach (var (name, open) in DeveloperMenu.Screens) AddItem(name, screens, open);
         foreach (var (name, column) in new[] { ("状態", states), ("バトル", battles), ("画面", screens) })
             if (column.height > 0) _menu.AddMenu(name, column, DebugUiMenu.Direction.Up);
         uiManager.Add(Darken(_menu), Edge, bottom);
-        uiManager.Add(_errorButton, _renderer.referenceScreenWidth - ItemWidth - Edge, bottom);
+        uiManager.Add(_errorButton, _renderer.referenceScreenWidth - ItemWidth - AutoPlayerWidth - Edge, bottom);
+        player = new DebugAutoPlayer(uiManager);
         var performance = new PerformanceWindow(null) { backgroundColor = ground };
         uiManager.Add(performance, _renderer.referenceScreenWidth - performance.width - Edge, bottom - performance.height - Edge);
     }
@@ -48,7 +55,14 @@ public sealed class DeveloperOverlay : Component
     protected override void OnUpdate()
     {
         if (_renderer.camera.IsGone()) Object.Destroy();
-        else uiManager.UpdatePerFrame(Time.Delta);
+        else
+        {
+            player!.UpdatePerFrame(Time.Delta);
+            _touch.UpdatePerFrame(Time.Delta);
+            // An open column lies over the windows.
+            _menu.SetAsLastSibling();
+            uiManager.UpdatePerFrame(Time.Delta);
+        }
     }
 
     protected override void OnLateUpdate()
@@ -58,6 +72,9 @@ public sealed class DeveloperOverlay : Component
 
     protected override void OnDestroy()
     {
+        player?.Dispose();
+        _touch?.SetEnabled(false);
+        _touch?.Dispose();
         uiManager.RemoveAll();
         uiManager.Dispose();
         _renderer?.Dispose();

@@ -83,6 +83,7 @@ public sealed partial class FactionTopScene
 
     void Arrive(DisplayView view)
     {
+        if (view == DisplayView.Default && ShowNotices()) return;
         var (key, isSmall) = view switch
         {
             DisplayView.Default => ("faction_top", false),
@@ -96,7 +97,6 @@ public sealed partial class FactionTopScene
         };
         if (key != "") leader.Speak(key, isSmall);
         if (view == DisplayView.BattleList) battleList.Arrive();
-        if (view == DisplayView.Default) ShowNotices();
     }
 
     IEnumerable<ShowHideTween> PartsOf(DisplayView view) => view switch

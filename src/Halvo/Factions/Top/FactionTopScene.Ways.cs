@@ -36,14 +36,18 @@ public sealed partial class FactionTopScene
     /// <summary>Into a room, with the two sides in between if they are given.</summary>
     public void LeaveFor<T>(FactionBattleStartWindow.Param? versus, object param) where T : SceneRoot
     {
+        if (versus == null || sceneManager.GetActiveScene<FactionBattleStartWindow>() is not { } window)
+        {
+            sceneManager.ChangeScene<T>(param);
+            return;
+        }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        void Change()
+        window.Show(versus, () =>
         {
             wait.Dispose();
-            sceneManager.ChangeScene<T>(param);
-        }
-        if (versus != null && sceneManager.GetActiveScene<FactionBattleStartWindow>() is { } window) window.Show(versus, Change);
-        else Change();
+            sceneManager.ChangeScene<T>(param, ignoreRemoveList: [typeof(FactionBattleStartWindow)]);
+            window.Part();
+        });
     }
 
     /// <summary>A way from the map that does not lead back to it.</summary>
