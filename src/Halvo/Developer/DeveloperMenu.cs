@@ -28,6 +28,7 @@ static class DeveloperMenu
         ("技と動き", Change<DebugSkillScene>),
         ("素材の確認", Change<DebugCheckAssetScene>),
         ("ソケット", Change<DebugSocketTestScene>),
+        ("UIテスト", Change<DebugUiTestScene>),
     ];
 
     static void Change<T>() where T : SceneRootBase => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<T>();

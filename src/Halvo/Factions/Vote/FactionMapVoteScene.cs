@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Globalization;
 using Ardun.ServiceModel;
 using Ardun.Util;
@@ -20,6 +21,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     [Layout] ShowHideTween listPanel = null!;
     [Layout] FactionMapVoteList list = null!;
     [Layout] Text remainingTime = null!;
+    [Layout] Text votesLeft = null!;
     [Layout] GenericButton sortButton = null!;
     [Layout] PopupCommonEffect targetPopup = null!;
     [Layout] FactionMapViewSpotPopupCommonPanel targetSpotPanel = null!;
@@ -68,6 +70,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         _map.pinchScaleEventTrigger.onBeginDrag += OnDrag;
         list.Setup(_votes.seasonSpots, Select);
         ShowRemainingTime();
+        ShowVotesLeft();
     }
 
     public void Show()
@@ -76,7 +79,19 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         sceneManager.GetActiveScene<FactionMapViewScene>()!.ToActiveMap();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         listPanel.Show();
-        _map.ShowLines().OnEnd(wait.Dispose);
+        _map.ShowLines().OnEnd(wait.Dispose).OnComplete(() =>
+        {
+            if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Vote)) StartRoutine(FactionLesson.Run(Lesson()));
+        });
+    }
+
+    IEnumerator Lesson()
+    {
+        var lesson = new FactionLesson("first_time_vote");
+        yield return lesson.Begin();
+        yield return lesson.Explain(listPanel.Rect, 0.8f, new(0.4f, 1));
+        yield return lesson.Explain(votesLeft.Rect, 1.3f, new(1, 0.5f));
+        yield return lesson.End();
     }
 
     public void BackButton(Action onBack)
@@ -145,6 +160,8 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         spotVoteButton.Setup(_votes!.voteRemainingCount, _target?.isVoted == true);
     }
 
+    void ShowVotesLeft() => votesLeft.Value = $"残り <color=#ffd21fff><size=28>{_votes!.voteRemainingCount}</size></color> 票";
+
     void ShowRemainingTime()
     {
         var now = DateTimeUtil.Now;
@@ -199,6 +216,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
             SoundData.Play(SoundData.ButtonSe.Ok);
             list.UpdateItemsData();
             ShowVotes();
+            ShowVotesLeft();
         });
     }
 

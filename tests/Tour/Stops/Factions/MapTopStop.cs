@@ -25,7 +25,7 @@ public sealed class MapTopStop : Stop
         map.SetScale(1);
         Open(other: true);
         visitor.Picture("other");
-        visitor.Tap("CloseSpotButton");
+        visitor.Tap("CloseSpotWindowButton");
         visitor.Wait(1);
         Open(other: false);
         visitor.Picture("own");
@@ -39,7 +39,7 @@ public sealed class MapTopStop : Stop
             map.SetScrollPosition(icon.seasonSpotData.spotId, 0, 0, withinViewport: true).Finish();
             visitor.Wait(0.2f);
             visitor.Tap(icon.Object);
-            visitor.WaitUntil(() => Visitor.IsReady("CloseSpotButton"), "the spot");
+            visitor.WaitUntil(() => Visitor.IsReady(other ? "CloseSpotWindowButton" : "CloseSpotButton"), "the spot");
             visitor.Wait(1);
             visitor.WaitForLoading();
         }
