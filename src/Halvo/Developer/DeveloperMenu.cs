@@ -16,13 +16,19 @@ static class DeveloperMenu
     ];
 
     /// <summary>What sets up battles.</summary>
-    public static readonly (string Name, Func<DebugUiManager, DebugUiWindow?> Make)[] Battles = [];
+    public static readonly (string Name, Func<DebugUiManager, DebugUiWindow?> Make)[] Battles =
+    [
+        ("クエスト", static ui => BattleWindows.Quest(ui)),
+        ("対戦", static ui => BattleWindows.Online(ui)),
+        ("6台テスト", static ui => BattleWindows.Devices(ui)),
+    ];
 
     public static readonly (string Name, Action Open)[] Screens =
     [
         ("技と動き", Change<DebugSkillScene>),
         ("素材の確認", Change<DebugCheckAssetScene>),
         ("ソケット", Change<DebugSocketTestScene>),
+        ("UIテスト", Change<DebugUiTestScene>),
     ];
 
     static void Change<T>() where T : SceneRootBase => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<T>();

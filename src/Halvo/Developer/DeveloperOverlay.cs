@@ -16,6 +16,7 @@ public sealed class DeveloperOverlay : Component
     readonly DebugUiMenu _menu = new(ItemWidth, ItemHeight, DebugUiMenu.Direction.Right, "Developer");
     DebugPrimitiveRenderer2D _renderer = null!;
     DebugUiButton _errorButton = null!;
+    DebugTouch _touch = null!;
 
     public DebugUiManager manager => uiManager;
 
@@ -34,8 +35,11 @@ public sealed class DeveloperOverlay : Component
         var states = Column();
         AddItem("ログ", states, () => Toggle(log));
         AddWindows(states, DeveloperMenu.States);
+        _touch = new DebugTouch(uiManager);
+        AddItem("キーの指", states, () => _touch.SetEnabled(!_touch.IsEnabled()));
         var battles = Column();
         AddWindows(battles, DeveloperMenu.Battles);
+        AddItem("自動操縦", battles, static () => BattleWindows.Starter.isAutomatic ^= true);
         var screens = Column();
         foreach (var (name, open) in DeveloperMenu.Screens) AddItem(name, screens, open);
         foreach (var (name, column) in new[] { ("状態", states), ("バトル", battles), ("画面", screens) })
@@ -54,6 +58,9 @@ public sealed class DeveloperOverlay : Component
         else
         {
             player!.UpdatePerFrame(Time.Delta);
+            _touch.UpdatePerFrame(Time.Delta);
+            // An open column lies over the windows.
+            _menu.SetAsLastSibling();
             uiManager.UpdatePerFrame(Time.Delta);
         }
     }
@@ -66,6 +73,8 @@ public sealed class DeveloperOverlay : Component
     protected override void OnDestroy()
     {
         player?.Dispose();
+        _touch?.SetEnabled(false);
+        _touch?.Dispose();
         uiManager.RemoveAll();
         uiManager.Dispose();
         _renderer?.Dispose();

@@ -4,6 +4,7 @@ using System.Linq;
 using System.Threading.Tasks;
 using Engine;
 using Halvo.Models.Data;
+using Halvo.Models.World;
 
 namespace Halvo.Server;
 
@@ -88,11 +89,20 @@ public sealed class DeveloperSwitches
         (player.Ranks.BattleClass, player.Ranks.BattleClassScore) = (battleClass, RankView.LeastScore(battleClass));
     });
 
+    /// <summary>As if the player had done something that missions count.</summary>
+    public void Count(WorldCounter counter, int times, long? userId = null) => ForPlayers(userId, player => player.Record.Count(counter, times));
+
     /// <summary>Clears the main story up to and including this scenario.</summary>
     public void Story(int upTo, long? userId = null) => ForPlayers(userId, player =>
     {
         foreach (var scenario in world.Master.Document.gameStoryMasters.Where(row => row.id <= upTo).OrderBy(row => row.id))
             new Stories(world, player, world.Clock.Now).Clear(world.Master.Scenarios.Find(StoryKind.Game, scenario.id)!, second: true, third: true);
+    });
+
+    /// <summary>As if the heroes' own stories had been read as far as this awakening needs.</summary>
+    public void AllowAwakening(int level, long? userId = null) => ForPlayers(userId, player =>
+    {
+        foreach (var fighter in player.Characters) fighter.UnlockedLimitBreakLevel = Math.Max(fighter.UnlockedLimitBreakLevel, level);
     });
 
     /// <summary>A battle against computer players begins at once.</summary>

@@ -30,10 +30,11 @@ public sealed class DebugBattleStarter
 
     static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
 
-    /// <summary>Once there is master data. Ids and names follow the story.</summary>
-    public void FillTables()
+    /// <returns>False as long as nobody is logged in.</returns>
+    public bool FillTables()
     {
-        if (config.characterMasterIdTable.Count > 0) return;
+        if (MyUserData.Instance == null) return false;
+        if (config.characterMasterIdTable.Count > 0) return true;
         config.characterNameTable.Add("おまかせ");
         config.characterMasterIdTable.Add(0);
         foreach (var character in MasterData.charactermasters)
@@ -45,6 +46,7 @@ public sealed class DebugBattleStarter
         config.characterStoryMasterData.AddRange(MasterData.characterstorymasters);
         config.eventStoryMasterData.AddRange(MasterData.eventstorymasters);
         config.eventMasterData.AddRange(MasterData.eventmasters);
+        return true;
     }
 
     public void StartQuest()
@@ -68,6 +70,7 @@ public sealed class DebugBattleStarter
     {
         var wish = Wish(isArena, MeetingSeconds, characters: 3);
         wish["place"] = (int)config.multiUserRole.value;
+        isAutomatic = true;
         Begin(CoStartMeeting(wish, isArena));
     }
 
