@@ -22,7 +22,7 @@ static class TitleWays
     public static void TapToStart(this Visitor visitor)
     {
         var title = visitor.Await<TopScene>();
-        for (var tries = 0; tries < 10 && !title.isStartButtonClicked; tries++)
+        for (var tries = 0; tries < 10 && !title.isStartButtonClicked && !Visitor.IsReady("AgreeButton"); tries++)
         {
             visitor.Tap(568, 320);
             visitor.Wait(0.3f);
