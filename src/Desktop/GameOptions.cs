@@ -16,7 +16,7 @@ public sealed record GameOptions
           --size WxH            size of the window (1136x640)
           --seconds N           end after N seconds
           --shot FILE           save the last picture as PNG when the game ends
-          --start open|tutorial new accounts begin with everything open, or with the tutorial
+          --start tutorial|open new accounts begin with the first evening, or after it with everything open
           --developer           switches for trying rare things (docs/server.md)
           --help                this text
         """;
@@ -32,7 +32,7 @@ public sealed record GameOptions
 
     public string? Shot { get; init; }
 
-    public bool OpenStart { get; init; } = true;
+    public bool OpenStart { get; init; }
 
     public bool Developer { get; init; }
 
@@ -86,6 +86,6 @@ public sealed record GameOptions
     {
         "open" => true,
         "tutorial" => false,
-        _ => throw new ArgumentException("--start takes open or tutorial."),
+        _ => throw new ArgumentException("--start takes tutorial or open."),
     };
 }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 using System.IO;
 using System.Linq;
 using System.Numerics;
@@ -15,7 +16,7 @@ namespace Tour;
 /// <summary>Somebody who plays the program: waits, taps, types, takes pictures. Every complaint of the program fails the stop.</summary>
 public sealed class Visitor : IDisposable
 {
-    readonly string data = Directory.CreateTempSubdirectory("tour-").FullName;
+    string data = Directory.CreateTempSubdirectory("tour-").FullName;
     readonly string picture;
     readonly List<string> complaints = [];
     bool hasPicture;
@@ -30,10 +31,9 @@ public sealed class Visitor : IDisposable
         else
         {
             stop.Prepare(data);
-            Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true });
-            Host = Game.Host;
+            StartGame();
         }
-        Host.DrawsPicture = false;
+        Host!.DrawsPicture = false;
         Debug.source.MessageReceived += (text, stack, type) =>
         {
             if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
@@ -44,16 +44,37 @@ public sealed class Visitor : IDisposable
         };
     }
 
-    public EngineHost Host { get; }
+    public EngineHost Host { get; private set; }
 
     /// <summary>Empty at the beginning, deleted at the end.</summary>
     public string DataFolder => data;
 
     /// <summary>The whole program; null for samples.</summary>
-    public Game? Game { get; }
+    public Game? Game { get; private set; }
 
     /// <summary>Errors that the stop provokes on purpose are taken out of here.</summary>
     public List<string> Complaints => complaints;
+
+    /// <summary>The program dies here and now and is started again: it finds what had been written at this moment.</summary>
+    public void Kill()
+    {
+        var (left, found) = (data, Directory.CreateTempSubdirectory("tour-").FullName);
+        foreach (var folder in Directory.EnumerateDirectories(left, "*", SearchOption.AllDirectories)) Directory.CreateDirectory(found + folder[left.Length..]);
+        foreach (var file in Directory.EnumerateFiles(left, "*", SearchOption.AllDirectories))
+            try
+            {
+                File.Copy(file, found + file[left.Length..]);
+            }
+            catch (FileNotFoundException)
+            {
+                // It was written under another name first.
+            }
+        Game!.Dispose();
+        data = found;
+        Directory.Delete(left, recursive: true);
+        StartGame();
+        Host.DrawsPicture = false;
+    }
 
     /// <summary>Lets game time pass.</summary>
     public void Wait(float seconds)
@@ -219,6 +240,13 @@ public sealed class Visitor : IDisposable
         if (!hasPicture) Host.Capture().SavePng(picture + ".png");
         if (Game != null && !Host.StepUntil(() => !IsShieldUp(), seconds: 10)) complaints.Add($"an input shield stays up: {string.Join(", ", Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));
+    }
+
+    [MemberNotNull(nameof(Host))]
+    void StartGame()
+    {
+        Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true, OpenStart = true });
+        Host = Game.Host;
     }
 
     public void Dispose()
