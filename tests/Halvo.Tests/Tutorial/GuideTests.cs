@@ -55,6 +55,7 @@ public sealed class GuideTests : WidgetTest
     [Fact]
     public void Whoever_changes_his_mind_goes_on_learning()
     {
+        Frames(2);
         var (opening, cancelled) = (0, 0);
         Guide.SetupTutorialSkip(() => opening++, () => cancelled++, null);
         for (var round = 1; round < 3; round++)
