@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
+using Ardun.Data;
 using Ardun.Util;
 using Engine;
 using Halvo.App;
@@ -48,7 +49,7 @@ public sealed class Game : IDisposable
         LayoutTypes.Register(typeof(SceneRoot).Assembly);
         Layouts.Open(Folders.Layouts);
         ApplicationManager.Start();
-        if (options.Developer) DeveloperTools.Start();
+        if (options.Developer) StartTools();
         if (damagedSettings != null) StartNotice.Show("設定ファイル", $"設定ファイルが壊れていたため、新しく作りました。\n\n元のファイルは次の名前で残してあります。\n{damagedSettings}");
         LayoutRefresh.Start();
         Host.Add(new StartClock());
@@ -62,6 +63,14 @@ public sealed class Game : IDisposable
 
     /// <summary>The own server; null when playing on another one.</summary>
     public LocalServer? Server => server?.Result;
+
+    static void StartTools()
+    {
+        var tools = DeveloperTools.Start();
+        CommandLineArgs.Initialize();
+        if (CommandLineArgs.fps > 0) BaseScene.SetFrameRate(CommandLineArgs.fps);
+        if (CommandLineArgs.autoPve || CommandLineArgs.autoGvg) tools.Fight(isOnline: CommandLineArgs.autoGvg);
+    }
 
     /// <summary>Without the settings nothing can start, and all that they protect can be asked for again.</summary>
     /// <returns>The name that a damaged file was given, or null.</returns>
@@ -86,6 +95,7 @@ public sealed class Game : IDisposable
     {
         if (start.IsCompletedSuccessfully)
         {
+            Log.Info($"The server listens on {start.Result.Address}");
             Config.SetDefaultUri(start.Result.Address);
             LostGame.Check(token => start.Result.Knows(token, DeviceInfo.GetUuid()), start.Result.KeptGame?.File, start.Result.KeptGame?.GoesOn == true);
             return;

@@ -17,7 +17,9 @@ public sealed record GameOptions
           --seconds N           end after N seconds
           --shot FILE           save the last picture as PNG when the game ends
           --start tutorial|open new accounts begin with the first evening, or after it with everything open
-          --developer           switches for trying rare things (docs/server.md)
+          --developer           windows and switches for trying rare things (docs/developer.md)
+          -pve, -gvg            with --developer: goes into a quest, or a battle between players, and fights it
+          -fps N                with --developer: frames per second
           --help                this text
         """;
 
@@ -35,6 +37,9 @@ public sealed record GameOptions
     public bool OpenStart { get; init; }
 
     public bool Developer { get; init; }
+
+    /// <summary>One that only developers may give.</summary>
+    string? DeveloperWord { get; init; }
 
     public bool Window { get; init; } = true;
 
@@ -57,11 +62,13 @@ public sealed record GameOptions
                 "--shot" => options with { Shot = Path.GetFullPath(Value()) },
                 "--start" => options with { OpenStart = ReadStart(Value()) },
                 "--developer" => options with { Developer = true },
+                "-pve" or "-gvg" => options with { DeveloperWord = name },
+                "-fps" => options with { DeveloperWord = $"{name} {Value()}" },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw new ArgumentException($"There is no option {name}."),
             };
         }
-        return options;
+        return options.DeveloperWord == null || options.Developer ? options : throw new ArgumentException($"{options.DeveloperWord} needs --developer.");
     }
 
     static Uri ReadAddress(string text) =>

@@ -121,6 +121,9 @@ sealed class World : IDisposable
     /// <summary>How quickly computer players come and decide in rooms: 1 as always, 0 at once.</summary>
     public double BotPace { get; set; } = 1;
 
+    /// <summary>What developers lend to players for their next quest.</summary>
+    public Dictionary<long, Loan> Loans { get; } = [];
+
     /// <summary>They stay away from rooms.</summary>
     public bool AreBotsOff { get; set; }
 

@@ -16,6 +16,8 @@ namespace Tour;
 /// <summary>Somebody who plays the program: waits, taps, types, takes pictures. Every complaint of the program fails the stop.</summary>
 public sealed class Visitor : IDisposable
 {
+    const double LeastPatience = 10;
+
     string data = Directory.CreateTempSubdirectory("tour-").FullName;
     readonly string picture;
     readonly List<string> complaints = [];
@@ -84,7 +86,12 @@ public sealed class Visitor : IDisposable
 
     public void WaitUntil(Func<bool> condition, string what, float seconds = 20)
     {
-        if (!Host.StepUntil(condition, seconds)) throw new TourException(string.Join("\n", complaints.Distinct().Prepend($"waited {seconds} s in vain: {what}")));
+        // The server answers in real time: on a busy machine the game's own seconds are over before it has had its turn.
+        var start = Stopwatch.GetTimestamp();
+        while (!Host.StepUntil(condition, seconds))
+        {
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LeastPatience) throw new TourException(string.Join("\n", complaints.Distinct().Prepend($"waited {seconds} s in vain: {what}")));
+        }
     }
 
     /// <summary>For pictures that are being loaded: on a busy machine many frames pass before they are there.</summary>
@@ -99,6 +106,15 @@ public sealed class Visitor : IDisposable
     {
         WaitUntil(() => !IsShieldUp(), "the screen opens");
         Wait(1);
+    }
+
+    /// <summary>Goes to a screen without a button. While another change goes on, the game would not listen.</summary>
+    public T Change<T>(object? parameter = null) where T : SceneRoot
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        WaitUntil(() => !scenes.isChanging && !scenes.isLoading, "the last change of screens");
+        scenes.ChangeScene<T>(parameter);
+        return Await<T>();
     }
 
     /// <summary>Waits for a component to be there and active.</summary>
@@ -137,6 +153,16 @@ public sealed class Visitor : IDisposable
     public static bool IsReady(string name) =>
         Find(name) is { } found && IsUnfolded(found) && IsInSight(found) && !IsShieldUp() && World.Find<ComicTransition>() is not { isExecute: true };
 
+    /// <summary>Reads the message after a refused call, which may lie over a shield, and closes it. Its entry in the log was expected.</summary>
+    public void CloseMessage()
+    {
+        WaitUntil(() => Find("OkButton") is { } ok && IsUnfolded(ok), "a message");
+        Wait(0.4f);
+        Tap(Find("OkButton")!);
+        Wait(0.5f);
+        complaints.Clear();
+    }
+
     public void Tap(SceneObject target)
     {
         var place = PointerScript.PlaceOf(target);
@@ -173,11 +199,11 @@ public sealed class Visitor : IDisposable
         Wait(0.1f);
     }
 
-    /// <summary>If several have the name, one that is not folded away.</summary>
+    /// <summary>If several have the name, one that can be seen.</summary>
     public static SceneObject? Find(string name)
     {
         var found = World.FindAll<Component>().Select(c => c.Object).Where(o => o.Name == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal)).ToList();
-        return found.Find(IsUnfolded) ?? found.FirstOrDefault();
+        return found.Find(static one => IsUnfolded(one) && IsInSight(one)) ?? found.Find(IsUnfolded) ?? found.FirstOrDefault();
     }
 
     static bool IsUnfolded(SceneObject found)

@@ -52,5 +52,7 @@ export function* festivals() {
   for (const [i, [tones, sign]] of OFFERS.entries()) yield [`event_page_festival/offer_${i}`, picture(380, 120, place([plate(0, 0, 360, 100, tones, { drop: 6, low: true }), sign], 6, 6))];
   yield ['event_page_festival/button', picture(380, 120, place(plate(0, 0, 360, 100, TONES.violet, { drop: 6, low: true }), 6, 6))];
   yield ['event_page_festival/sheet', picture(700, 360, place(plate(0, 0, 676, 336, { main: PAPER, dark: PAPER, light: '#F2E3C6' }, { drop: 8, lean: 40 }), 8, 8))];
+  yield ['event_page_gacha/ground', picture(WIDTH, HIGH, [street('#3A0C50'), lanterns(182, 20, 12)])];
+  yield ['event_page_gacha/sheet', picture(900, 440, place(plate(0, 0, 876, 416, { main: PAPER, dark: PAPER, light: '#F2E3C6' }, { drop: 8, lean: 24 }), 8, 8))];
   yield ['event_page_teaser/poster', picture(WIDTH, HIGH, [ghosts(), stroke('M0 850H1136', 4, INK)])];
 }

@@ -1,5 +1,6 @@
 # Two factions before a war of the day.
-cut 0+80
+cut 0+75
+cut leave 75+6
 sound 14 se_battle_vs
 
 group rightRoot at 568,320

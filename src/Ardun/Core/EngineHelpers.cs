@@ -9,6 +9,9 @@ public static class EngineHelpers
     /// <summary>"Home::Canvas/Panel/Icon".</summary>
     public static string GetSceneObjectPath(SceneObject? sceneObject) => sceneObject == null ? "" : $"{sceneObject.ScreenName}::{sceneObject.Path}";
 
+    /// <summary>Where the picture lies in its texture, 0 to 1.</summary>
+    public static Area GetUVRect(Sprite sprite) => sprite.Uv;
+
     public static void ResetTransform(Placement transform)
     {
         ArgumentNullException.ThrowIfNull(transform);

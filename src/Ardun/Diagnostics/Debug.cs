@@ -1,4 +1,5 @@
 using System;
+using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Ardun.Diagnostics;
@@ -17,6 +18,9 @@ public static class Debug
         }
     }
 
+    /// <summary>Never for players.</summary>
+    public static bool isDebugBuild => false;
+
     public static void Log(object? message) => Write(LogType.Log, message);
 
     public static void LogFormat([StringSyntax(StringSyntaxAttribute.CompositeFormat)] string format, params object?[] args) =>
@@ -33,6 +37,9 @@ public static class Debug
         Write(LogType.Error, Fill(format, args));
 
     public static void LogException(Exception? exception) => Write(LogType.Exception, exception, exception?.StackTrace);
+
+    [Conditional("DEBUG")]
+    public static void Break() => Debugger.Break();
 
     public static void Assert(bool condition, object? message, object? context = null)
     {

@@ -9,8 +9,10 @@ public sealed class LogListener
     readonly List<ILogSource> sources = [];
     readonly HashSet<string> recordedLogs = [];
 
+    public delegate void ErrorHandler(string condition, string stackTrace, LogType type);
+
     /// <summary>Raised after each appender took an error or exception entry.</summary>
-    public event LogMessageReceived? OnError;
+    public event ErrorHandler? OnError;
 
     /// <summary>The levels that pass; none until the owner sets them.</summary>
     public LogType logLevel { get; set; }

@@ -15,6 +15,8 @@ public sealed class WebSocketConnection(Uri uri, WebSocketConnectionMode connect
     /// <summary>Another one after the connection was opened again.</summary>
     public ClientWebSocket Client { get; private set; } = new(uri, options);
 
+    public WebSocketState GetWebSocketState() => Client.State;
+
     public override bool IsConnected => Client.State == WebSocketState.Open;
 
     public override bool CanSend => true;

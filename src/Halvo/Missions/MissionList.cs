@@ -32,6 +32,13 @@ public sealed class MissionList : ResizableScrollList<MissionListItemData>
         scrollRect.VerticalPosition = 1;
     }
 
+    /// <summary>Something above has gone: the rows follow with a little too much swing.</summary>
+    public void MoveUp()
+    {
+        foreach (var item in Object.GetAllBelow<MissionListItem>())
+            if (item.data != null) item.MoveUp();
+    }
+
     /// <summary>Rows with and without a limit can stand in a circle, which only a patient way of sorting bears.</summary>
     static List<MissionListItemData> Sort(List<MissionListItemData> rows, Comparison<MissionListItemData> compare)
     {

@@ -27,6 +27,7 @@ public sealed class MissionListItem : ResizableScrollListItem<MissionListItemDat
 
     ItemThumbnail? itemThumbnail;
     Sequence? celebration;
+    Tween? rising;
 
     public override Vector2 OnUpdateSize() => new(Width, Height + (data?.eventName is { Length: > 0 } ? HeaderHeight : 0));
 
@@ -51,8 +52,17 @@ public sealed class MissionListItem : ResizableScrollListItem<MissionListItemDat
         base.OnDidUpdateData();
     }
 
+    public void MoveUp()
+    {
+        rising?.Finish();
+        var place = missionRoot.Y;
+        missionRoot.Y = place - Height;
+        rising = missionRoot.MoveTo(missionRoot.X, place, 0.14).Ease(Ease.OutBack);
+    }
+
     protected override void OnDidClearData()
     {
+        rising?.Finish();
         celebration?.Finish();
         stamp.Object.Active = false;
         base.OnDidClearData();

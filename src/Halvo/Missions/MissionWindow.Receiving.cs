@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Engine;
 using Halvo.Models.Data;
 
@@ -15,7 +16,8 @@ public sealed partial class MissionWindow
         {
             if (!call.Success) return;
             data = new MissionWindowData(call.Result);
-            MissionReceiveRewardPopup.Open(new MissionReceiveRewardPopup.Param(mission.rewardData, call.Result, () => Refresh(mission.tabType)));
+            MissionReceiveRewardPopup.Open(new MissionReceiveRewardPopup.Param(mission.rewardData, call.Result, () =>
+                Take(mission.tabType, call.Result.warnType is Product.WarnType.None or Product.WarnType.BattleItemOverflow ? [mission.rewardData] : [])));
             PlayRecieveVoice();
         });
     }
@@ -26,17 +28,19 @@ public sealed partial class MissionWindow
         if (!call.Success || data == null) return;
         var rewards = data.GetRecievedRewardList(call.Result.receivedUserMissionIds);
         data = new MissionWindowData(call.Result);
-        MissionMultiReceiveRewardPopup.Open(new MissionMultiReceiveRewardPopup.Param(call.Result, rewards, () => Refresh(data.GetDefaultTabType())));
+        MissionMultiReceiveRewardPopup.Open(new MissionMultiReceiveRewardPopup.Param(call.Result, rewards, () => Take(data.GetDefaultTabType(), rewards)));
         PlayRecieveVoice();
     });
 
-    void Refresh(TabType tabType)
+    /// <summary>The popup has closed: what was in it goes where it belongs, and the list closes the gap.</summary>
+    void Take(TabType tabType, List<ProductDataWithAmount> rewards)
     {
         if (this.IsGone()) return;
+        flyingRewards.Fly(rewards, generalHeader, generalHeader.SetupCoinAndStone);
         SetTabType(tabType);
+        list.MoveUp();
         SetTabNotification();
         SetupMultiReceiveButtonShield();
-        generalHeader.SetupCoinAndStone();
     }
 
     static void PlayRecieveVoice() => BaseScene.PlayVoice(NpcWordsMasterData.GetData("mission_window_recieved", NpcId).GetPlayVoiceName(), NpcId);

@@ -20,6 +20,7 @@ public sealed partial class MissionWindow : SceneRoot, ILinkTarget
     [Layout] ShowHideTween listShowHide = null!;
     [Layout] GenericButton multiReceiveButton = null!;
     [Layout] CharacterImage character = null!;
+    [Layout] FlyingRewards flyingRewards = null!;
 
     Param? sceneParam;
     MissionWindowData? data;

@@ -33,11 +33,14 @@ public sealed partial class OrdealPopupScene
     IEnumerator CoPlay()
     {
         if (title.Color.A < 1) yield return Await(new Sequence().Wait(8 * Frame).Append(title.FadeTo(1, 8 * Frame)));
+        var beginners = datas.Select(queue => queue.FirstOrDefault()).Where(mission => mission?.mission.type == Mission.Type.OrdealBeginner).ToList();
+        var isSetComplete = beginners.Count > 0 && beginners.TrueForAll(mission => mission!.progressStatus == Mission.ProgressStatus.Completed);
         for (var position = 0; position == 0 || datas.Exists(queue => queue.Count > position); position++)
         {
             TakeMissions(position);
             yield return Await(PlayPass());
         }
+        if (isSetComplete) yield return Await(rookieComplete.Complete());
         yield return Await(PlayEnd());
         playing.Dispose();
         if (param!.displayType == DisplayType.Progress) Close();
@@ -93,7 +96,7 @@ public sealed partial class OrdealPopupScene
     Sequence PlayEnd()
     {
         var isAllDone = param!.missions.TrueForAll(mission => mission.progressStatus == Mission.ProgressStatus.Completed);
-        changedMission.Active = param.replaceableCount == 0 && !isAllDone && param.displayType == DisplayType.List;
+        changedMission.Active = param.replaceableCount == 0 && !isAllDone && !rookieComplete.Object.Active && param.displayType == DisplayType.List;
         var end = new Sequence().Wait(2 * Frame);
         if (param.displayType == DisplayType.Progress) return end.Wait(24 * Frame);
         end.Append(bottomShowHide.Show());

@@ -20,6 +20,7 @@ public sealed partial class OrdealPopupScene : SceneRoot
     [Layout] ShowHideTween emptyShowHide = null!;
     [Layout] Image title = null!;
     [Layout] SceneObject changedMission = null!;
+    [Layout] OrdealBeginnerPanel rookieComplete = null!;
     [Layout] UiRect legacyMissionCompleteBg = null!;
     [Layout] Text legacyMissionCompleteCount = null!;
 
@@ -88,6 +89,7 @@ public sealed partial class OrdealPopupScene : SceneRoot
         foreach (var queue in datas) queue.Clear();
         title.Color = TweenPreset.whiteClear;
         changedMission.Active = false;
+        rookieComplete.Show(false);
         foreach (var item in ordealItems) item.Clear();
         foreach (var part in new[] { tryOtherButtonShowHide, bottomShowHide, emptyShowHide }) part.HideImmediately();
     }
@@ -98,7 +100,9 @@ public sealed partial class OrdealPopupScene : SceneRoot
         foreach (var mission in param!.missions)
             if (mission.slot is >= 1 and <= SlotCount) datas[mission.slot - 1].Add(mission);
         for (var i = 0; i < SlotCount; i++) tryOtherButtons[i].Object.Active = param.replaceableCount >= 1 && datas[i].Count > 0;
-        changedMission.Active = param is { replaceableCount: 0, displayType: DisplayType.List };
+        var isBeginner = param.missions.Exists(mission => mission.mission.type == Mission.Type.OrdealBeginner);
+        rookieComplete.Show(isBeginner);
+        changedMission.Active = param is { replaceableCount: 0, displayType: DisplayType.List } && !isBeginner;
         ShowLegacyMissionCount();
     }
 

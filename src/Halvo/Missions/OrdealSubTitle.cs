@@ -29,7 +29,7 @@ public sealed class OrdealSubTitle : BaseScript, IUiComponent
         subTitle.Value = text;
         if (subTitle.PreferredWidth + Edges > Widest) subTitle.Value = text[..Math.Min(text.Length, MostLetters)] + "…";
         Rect.Width = MathF.Min(Widest, subTitle.PreferredWidth + Edges);
-        subTitle.Rect.Y = shown == null ? 2 : 10;
+        (Rect.Height, Rect.Y, subTitle.Rect.Y) = shown == null ? (36, 12, 1) : (56, 20, 10);
         UpdateTime();
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -46,4 +47,6 @@ public sealed class RankingListItem : ResizableScrollListItem<RankingListData>
         score.Color = row.isMe ? Const.HalvoAlert : Color.Parse("#FFD21F");
         base.OnDidUpdateData();
     }
+
+    [Layout] void OnClickListItem() => ServiceLocator.Current.GetInstance<SceneManager>().GetScene<RankingListPopupScene>()?.OpenProfile(data!);
 }

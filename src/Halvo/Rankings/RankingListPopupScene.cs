@@ -76,6 +76,20 @@ public sealed partial class RankingListPopupScene : SceneRoot
         return true;
     }
 
+    /// <summary>Meanwhile the rankings fold.</summary>
+    public void OpenProfile(RankingListData row)
+    {
+        if (isClosing || fetching.isEnabled) return;
+        list.scrollRect.StopMovement();
+        popupController.ClosePopup(() =>
+        {
+            if (row.tabType == TabType.TeamMerit) GeneralTeamProfilePopupScene.Open(sceneManager, (int)row.id, GeneralTeamProfilePopupScene.View.Info, Unfold);
+            else GeneralUserProfilePopupScene.Open(sceneManager, row.id, false, Unfold);
+        });
+
+        void Unfold() => popupController.OpenPopup();
+    }
+
     protected override void Format()
     {
         ForgetPages();

@@ -3,9 +3,12 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using System.Numerics;
+using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
+using Halvo.Models.Service;
 
 namespace Halvo;
 
@@ -125,7 +128,33 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
             hasEnded ? row.phaseWar.winFactionId is { } winner ? winner == left.factionId ? ("勝", "敗") : ("敗", "勝") : ("", "")
             : hasStarted ? left.score == right.score ? ("互角", "互角") : left.score > right.score ? ("優勢", "劣勢") : ("劣勢", "優勢")
             : row.phase.termNumber == Season.TermNumber.Recapture && row.phaseWar.defenseFactionId != null ? ("攻撃", "防衛") : ("", "");
-        leftState.Object.Parent!.Active = leftState.Value != "";
-        rightState.Object.Parent!.Active = rightState.Value != "";
+        ShowPlate(leftState);
+        ShowPlate(rightState);
+
+        static void ShowPlate(Text state)
+        {
+            var plate = state.Object.Parent!;
+            plate.Active = state.Value != "";
+            plate.Get<Image>()!.Color = state.Value switch { "優勢" or "勝" => yellow, "劣勢" or "敗" => Color.Parse("#C9B8F0"), _ => Color.White };
+        }
+    }
+
+    /// <summary>Wars without a spot have nothing to tell.</summary>
+    [Layout]
+    void OnClickSpotDetail()
+    {
+        if (data?.phaseWar.spot?.spotId is not { } spotId || spotId == 0) return;
+        Services.Get<SpotService>().Info(spotId).OnCompleted(call =>
+        {
+            if (!call.Success || this.IsGone()) return;
+            var (scenes, wait) = (ServiceLocator.Current.GetInstance<SceneManager>(), new ShieldObject(ShieldObject.Type.Clear));
+            scenes.AddScene<FactionMapSpotWindow>(() =>
+            {
+                wait.Dispose();
+                if (scenes.GetActiveScene<FactionMapSpotWindow>() is not { } window) return;
+                window.Open(new FactionMapSpotWindowParam(spotId, true, call.Result.seasonSpot, () => scenes.RemoveScene<FactionMapSpotWindow>()));
+                window.SetPosition(0, 0);
+            });
+        });
     }
 }

@@ -22,6 +22,7 @@ public sealed class ScheduleScene : SceneRoot
     [Layout] Text term = null!;
     [Layout] ButtonBase prevPhaseButton = null!;
     [Layout] ButtonBase nextPhaseButton = null!;
+    [Layout] GenericButton seasonDetailButton = null!;
     [Layout] ScheduleList list = null!;
 
     FactionTopInfoResponse? info;
@@ -53,7 +54,9 @@ public sealed class ScheduleScene : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
-        SetPhase(Phases.FirstOrDefault(phase => phase.id == info!.phaseId) ?? Phases.LastOrDefault());
+        var current = Phases.FirstOrDefault(phase => phase.id == info!.phaseId);
+        seasonDetailButton.SetInteractable(current != null);
+        SetPhase(current ?? Phases.LastOrDefault());
     }
 
     public void Show() => popup.Open().OnEnd(list.ShowListItems);
@@ -94,4 +97,6 @@ public sealed class ScheduleScene : SceneRoot
     [Layout] void OnClickPrevPhase() => SetPhase(Find(-1));
 
     [Layout] void OnClickNextPhase() => SetPhase(Find(1));
+
+    [Layout] void OnClickSeasonDetail() => sceneManager.GetActiveScene<FactionTopScene>()?.ScheduleToSeasonDetail();
 }

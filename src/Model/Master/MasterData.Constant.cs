@@ -56,6 +56,7 @@ public static partial class MasterData
         public static int API_REQUEST_INTERVAL_DEVOTE => Named();
         public static int DEFAULT_FRIEND_COUNT_LIMIT => Named();
         public static int STAR_PIECE_ITEM_ID => Named();
+        public static int ORDEAL_BEGINNER_REWARD_STONE => Named();
         public static int SPOT_EXECUTIVE_VOTE_CLOSING_HOUR => Named();
         public static int HELP_CATEGORY_ID_DEVOTE => Named();
         public static int HELP_CATEGORY_ID_SEASON_ZERO => Named();

@@ -12,7 +12,7 @@ public class MissionRules
     public bool isFirst { get; set; }
 }
 
-/// <summary>A mission of an ordeal slot; they follow one another by <c>order</c>.</summary>
+/// <summary>A mission of an ordeal slot; they follow one another by <c>order</c>. Those of newcomers come once, before all others.</summary>
 public class OrdealRules
 {
     public MissionData mission { get; set; }
@@ -20,6 +20,8 @@ public class OrdealRules
     public int slot { get; set; }
     public int order { get; set; }
     public Mission.OrdealBonusType bonusType { get; set; }
+    /// <summary>Dealt only while this event is open.</summary>
+    public int? eventId { get; set; }
 }
 
 /// <summary>What the server counts for missions.</summary>

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Linq;
 using System.Threading.Tasks;
 using Halvo.Models.Data;
 using Microsoft.AspNetCore.Http;
@@ -33,6 +34,8 @@ static class DeveloperCalls
             switches.Rank((User.ArenaRankCode)input.Int("arena"), input.OptionalInt("number"), input.OptionalInt("class") ?? 12, input.OptionalLong("user"))),
         ["story"] = (switches, input) => Done(() => switches.Story(input.Int("up_to"), input.OptionalLong("user"))),
         ["battle"] = (switches, input) => new Dictionary<string, long> { ["id"] = switches.Battle(input.Long("user"), input.Flag("arena")) },
+        ["meet"] = (switches, input) => new Dictionary<string, long> { ["id"] = switches.Meet(input.Long("user"), Wish(input)) },
+        ["lend"] = (switches, input) => Done(() => switches.Lend(input.Long("user"), ReadLoan(input))),
         ["steer"] = (switches, input) => Done(() => switches.Steer(input.Long("user"), input.OptionalInt("hp"), input.OptionalInt("gauge"), (Battle.ResultType?)input.OptionalInt("end"))),
         ["start"] = (switches, input) => Done(() => switches.Start(input.Flag("open"))),
         ["bots"] = (switches, input) => Done(() =>
@@ -61,6 +64,26 @@ static class DeveloperCalls
             return Reply.Failure(world.Clock.UnixSeconds, Error.Malformed, e.Message, status: 400);
         }
     }
+
+    static MeetingWish Wish(Input input) => new()
+    {
+        IsArena = input.Flag("arena"),
+        Place = input.OptionalInt("place"),
+        Seconds = input.OptionalInt("seconds") ?? 0,
+        Players = input.OptionalInt("players") ?? 1,
+        IsLeftFirst = input.OptionalFlag("first"),
+        Loan = ReadLoan(input),
+        Computers = input.Longs("computers").Select(static (kind, place) => (kind, place)).Where(static pair => pair.kind > 0).ToDictionary(static pair => pair.place, static pair => (int)pair.kind),
+    };
+
+    static Loan ReadLoan(Input input) => new()
+    {
+        Characters = input.Longs("characters").ConvertAll(static id => (int)id),
+        Level = input.OptionalInt("level") ?? 0,
+        HasBestGear = input.OptionalFlag("best_gear") == true,
+        IsEndless = input.OptionalFlag("endless") == true,
+        Seed = input.OptionalInt("seed") ?? 0,
+    };
 
     static void Clock(DeveloperSwitches switches, Input input)
     {

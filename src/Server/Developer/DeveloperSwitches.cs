@@ -4,6 +4,7 @@ using System.Linq;
 using System.Threading.Tasks;
 using Engine;
 using Halvo.Models.Data;
+using Halvo.Models.World;
 
 namespace Halvo.Server;
 
@@ -12,11 +13,13 @@ public sealed class DeveloperSwitches
 {
     readonly World world;
     readonly Gate gate;
+    readonly Meetings meetings;
 
     internal DeveloperSwitches(World world, Gate gate)
     {
         this.world = world;
         this.gate = gate;
+        meetings = new Meetings(world);
     }
 
     internal Tricks Tricks { get; } = new();
@@ -86,6 +89,9 @@ public sealed class DeveloperSwitches
         (player.Ranks.BattleClass, player.Ranks.BattleClassScore) = (battleClass, RankView.LeastScore(battleClass));
     });
 
+    /// <summary>As if the player had done something that missions count.</summary>
+    public void Count(WorldCounter counter, int times, long? userId = null) => ForPlayers(userId, player => player.Record.Count(counter, times));
+
     /// <summary>Clears the main story up to and including this scenario.</summary>
     public void Story(int upTo, long? userId = null) => ForPlayers(userId, player =>
     {
@@ -93,13 +99,19 @@ public sealed class DeveloperSwitches
             new Stories(world, player, world.Clock.Now).Clear(world.Master.Scenarios.Find(StoryKind.Game, scenario.id)!, second: true, third: true);
     });
 
+    /// <summary>As if the heroes' own stories had been read as far as this awakening needs.</summary>
+    public void AllowAwakening(int level, long? userId = null) => ForPlayers(userId, player =>
+    {
+        foreach (var fighter in player.Characters) fighter.UnlockedLimitBreakLevel = Math.Max(fighter.UnlockedLimitBreakLevel, level);
+    });
+
     /// <summary>A battle against computer players begins at once.</summary>
-    public long Battle(long userId, bool isArena) => Run(() =>
+    public long Battle(long userId, bool isArena, ArenaRoom.PrivacyType privacy = ArenaRoom.PrivacyType.Public) => Run(() =>
     {
         var (player, now) = (world.Player(userId), world.Clock.Now);
         var party = player.Characters.Take(3).Select(fighter => fighter.Id).ToList();
         while (world.Lobbies.Of(userId) is { } former) world.Lobbies.All.Remove(former);
-        var lobby = isArena ? ArenaHost.Make(world, player, ArenaRoom.PrivacyType.Public, now)
+        var lobby = isArena ? ArenaHost.Make(world, player, privacy, now)
             : FactionHost.Make(world, player, Room.PrivacyType.Public, new Wars(world, now).Of(player.FactionId).FirstOrDefault()?.id ?? 0, now);
         lobby.Members.Add(new LobbyMember { UserId = userId, CharacterIds = party, CharacterId = party[0], JoinedAt = now, ChangedAt = now });
         lobby.OwnerId = userId;
@@ -110,6 +122,12 @@ public sealed class DeveloperSwitches
         LobbyHost.Of(world, lobby, now).Begin([.. lobby.Members.Take(1), .. others.Take(2)], [.. others.Skip(2)]);
         return lobby.BattleId!.Value;
     });
+
+    /// <summary>One battle for several programs. Each asks until it is told the number; 0 before.</summary>
+    public long Meet(long userId, MeetingWish wish) => Run(() => meetings.Ask(userId, wish));
+
+    /// <summary>The player's next quest is fought by these, and need not be open yet.</summary>
+    public void Lend(long userId, Loan loan) => Run(() => world.Loans[userId] = loan);
 
     /// <summary>Changes the battle that a player is in; his client sees it with the next answer.</summary>
     /// <param name="hp">Percent that his opponents have left; bosses rage from half of it down.</param>

@@ -90,12 +90,14 @@ abstract class LobbyHost(World world, Lobby lobby, DateTime now)
     }
 
     /// <returns>False when nobody can be fought with.</returns>
-    public bool Begin(IReadOnlyList<LobbyMember> left, IReadOnlyList<LobbyMember> right)
+    public bool Begin(IReadOnlyList<LobbyMember> left, IReadOnlyList<LobbyMember> right) => Begin(new Match(lobby, left, right));
+
+    public bool Begin(Match match)
     {
-        if (world.BeginBattle?.Invoke(new Match(lobby, left, right)) is not { } battleId) return false;
+        if (world.BeginBattle?.Invoke(match) is not { } battleId) return false;
         (lobby.BattleId, lobby.Status) = (battleId, Room.RoomStatus.InBattle);
         lobby.Steps.Clear();
-        foreach (var member in right) member.IsOnRight = true;
+        foreach (var member in match.Right) member.IsOnRight = true;
         Tell(new Push(3, 2).Add(1, Stamp()).Add(2, battleId));
         return true;
     }

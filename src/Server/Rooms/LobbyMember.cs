@@ -13,6 +13,8 @@ sealed class LobbyMember
     public long CharacterId { get; set; }
     /// <summary>The characters are those that the arena lends.</summary>
     public bool HasRented { get; set; }
+    /// <summary>A developer's wish for this battle, instead of own or rented ones.</summary>
+    public Loan? Loan { get; set; }
     public Room.RoomUserStatus Status { get; set; } = Room.RoomUserStatus.Prepare;
     /// <summary>The side in the battle, once it has begun.</summary>
     public bool IsOnRight { get; set; }

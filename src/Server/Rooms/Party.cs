@@ -11,8 +11,12 @@ static class Party
 
     /// <summary>The player whose characters fight.</summary>
     public static Player Owner(World world, LobbyMember member, DateTime now) =>
-        member.HasRented ? Rentals.Lender(world.Master, now)
-        : member.IsHuman ? world.Player(member.UserId) : BotPlayer.Of(world.Master, world.Master.Bots[(int)member.UserId]);
+        member.Loan is { } loan ? loan.Owner(world.Master, Self(world, member))
+        : member.HasRented ? Rentals.Lender(world.Master, now)
+        : Self(world, member);
+
+    static Player Self(World world, LobbyMember member) =>
+        member.IsHuman ? world.Player(member.UserId) : BotPlayer.Of(world.Master, world.Master.Bots[(int)member.UserId]);
 
     public static List<Fighter> Fighters(LobbyMember member, Player owner) => member.CharacterIds.ConvertAll(id => owner.Characters.Find(fighter => fighter.Id == id)!);
 

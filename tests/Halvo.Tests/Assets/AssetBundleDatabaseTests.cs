@@ -33,6 +33,18 @@ public class AssetBundleDatabaseTests : HostTest
         Assert.Equal((bundle ?? "", path ?? ""), (foundBundle, foundPath));
     }
 
+    /// <param name="part">What the wardrobe holds for gear 5.</param>
+    [Theory]
+    [InlineData("girl_tops_5", Character.AvatarType.Girl, BattleItem.CategoryType.Tops, true)]
+    [InlineData("girl_tops_5", Character.AvatarType.Large, BattleItem.CategoryType.Tops, false)]
+    [InlineData("girl_5", Character.AvatarType.Girl, BattleItem.CategoryType.Accessory, true)]
+    [InlineData("girl_accessory_5", Character.AvatarType.Girl, BattleItem.CategoryType.Accessory, false)]
+    public void GearKnowsWhetherAFigureCanWearIt(string part, Character.AvatarType figure, BattleItem.CategoryType kind, bool expected)
+    {
+        HalvoAssetBundleManifest.Instance.RegisterAssetBundleDatabase([Row("avatar_item_girl__wardrobe", part + "/piece.png")]);
+        Assert.Equal(expected, new BattleItemData { id = 5, avatarType = figure, categoryType = kind }.isExistItemAssetBundle);
+    }
+
     [Fact]
     public void Effects_and_garments_are_put_together()
     {

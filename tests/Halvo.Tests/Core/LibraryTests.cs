@@ -9,9 +9,11 @@ using System.Threading;
 using Ardun;
 using Ardun.Diagnostics;
 using Ardun.IO;
+using Ardun.Net.Http;
 using Ardun.Threading;
 using Ardun.Util;
 using Engine;
+using Halvo.Models;
 using Xunit;
 
 namespace Halvo.Tests.Core;
@@ -173,6 +175,18 @@ public sealed class LibraryTests : HostTest
         }
         Assert.Equal(["first"], Warnings);
         Assert.Equal("first\n2番\n", string.Concat(new[] { "prev_", "" }.Select(prefix => File.ReadAllText($"{DebugUtil.logDirectoryPath}/{prefix}halvoLog2.txt"))).ReplaceLineEndings("\n"));
+    }
+
+    [Fact]
+    public void RefusalCanBeMadeUp()
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri("http://localhost/api/resume"));
+        using var answer = DebugUtil.CreateErrorResponseOperation(request, 1003, HttpStatusCode.InternalServerError).Result;
+        var body = new MemoryStream();
+        answer.Content!.ReadAsStream().CopyTo(body);
+        var read = Json.Read<JsonResponse>(body.ToArray())!;
+        Assert.Equal((1003, false, false), (read.errorCode, read.Success, answer.IsSuccessStatusCode));
+        Assert.InRange(read.timestamp, DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 60, DateTimeOffset.UtcNow.ToUnixTimeSeconds() + 60);
     }
 
     sealed class Application : CoreApplication

@@ -1,7 +1,9 @@
 using System;
+using System.IO;
 using System.Linq;
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using Ardun.Net.Http;
 using Ardun.Net.Http.Headers;
 using Ardun.ServiceModel;
@@ -37,6 +39,19 @@ public sealed class LibraryClientTests : HostTest
         Assert.Empty(made.Parameters);
 
         HttpMediaTypeHeaderValue Make() => new(mediaType) { CharSet = charSet };
+    }
+
+    [Fact]
+    public void QueriesKeepTheirOrderAndGaps()
+    {
+        var query = new HttpQueryString();
+        query.Parse("?a=1&amp;b=%E3%83%86+x&alone&a=");
+        Assert.Equal("a=1&b=テ x&alone&a=", query.ToString(urlencoded: false));
+        var form = new HttpFormUrlEncodedContent(query);
+        using var written = new MemoryStream();
+        form.WriteToStream(written);
+        Assert.Equal("a=1&b=%e3%83%86+x&alone&a=", Encoding.ASCII.GetString(written.ToArray()));
+        Assert.Throws<ArgumentException>(() => form.WriteToStream(form.ReadAsStream()));
     }
 
     [Fact]

@@ -97,6 +97,20 @@ public sealed class WebSocketTests : HostTest
     }
 
     [Fact]
+    public void OptionsGoWithTheOpeningRequest()
+    {
+        using var server = new EchoSocket();
+        var cookies = new CookieContainer();
+        cookies.Add(new Cookie("for", "us", "/", server.Socket.Host));
+        cookies.Add(new Cookie("for", "others", "/", "elsewhere.test"));
+        using var connection = new WebSocketConnection(server.Socket, WebSocketConnectionMode.Text, new ClientWebSocketOptions { Cookies = cookies, SubProtocols = ["second", "first"] });
+        Finish(connection.ConnectAsync(Ardun.CancellationToken.None));
+        Assert.Equal("for=us", server.Opening!["Cookie"]);
+        Assert.Equal("second", connection.Client.SubProtocol);
+        Assert.Throws<ArgumentOutOfRangeException>(() => new ClientWebSocketOptions { KeepAliveInterval = TimeSpan.FromSeconds(-1) });
+    }
+
+    [Fact]
     public void ServiceGetsObjectsFromItsFormatter()
     {
         var frame = PackedValue.Write(new PackedMap { [0] = 2L, [1] = 2L, [2] = new PackedMap { [1] = 77L } });
@@ -125,11 +139,14 @@ public sealed class WebSocketTests : HostTest
     /// <summary>Says its greetings and then whatever it hears.</summary>
     sealed class EchoSocket(params byte[][] greetings) : Loopback
     {
+        public System.Collections.Specialized.NameValueCollection? Opening { get; private set; }
+
         public Uri Socket => new(Address.Replace("http", "ws"));
 
         protected override async Task Answer(HttpListenerContext context)
         {
-            var socket = (await context.AcceptWebSocketAsync(null!)).WebSocket;
+            Opening = context.Request.Headers;
+            var socket = (await context.AcceptWebSocketAsync(Opening["Sec-WebSocket-Protocol"]?.Split(',')[0]!)).WebSocket;
             foreach (var greeting in greetings) await socket.SendAsync(greeting, System.Net.WebSockets.WebSocketMessageType.Binary, true, default);
             _ = Echo(socket);
         }

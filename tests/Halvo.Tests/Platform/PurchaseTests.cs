@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using Ardun.Data;
 using Ardun.ServiceModel;
 using Halvo.Models.Data;
@@ -83,30 +85,66 @@ public class PurchaseTests : OnlineTest
 
     /// <summary>Whoever sells hears exactly one thing, whatever the player, the store or the server does.</summary>
     [Theory]
-    [InlineData("YesButton", "500")]
-    [InlineData("NoButton", "canceled")]
-    [InlineData("OtherButton", "購入キャンセル True")]
-    [InlineData(null, "ストーン購入不可 False")]
-    public void EverySaleEndsOnce(string? button, string expected)
+    [InlineData("bought", "500 of 500")]
+    [InlineData("almost full", "200 of 500")]
+    [InlineData("canceled", "canceled")]
+    [InlineData("store fails", "購入キャンセル True 購入処理がキャンセルされました。|ストアのログイン状況や通信状況をお確かめください。|メッセージ:ストアに接続できませんでした。|ステータス:Failed")]
+    [InlineData("too young", "ストーン購入不可 False 年齢の確認が必要です。")]
+    [InlineData("check fails", "商品確認エラー False 商品の購入確認に失敗しました。")]
+    [InlineData("busy", "購入キャンセル True 購入処理がキャンセルされました。|ストアのログイン状況や通信状況をお確かめください。|メッセージ:Operation failed.")]
+    public void EverySaleEndsOnce(string happening, string expected)
     {
         var market = Open();
-        // Without an age the server refuses.
-        if (button != null) Result(Services.Get<ShopService>().UpdateAgeAuth(Models.Data.Shop.AgeAuthType.EighteenOrMore));
-        var told = new System.Collections.Generic.List<string>();
-        PurchaseProcess.Purchase(market, Ardun.CancellationToken.None, MasterData.marketitems[0],
-            (_, before, after, _) => told.Add($"{after - before}"), (title, _, isForceBack) => told.Add($"{title} {isForceBack}"), () => told.Add("canceled"));
-        if (button != null) Answer(button);
+        if (happening != "too young") Result(Services.Get<ShopService>().UpdateAgeAuth(Models.Data.Shop.AgeAuthType.EighteenOrMore));
+        if (happening == "almost full")
+        {
+            Server.Developer.Give(new MissionIncentiveData { productType = Models.Data.Product.Type.Stone, productNumber = 9_999_999 - 200 - Stones, amount = 1 });
+            Result(Services.Get<UserService>().Userinfo());
+        }
+        if (happening == "check fails") Server.Developer.Next("market/check_purchasable", Trick.Error, 1003);
+        if (happening == "busy") market.Purchase(Product);
+        var told = Sell(market);
+        if (happening is "bought" or "almost full") Answer("YesButton");
+        if (happening == "canceled") Answer("NoButton");
+        if (happening == "store fails") Answer("OtherButton");
         Wait(() => told.Count > 0);
+        if (happening == "busy") Answer("NoButton");
         Frames(10);
         Assert.Equal([expected], told);
         AssertNoShield();
+    }
+
+    /// <summary>The server refuses the proof. The store has the money, so the next attempt settles that purchase and asks for none.</summary>
+    [Fact]
+    public void WhatIsOwnedAlreadyIsCreditedInsteadOfSoldAgain()
+    {
+        var market = Open();
+        Result(Services.Get<ShopService>().UpdateAgeAuth(Models.Data.Shop.AgeAuthType.EighteenOrMore));
+        Server.Developer.Next("market/purchase_googleplay", Trick.Error, 1003);
+        var refused = Sell(market);
+        Answer("YesButton");
+        Wait(() => refused.Count > 0);
+        Assert.StartsWith("購入キャンセル True", Assert.Single(refused), StringComparison.Ordinal);
+        var again = Sell(market);
+        Wait(() => again.Count > 0);
+        Frames(10);
+        Assert.Equal(["500 of 500"], again);
+        Assert.Equal(0, Result(market.ProcessPendingPurchases(false)));
+    }
+
+    static List<string> Sell(MarketManager market)
+    {
+        var told = new List<string>();
+        PurchaseProcess.Purchase(market, Ardun.CancellationToken.None, MasterData.marketitems[0], (_, before, after, amount) => told.Add($"{after - before} of {amount}"),
+            (title, message, isForceBack) => told.Add($"{title} {isForceBack} {message.Replace('\n', '|')}"), () => told.Add("canceled"));
+        return told;
     }
 
     /// <summary>Signs in as the screen that sells stones finds it.</summary>
     MarketManager Open()
     {
         SignIn();
-        new System.Collections.Generic.List<MarketItemLargeData> { new() { id = 1, name = "石 500個", productIdentifier = Product, price = 490 } }.CreateTable();
+        new List<MarketItemLargeData> { new() { id = 1, name = "石 500個", productIdentifier = Product, price = 490, totalAmount = Amount } }.CreateTable();
         var market = new MarketManager();
         market.Initialize();
         return market;

@@ -65,4 +65,39 @@ public class ShippedWorldTests
             else await Fine(client.Post("story/complete_adv", ("game_story_master_id", story.id)), story.title);
         }
     }
+
+    /// <summary>The first three ordeals are a set: it pays once, when the last one is done, and never comes back.</summary>
+    [Fact]
+    public async Task Newcomers_complete_their_ordeals_once()
+    {
+        using var house = new ServerHouse(options => options with { OpenStart = true, ContentFolder = ShippedContent.Folder });
+        using var client = await house.Player();
+        var (master, developer) = (house.Server.World.Master, house.Server.Developer);
+        var rules = master.Ordeals.All.Where(ordeal => ordeal.mission.type == Mission.Type.OrdealBeginner).ToList();
+        var first = await Ordeals();
+        Assert.Equal(rules.Select(ordeal => ordeal.mission.id), first.missions.Select(ordeal => ordeal.missionId));
+        Assert.Equal(0, first.replaceableCount);
+
+        foreach (var ordeal in rules)
+        {
+            Assert.Equal(0, await Rewards());
+            developer.Count(ordeal.counter, ordeal.mission.value);
+            await client.Post("mypage", ("last_used_character_ids", new long[0]));
+        }
+        Assert.Equal(1, await Rewards());
+        Assert.True((await Ordeals()).replaceableCount > 0);
+
+        // Once around all chains.
+        for (var i = 0; i < 6; i++)
+        {
+            foreach (var ordeal in (await Ordeals()).missions) developer.Count(master.Ordeals[ordeal.missionId].counter, ordeal.mission.value);
+            Assert.DoesNotContain((await Ordeals()).missions, ordeal => ordeal.progressStatus != Mission.ProgressStatus.Completed && ordeal.mission.type == Mission.Type.OrdealBeginner);
+        }
+        Assert.Equal(1, await Rewards());
+
+        async Task<OrdealMissionInfoResponse> Ordeals() => (await client.Post("ordeal_mission/info")).As<OrdealMissionInfoResponse>();
+
+        async Task<int> Rewards() => (await client.Get("user/gift/list", ("page", 1), ("filter_types", (int)Gift.FilterType.Stone))).As<UserGiftListResponse>()
+            .userGifts.Count(gift => gift.productNumber == master.Constant("ordeal_beginner_reward_stone") && gift.explanation.Contains("新人"));
+    }
 }

@@ -13,6 +13,12 @@ public abstract class ChainedHttpFilter : IHttpFilter
 
     public IHttpFilter InnerFilter { get; }
 
+    public virtual TimeSpan Timeout
+    {
+        get => InnerFilter.Timeout;
+        set => InnerFilter.Timeout = value;
+    }
+
     public virtual Operation<HttpResponseMessage> SendRequestAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
         InnerFilter.SendRequestAsync(request, cancellationToken);
 

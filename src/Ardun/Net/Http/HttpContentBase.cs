@@ -1,3 +1,7 @@
+using System;
+using System.IO;
+using Ardun.Threading;
+
 namespace Ardun.Net.Http;
 
 public abstract class HttpContentBase : IHttpContent
@@ -9,6 +13,19 @@ public abstract class HttpContentBase : IHttpContent
     public abstract byte[] ReadAsBytes();
 
     public abstract string ReadAsString();
+
+    public virtual Stream ReadAsStream() => new MemoryStream(ReadAsBytes(), writable: false);
+
+    /// <summary>On a pool thread.</summary>
+    public virtual Operation<string> ReadAsStringAsync() => AsyncHelper.RunAsOperation(ReadAsString);
+
+    public virtual void WriteToStream(Stream outputStream)
+    {
+        ArgumentNullException.ThrowIfNull(outputStream);
+        if (!outputStream.CanWrite) throw new ArgumentException("Cannot write to output stream.");
+        outputStream.Write(ReadAsBytes());
+        outputStream.Flush();
+    }
 
     public virtual void Dispose() { }
 }

@@ -62,7 +62,7 @@ public sealed partial class HttpEngineBaseProtocolFilter : IHttpFilter
 
     static HttpResponseMessage Answer(HttpRequestMessage request, WebRequest transfer)
     {
-        var response = new HttpResponseMessage { RequestMessage = request, StatusCode = HttpStatusCode.Ok, ReasonPhrase = "OK" };
+        var response = new HttpResponseMessage { RequestMessage = request, Source = HttpResponseMessageSource.Network, StatusCode = HttpStatusCode.Ok, ReasonPhrase = "OK" };
         if (transfer.Error != null)
         {
             var status = StatusLine().Match(transfer.Headers.TryGetValue("STATUS", out var line) ? line : "");

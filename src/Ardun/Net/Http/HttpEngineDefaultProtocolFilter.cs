@@ -7,7 +7,7 @@ namespace Ardun.Net.Http;
 /// <summary>The end of the library's own chain. A request may take so long in all, whether it moves or not.</summary>
 public sealed class HttpEngineDefaultProtocolFilter() : ChainedHttpFilter(new HttpEngineBaseProtocolFilter { Timeout = TimeSpan.MaxValue })
 {
-    public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(100);
+    public override TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(100);
 
     public override Operation<HttpResponseMessage> SendRequestAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {

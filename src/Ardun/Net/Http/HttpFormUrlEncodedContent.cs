@@ -5,15 +5,15 @@ namespace Ardun.Net.Http;
 /// <summary>Names and values as the body of a request.</summary>
 public sealed class HttpFormUrlEncodedContent : HttpContentBase
 {
-    readonly HttpQueryString data;
-
     public HttpFormUrlEncodedContent(HttpQueryString data)
     {
-        this.data = data;
+        Data = data;
         Headers.ContentType = "application/x-www-form-urlencoded";
     }
 
-    public override byte[] ReadAsBytes() => Encoding.ASCII.GetBytes(ReadAsString());
+    public HttpQueryString Data { get; }
 
-    public override string ReadAsString() => data.ToString();
+    public override byte[] ReadAsBytes() => Data.GetBytes(Encoding.ASCII);
+
+    public override string ReadAsString() => Data.ToString();
 }

@@ -7,8 +7,12 @@ using Engine;
 namespace Ardun.Net.Http;
 
 /// <summary>Writes the object of a request as JSON and decodes the answer.</summary>
-public sealed class HttpJsonFilter(IHttpFilter innerFilter) : ChainedHttpFilter(innerFilter)
+public sealed class HttpJsonFilter(IHttpFilter innerFilter, Encoding jsonEncoding) : ChainedHttpFilter(innerFilter)
 {
+    public HttpJsonFilter(IHttpFilter innerFilter) : this(innerFilter, Encoding.UTF8) { }
+
+    public Encoding Encoding => jsonEncoding;
+
     public override Operation<HttpResponseMessage> SendRequestAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
         ScriptRunner.Run<HttpResponseMessage>(Send(request, cancellationToken));
 
@@ -18,14 +22,14 @@ public sealed class HttpJsonFilter(IHttpFilter innerFilter) : ChainedHttpFilter(
         {
             var writing = AsyncHelper.RunAsOperation(() => Json.Write(body));
             yield return writing;
-            request.Content = new HttpStringContent(writing.Result, Encoding.UTF8, "application/json");
+            request.Content = new HttpStringContent(writing.Result, jsonEncoding, "application/json");
         }
         var send = base.SendRequestAsync(request, cancellationToken);
         yield return send;
         var response = send.Result;
         if (response.Content is { } content)
         {
-            var json = content as HttpJsonContent ?? new HttpJsonContent(content.ReadAsBytes());
+            var json = content as HttpJsonContent ?? new HttpJsonContent(content.ReadAsBytes(), jsonEncoding);
             response.Content = json;
             if (request.GetProperty<Type>(HttpRequestProperties.ContractType) is { } contract) yield return json.ReadAsObjectAsync(contract).Await();
         }

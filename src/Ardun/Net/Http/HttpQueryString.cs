@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Net;
+using System.Text;
 using System.Web;
 
 namespace Ardun.Net.Http;
@@ -35,7 +36,14 @@ public sealed class HttpQueryString
         return new Uri($"{(query < 0 ? text : text[..query])}?{all}", UriKind.RelativeOrAbsolute);
     }
 
-    public override string ToString() => string.Join('&', entries.Select(entry => entry.Name == null
-        ? HttpUtility.UrlEncode(entry.Value)
-        : $"{HttpUtility.UrlEncode(entry.Name)}={HttpUtility.UrlEncode(entry.Value)}"));
+    public byte[] GetBytes(Encoding encoding) => encoding.GetBytes(ToString());
+
+    public override string ToString() => ToString(urlencoded: true);
+
+    public string ToString(bool urlencoded)
+    {
+        return string.Join('&', entries.Select(entry => entry.Name == null ? Write(entry.Value) : $"{Write(entry.Name)}={Write(entry.Value)}"));
+
+        string Write(string text) => urlencoded ? HttpUtility.UrlEncode(text) : text;
+    }
 }

@@ -35,6 +35,16 @@ public sealed class HttpRequestMessage : IDisposable
     /// <summary>What the filters tell one another; see <see cref="HttpRequestProperties"/>.</summary>
     public ReusableDictionary Properties => properties ??= ObjectPool<ReusableDictionary>.Obtain();
 
+    public bool HasCustomProperties => properties is { Count: > 0 };
+
+    public bool ContainsCustomProperty(string name) => properties?.ContainsKey(name) == true;
+
+    public bool TryGetCustomProperty(string name, out object? value)
+    {
+        value = null;
+        return properties?.TryGetValue(name, out value) == true;
+    }
+
     public T? GetProperty<T>(string name) where T : class => properties?.GetValueOrDefault(name) as T;
 
     public void Dispose()

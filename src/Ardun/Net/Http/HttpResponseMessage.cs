@@ -12,6 +12,10 @@ public sealed class HttpResponseMessage : IDisposable
 
     public string ReasonPhrase { get; set; } = "";
 
+    public HttpVersion Version { get; set; } = HttpVersion.Http11;
+
+    public HttpResponseMessageSource Source { get; set; }
+
     public HttpHeaderCollection Headers { get; } = [];
 
     public bool IsSuccessStatusCode => (int)StatusCode is >= 200 and <= 299;

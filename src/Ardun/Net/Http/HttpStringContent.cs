@@ -1,3 +1,4 @@
+using System;
 using System.Text;
 
 namespace Ardun.Net.Http;
@@ -10,12 +11,19 @@ public sealed class HttpStringContent : HttpContentBase
 
     public HttpStringContent(string content, Encoding encoding, string mediaType)
     {
+        ArgumentNullException.ThrowIfNull(content);
+        ArgumentNullException.ThrowIfNull(encoding);
+        ArgumentNullException.ThrowIfNull(mediaType);
         this.content = content;
         this.encoding = encoding;
         Headers.ContentType = $"{mediaType}; charset={encoding.WebName}";
     }
 
-    public override byte[] ReadAsBytes() => encoding.GetBytes(content);
+    public override byte[] ReadAsBytes() => ReadAsBytes(encoding);
+
+    public byte[] ReadAsBytes(Encoding encoding) => encoding.GetBytes(content);
 
     public override string ReadAsString() => content;
+
+    public override Operation<string> ReadAsStringAsync() => Operation<string>.Complete(content);
 }

@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 
 namespace Ardun.Net.Http;
 
@@ -8,6 +9,8 @@ public interface IHttpContent : IDisposable
     HttpHeaderCollection Headers { get; }
 
     byte[] ReadAsBytes();
+
+    Stream ReadAsStream();
 
     string ReadAsString();
 }

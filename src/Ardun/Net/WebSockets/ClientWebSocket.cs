@@ -26,6 +26,11 @@ public sealed partial class ClientWebSocket(Uri uri, ClientWebSocketOptions opti
     volatile WebSocketException? error;
     volatile CloseNotice? closed;
 
+    public ClientWebSocketOptions Options => options;
+
+    /// <summary>What the server chose of the options' protocols, or empty.</summary>
+    public string SubProtocol => connection?.Protocol ?? "";
+
     public delegate void OnCloseHandler(WebSocketCloseStatus? closeStatus, string? closeStatusDescription);
 
     public event OnCloseHandler? OnClose;
@@ -115,7 +120,11 @@ public sealed partial class ClientWebSocket(Uri uri, ClientWebSocketOptions opti
     /// <summary>The events come on threads of the connection, the error always before the close.</summary>
     WebSocketConnection CreateConnection()
     {
-        var made = new WebSocketConnection(uri.OriginalString) { Proxy = options.Proxy, AnswerLimit = options.AnswerLimit };
+        var made = new WebSocketConnection(uri.OriginalString, [.. options.SubProtocols])
+        {
+            Proxy = options.Proxy, AnswerLimit = options.AnswerLimit, Credentials = options.Credentials, ClientCertificates = options.ClientCertificates,
+        };
+        if (options.Cookies != null) made.Cookies.AddRange(options.Cookies.GetCookies(uri));
         foreach (var (name, value) in options.Headers) made.Headers[name] = value;
         made.Message += (kind, data) => messages.Enqueue(new ReceivedMessage(kind == WebSocketFrameKind.Text ? WebSocketMessageType.Text : WebSocketMessageType.Binary, data));
         made.Error += (text, inner) => error = new WebSocketException(text, inner);

@@ -7,7 +7,8 @@ namespace Halvo.ContentBuilder;
 
 /// <summary>
 /// "mission 1 Normal QuestCleared 3 link=StoryTopScene next=2 : 題名" with "lead" and "gives" below; "after=yes" for those
-/// that only follow another. "ordeal 1 2 SkillUsed 10" has a slot and a place in its chain instead of a type.
+/// that only follow another. "ordeal 1 2 SkillUsed 10" has a slot and a place in its chain instead of a type; place 0 is dealt to
+/// newcomers only, and "event=1" only during that event.
 /// </summary>
 public static class MissionWriter
 {
@@ -37,9 +38,12 @@ public static class MissionWriter
     public static void Ordeal(Draft draft, SourceLine source)
     {
         var (slot, order) = (source.Int(1, "the slot"), source.Int(2, "the place in its chain"));
+        var eventId = source.IntOption("event");
+        var type = order == 0 ? Models.Data.Mission.Type.OrdealBeginner : eventId != null ? Models.Data.Mission.Type.OrdealEvent : Models.Data.Mission.Type.OrdealNormal;
         draft.Add(draft.World.ordeals, new OrdealRules
         {
-            mission = Read(draft, source, FirstOrdeal + slot * 100 + order, Models.Data.Mission.Type.OrdealNormal, 4),
+            mission = Read(draft, source, FirstOrdeal + slot * 100 + order, type, 4),
+            eventId = eventId,
             counter = Parse<WorldCounter>(source.Word(3, "what is counted"), source),
             slot = slot,
             order = order,

@@ -129,5 +129,5 @@ public sealed partial class BattleControlPlayerWindow
     }
 
     /// <summary>After a battle the fighters stand on the result's board.</summary>
-    public void SetOverAvatarUiModeToTwoD(int sortingOrder) => overAvatars?.SetParameters(sortingOrder, banners!.safeAreaCanvasScale * 100);
+    public void SetOverAvatarUiModeToTwoD(int sortingOrder) => overAvatars?.SetParameters(sortingOrder, banners!.safeAreaCanvasScale * 115);
 }

@@ -9,4 +9,5 @@ public sealed class BattleGvgAssetWindow : SceneRoot
     [Layout] public BattleHandicapDisplay handicapDisplayTemplate { get; private set; } = null!;
     [Layout] public BattleInitialPositionMessage initialPositionMessageTemplate { get; private set; } = null!;
     [Layout] public BattleResultFinishAnimation resultFinishTemplate { get; private set; } = null!;
+    [Layout] public BattleResultCommunication resultCommunicationTemplate { get; private set; } = null!;
 }

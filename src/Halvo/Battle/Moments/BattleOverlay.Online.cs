@@ -41,5 +41,16 @@ public sealed partial class BattleOverlay
         onSlidingStop();
     }
 
-    public IEnumerator CoResultCommunication(BattleGameMaster gameMaster, BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult, Sprite? backgroundSprite) { yield break; }
+    public IEnumerator CoResultCommunication(BattleGameMaster gameMaster, BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult, Sprite? backgroundSprite)
+    {
+        var panel = SceneObject.Instantiate(_gvgAssetWindow!.resultCommunicationTemplate, safeAreaCanvas.Object);
+        panel.Object.Active = true;
+        panel.Setup(gameMaster, gvgResult, arenaResult, backgroundSprite, safeAreaCanvas);
+        while (!panel.IsEnd())
+        {
+            panel.UpdatePerFrame(Time.Delta);
+            yield return null;
+        }
+        panel.Object.Destroy();
+    }
 }

@@ -38,6 +38,9 @@ public sealed partial class BattleStageScene : SceneRoot, IPerFrameUpdatableComp
 
     public BattleNaviIcon[] naviIcons { get; private set; } = [];
 
+    /// <summary>For marks of developers on the board. Whoever sets it ends its frames; it goes with the stage.</summary>
+    public DebugPrimitiveRenderer3D? debugPrimitiveRenderer3D { get; set; }
+
     /// <summary>In the one quest that teaches pins.</summary>
     public BattleNaviIcon? tutorialNaviIcon { get; private set; }
 
@@ -70,6 +73,9 @@ public sealed partial class BattleStageScene : SceneRoot, IPerFrameUpdatableComp
 
     public BattleRangeViewController CreateRangeViewController(IBattleGameMaster gameMaster) => new(gameMaster, rangeViewRoot, rangeViewAsset, moveToArrow);
 
+    /// <summary>Marks without a battle.</summary>
+    public BattleRangeView CreateRangeView(IStageSizeProvider size) => new(rangeViewRoot, rangeViewAsset, size);
+
     public BattleGamePlayerController CreateGamePlayerController() => new(playerTemplate, playerRoot);
 
     public BattleEffectController CreateEffectController() => new(effectRoot);
@@ -96,6 +102,8 @@ public sealed partial class BattleStageScene : SceneRoot, IPerFrameUpdatableComp
         (naviIcons, tutorialNaviIcon) = ([], null);
         stage!.Dispose();
         stage = null;
+        debugPrimitiveRenderer3D?.Dispose();
+        debugPrimitiveRenderer3D = null;
         collider.Dispose();
         cameraShaker.Dispose();
         cameraController?.Dispose();

@@ -11,6 +11,8 @@ public sealed partial class SideBarCharaAbilityView
     const int PresentationOrder = 21;
     const float BandHeight = 218;
 
+    const double FlightSeconds = 0.4;
+
     /// <summary>The whole bust, down to the edge of the band.</summary>
     static readonly Vector2[] openWindow = [new(-200, 0), new(600, 0), new(600, 450), new(-200, 450)];
 
@@ -38,6 +40,9 @@ public sealed partial class SideBarCharaAbilityView
             limitBreakEffectStarsRoots[i].LocalScale = Vector3.Zero;
             limitBreakEffectStars[i].Object.Active = i < beforeLevel;
             limitBreakEffectStars[i].LocalScale = Vector3.One;
+            limitBreakEffectStars[i].LocalAngles = Vector3.Zero;
+            limitBreakEffectStars[i].AnchoredPosition = Vector2.Zero;
+            limitBreakEffectStarsRoots[i].Get<Image>()!.Color = Color.White;
         }
 
         var show = new Sequence().Append(portrait.Rect.MoveXTo(220, 0.3)).Join(limitBreakBackground.HeightTo(BandHeight, 0.3)).Join(limitBreakBlackShield.FadeTo(0.72f, 0.2))
@@ -48,6 +53,7 @@ public sealed partial class SideBarCharaAbilityView
         show.Wait(0.3);
         for (var i = beforeLevel; i < afterLevel && i < limitBreakEffectStars.Count; i++)
         {
+            show.Call(static () => BaseScene.PlaySe("se_limit_break_star"));
             Slam(limitBreakEffectStars[i], 0.3);
             show.Append(limitBreakEffectRoot.Rect.Shake(0.2, 6));
         }
@@ -57,8 +63,14 @@ public sealed partial class SideBarCharaAbilityView
                 flashImage.Color = Color.White.WithAlpha(0);
             })
             .Append(flashImage.FadeTo(1, 0.1)).Append(flashImage.FadeTo(0, 0.2)).Wait(0.9)
-            .Append(portrait.Rect.MoveXTo(0, 0.3)).Join(limitBreakBackground.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(limitBreakBlackShield.FadeTo(0, 0.3))
-            .OnEnd(() =>
+            .Append(portrait.Rect.MoveXTo(0, 0.3)).Join(limitBreakBackground.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(limitBreakBlackShield.FadeTo(0, 0.3));
+        show.Call(() =>
+        {
+            labelsRoot.Object.Active = true;
+            halo.Object.Active = false;
+            foreach (var word in limitBreakWords) word.Object.Active = false;
+            ShootStars(beforeLevel, afterLevel);
+        }).Wait(FlightSeconds).Call(() => UpdateLimitBreak(afterLevel)).OnEnd(() =>
             {
                 if (this.IsGone()) return;
                 charaCanvas.Order = order;
@@ -75,5 +87,23 @@ public sealed partial class SideBarCharaAbilityView
             thing.Object.Active = true;
             thing.LocalScale = new Vector3(6, 6, 1);
         }).Append(thing.ScaleTo(1, seconds).Ease(Ease.OutQuart));
+    }
+
+    /// <summary>The new stars spin into the row of the bar; frames and old stars stay behind.</summary>
+    void ShootStars(int beforeLevel, int afterLevel)
+    {
+        foreach (var frame in limitBreakEffectStarsRoots) frame.Get<Image>()!.FadeTo(0, FlightSeconds / 2);
+        for (var i = 0; i < limitBreakEffectStars.Count && i < limitBreakStars.Count; i++)
+        {
+            var (star, from, to) = (limitBreakEffectStars[i], limitBreakEffectStars[i].Position, limitBreakStars[i].Rect.Position);
+            if (i < beforeLevel || i >= afterLevel)
+            {
+                star.ScaleTo(0, FlightSeconds / 2);
+                continue;
+            }
+            star.TweenTo(static _ => 0f, (rect, part) => rect.Position = Vector3.Lerp(from, to, part), 1, FlightSeconds).Ease(Ease.OutCubic);
+            star.TurnTo(720, FlightSeconds).Ease(Ease.Linear);
+            star.ScaleTo(limitBreakStars[i].Rect.Width / star.Width, FlightSeconds);
+        }
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class GrowthTreeController : BaseScript
     [Layout] GrowthTreeMap map = null!;
     [Layout] GrowthTreeAbilityView abilityView = null!;
     [Layout] CanvasGroup cover = null!;
-    [Layout] SceneObject loading = null!;
+    [Layout] GrowthTreeLoadingWindow loading = null!;
     [Layout] GrowthTreeNodeDetailLockedPanel lockedPanel = null!;
     [Layout] GrowthTreeNodeDetailSkillPanel skillPanel = null!;
     [Layout] GrowthTreeNodeDetailLimitBreakPanel limitBreakPanel = null!;
@@ -48,7 +48,7 @@ public sealed partial class GrowthTreeController : BaseScript
         footerShowHide.HideImmediately();
         map.DeselectNode();
         cover.Alpha = 0;
-        loading.Active = true;
+        loading.Open(character.characterMasterId);
         Host.sideBar.SetSideCharaDepth<CharaGrowthTreeScene>();
         Host.sideBar.Setup(character, SideBarCharaAbilityView.DisplayType.WithLimitBreak);
         abilityView.Setup(character);
@@ -57,7 +57,7 @@ public sealed partial class GrowthTreeController : BaseScript
         {
             held.Dispose();
             if (current != visit || this.IsGone()) return;
-            loading.Active = false;
+            loading.Close();
             // Without an answer the map stays empty, and the way back open.
             if (!call.Success) return;
             map.Initialize(character, call.Result.growthTreeMasterIds);
@@ -106,13 +106,13 @@ public sealed partial class GrowthTreeController : BaseScript
                 held.Dispose();
                 return;
             }
-            DeselectNode();
+            DeselectNode(before);
             Say("growth_tree_unlock_limit_break", level);
             Host.sideBar.PlayLimitBreak(before, level, () =>
             {
                 held.Dispose();
                 if (this.IsGone()) return;
-                map.UpdateDisplay(level);
+                map.ReleaseLocks(level);
                 SetupAutoButtons();
             });
         });
@@ -170,10 +170,13 @@ public sealed partial class GrowthTreeController : BaseScript
         foreach (var step in steps) map.Find(step)?.Select(panel != limitBreakPanel && panel.isUnlockable);
     }
 
-    void DeselectNode()
+    void DeselectNode() => DeselectNode(character.limitBreakLevel);
+
+    /// <param name="limitBreakLevel">The one that the map still shows.</param>
+    void DeselectNode(int limitBreakLevel)
     {
         if (selected == null) return;
-        foreach (var step in selected.param.LockedChain) map.Find(step)?.UpdateDisplay(character.limitBreakLevel);
+        foreach (var step in selected.param.LockedChain) map.Find(step)?.UpdateDisplay(limitBreakLevel);
         selected = null;
         abilityView.SetGains([]);
         map.DeselectNode();

@@ -69,6 +69,12 @@ public sealed class GrowthTreeMap : BaseScript
         foreach (var node in nodes) node.UpdateDisplay(limitBreakLevel);
     }
 
+    /// <summary>A limit has been broken: the locks of that level spring open.</summary>
+    public void ReleaseLocks(int limitBreakLevel)
+    {
+        foreach (var node in nodes) node.ReleaseLock(limitBreakLevel);
+    }
+
     public GrowthTreeNode? Find(GrowthTreeNodeParam? param) => nodes.Find(node => node.param == param);
 
     /// <summary>Brings a patch before the eyes.</summary>

@@ -18,6 +18,7 @@ public sealed class GrowthTreeNode : BaseScript, IUiComponent
     [Layout] SceneObject label = null!;
     [Layout] Text labelText = null!;
     [Layout] SceneObject locked = null!;
+    [Layout] GrowthTreeParticleEffect limitBreakEffectTemplate = null!;
     [Layout] List<Image> stars = [];
     [Layout] Sprite filledStar = null!;
     [Layout] Sprite emptyStar = null!;
@@ -26,6 +27,7 @@ public sealed class GrowthTreeNode : BaseScript, IUiComponent
     [Layout] Sprite released = null!;
     [Layout] Sprite glow = null!;
 
+    GrowthTreeParticleEffect? limitBreakEffect;
     Image petal = null!;
     Image path = null!;
     bool isLit;
@@ -78,6 +80,18 @@ public sealed class GrowthTreeNode : BaseScript, IUiComponent
             stars[i].Object.Active = !param.isUnlocked && i < data.requiredLimitBreakLevel;
             stars[i].Sprite = i < limitBreakLevel ? filledStar : emptyStar;
         }
+    }
+
+    /// <summary>Sparks, and the lock is gone.</summary>
+    public void ReleaseLock(int limitBreakLevel)
+    {
+        var wasLocked = locked.Active;
+        UpdateDisplay(limitBreakLevel);
+        if (!wasLocked || locked.Active) return;
+        locked.Active = true;
+        limitBreakEffect ??= SceneObject.Instantiate(limitBreakEffectTemplate, locked);
+        limitBreakEffect.onCompleted = _ => UpdateDisplay(limitBreakLevel);
+        limitBreakEffect.Play();
     }
 
     /// <summary>The way to the chosen step shines, if it can be had.</summary>

@@ -1,14 +1,13 @@
 using System.Globalization;
+using Ardun.Build;
 using Halvo.Models.Data;
 
 /// <summary>What is fixed when the application is built. The identifiers of outside services are placeholders.</summary>
-public sealed class BuildPreference
+public sealed class BuildPreference : AbstractBuildPreference
 {
-    public string bundleVersion => "1.2.1";
+    public BuildPreference() => (bundleVersion, buildSignature) = ("1.2.1", "#24930 2018/10/01 14:42");
 
     public int versionCode => 1002005;
-
-    public string buildSignature => "#24930 2018/10/01 14:42";
 
     public string urlScheme => "";
 

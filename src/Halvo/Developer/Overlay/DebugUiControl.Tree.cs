@@ -17,23 +17,12 @@ public partial class DebugUiControl
     }
 
     /// <summary>With all that it holds, for ever.</summary>
-    public virtual void RemoveChild(DebugUiControl child)
-    {
-        if (!UnlinkChild(child)) return;
-        child.Dispose();
-        child.Destroy();
-    }
+    public virtual void RemoveChild(DebugUiControl child) => RemoveChildNow(child);
 
+    /// <summary>A child may take brothers with it.</summary>
     public void RemoveAllChild()
     {
-        for (var child = _firstChild; child != null;)
-        {
-            var next = child._nextBrother;
-            child.Dispose();
-            child.Destroy();
-            child = next;
-        }
-        (_firstChild, _lastChild) = (null, null);
+        while (_firstChild is { } child) RemoveChildNow(child);
     }
 
     /// <summary>For one that has been detached.</summary>
@@ -62,6 +51,13 @@ public partial class DebugUiControl
     public IEnumerable<DebugUiControl> EnumerateChildren()
     {
         for (var child = _firstChild; child != null; child = child._nextBrother) yield return child;
+    }
+
+    void RemoveChildNow(DebugUiControl child)
+    {
+        if (!UnlinkChild(child)) return;
+        child.Dispose();
+        child.Destroy();
     }
 
     void LinkChildToTail(DebugUiControl child)

@@ -92,6 +92,9 @@ public partial class DebugUiControl(string name) : IDisposable
         }
     }
 
+    /// <summary>It and all that hold it are there.</summary>
+    public bool isShown => _enabled && _parent is not { isShown: false };
+
     /// <summary>Gives what it was before.</summary>
     public bool ToggleEnabled()
     {

@@ -13,6 +13,9 @@ public sealed class DebugUiManager : Graphic, IHitFilter, IPointerClick, IPointe
     Input? _input;
     DebugPrimitiveRenderer2D? _renderer;
 
+    /// <summary>Holds all that was added.</summary>
+    public DebugUiControl? root => _root;
+
     public bool inputEnabled { get; set; }
 
     public bool hasInitialized => _renderer != null;

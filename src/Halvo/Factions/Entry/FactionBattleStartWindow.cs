@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using Engine;
 using Halvo.Models.Data;
 
@@ -17,8 +18,10 @@ public sealed class FactionBattleStartWindow : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
-        animation.Object.Active = _isPlaying = false;
+        Hide();
     }
+
+    public void Hide() => animation.Object.Active = _isPlaying = false;
 
     /// <summary>While it plays nothing closes.</summary>
     public override bool TryClose() => _isPlaying;
@@ -42,6 +45,25 @@ public sealed class FactionBattleStartWindow : SceneRoot
             animation.Object.Active = true;
             animation.Play(friend, enemy, param.allyFactionId, param.opponentFactionId, FactionData.Get(param.allyFactionId), FactionData.Get(param.opponentFactionId), onComplete);
         });
+    }
+
+    /// <summary>The two sides stand until the new screen is there, then they part. If it could not open, the house is there again.</summary>
+    public void Part()
+    {
+        StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            while (sceneManager.isChanging) yield return null;
+            yield return new WaitSeconds(0.2f);
+            var home = sceneManager.GetActiveScene<FactionTopScene>();
+            home?.Reload();
+            animation.Play("leave", () =>
+            {
+                Hide();
+                if (home == null) sceneManager.RemoveScene<FactionBattleStartWindow>();
+            });
+        }
     }
 
     protected override void Format()

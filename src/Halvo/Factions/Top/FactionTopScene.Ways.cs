@@ -23,6 +23,7 @@ public sealed partial class FactionTopScene
 
     public void OpenBattleList()
     {
+        if (IsInLesson) Guide.SpotlightHideImmediately();
         if (GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck()) Go(DisplayView.BattleList);
     }
 
@@ -36,14 +37,18 @@ public sealed partial class FactionTopScene
     /// <summary>Into a room, with the two sides in between if they are given.</summary>
     public void LeaveFor<T>(FactionBattleStartWindow.Param? versus, object param) where T : SceneRoot
     {
+        if (versus == null || sceneManager.GetActiveScene<FactionBattleStartWindow>() is not { } window)
+        {
+            sceneManager.ChangeScene<T>(param);
+            return;
+        }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        void Change()
+        window.Show(versus, () =>
         {
             wait.Dispose();
-            sceneManager.ChangeScene<T>(param);
-        }
-        if (versus != null && sceneManager.GetActiveScene<FactionBattleStartWindow>() is { } window) window.Show(versus, Change);
-        else Change();
+            sceneManager.ChangeScene<T>(param, ignoreRemoveList: [typeof(FactionBattleStartWindow)]);
+            window.Part();
+        });
     }
 
     /// <summary>A way from the map that does not lead back to it.</summary>
@@ -67,8 +72,15 @@ public sealed partial class FactionTopScene
         }, factionTopInfoResponse);
     }
 
+    public void ScheduleToSeasonDetail() => CloseSchedule(OnClickSeasonDetail);
+
     void Enter()
     {
+        if (!IsTutorialEnd)
+        {
+            Go(DisplayView.Locked);
+            return;
+        }
         var wanted = _wanted;
         _param.UpdateDisplayView(DisplayView.Default);
         if (wanted == DisplayView.BattleList && !(GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck())) wanted = DisplayView.Default;
@@ -179,11 +191,15 @@ public sealed partial class FactionTopScene
         }
     }
 
-    void CloseSchedule()
+    void CloseSchedule(System.Action? onClosed = null)
     {
         _displayView = _belowSchedule;
         SetupBaseSceneGeneral();
-        sceneManager.GetActiveScene<ScheduleScene>()?.BackButton(() => sceneManager.RemoveScene<ScheduleScene>());
+        sceneManager.GetActiveScene<ScheduleScene>()?.BackButton(() =>
+        {
+            sceneManager.RemoveScene<ScheduleScene>();
+            onClosed?.Invoke();
+        });
     }
 
     void Leave()

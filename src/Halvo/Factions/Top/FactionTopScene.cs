@@ -83,6 +83,11 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     /// <summary>Fetches everything anew and begins at the top again.</summary>
     public void Reload()
     {
+        if (IsInLesson)
+        {
+            CancelLesson();
+            return;
+        }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         Fetch(() =>
         {
@@ -103,6 +108,12 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         _wanted = DisplayView.Default;
         _param = new Param(DisplayView.Default, null, "");
         ResetViews();
+    }
+
+    protected override void Format()
+    {
+        Guide.unionTutorialStarted = false;
+        base.Format();
     }
 
     protected override void OnDestroy()
@@ -137,6 +148,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         userRubyData = new UserRubyData(me.user.ruby, info.rubySpotEnhanceRemainingCount, info.rubySpotEnhanceRemainingCountNextResetAt);
         factionRank.Value = $"{info.factionRankings?.Find(row => row.factionId == me.user.factionId)?.rank}";
         ShowGates(me, info);
+        AskForNotices(info, current);
         foreach (var view in Views) view.Setup(this, info, current);
         talkButtons[2].Object.Active = info.isFactionExecutive;
         _home.Load(_ => FactionData.LoadHomeBgAsync(background.Object, me.user.factionId), sprite =>
@@ -167,7 +179,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         voteEnd.Value = isVoting ? $"{voteEndAt!.Value.AddSeconds(1):H:mm}まで" : "受付時間外";
         var ended = _periodEnd is { } end && now > end.AddSeconds(1);
         if (phase.GetCurrentWarPeriodEndAt(now) is { } running) _periodEnd = running;
-        if (!ended || _displayView != DisplayView.Default || _isChanging) return;
+        if (!ended || _displayView != DisplayView.Default || _isChanging || sceneManager.GetActiveScene<FactionNotifyWindow>() != null) return;
         _periodEnd = null;
         Fetch(() =>
         {

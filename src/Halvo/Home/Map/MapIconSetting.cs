@@ -1,5 +1,7 @@
+using System;
 using System.Numerics;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
@@ -135,16 +137,20 @@ public class MapIconSetting : Component, IUiComponent
         if (balloonText != null) balloonText.Value = text;
     }
 
-    /// <summary>The next war stands at the faction's house, the next opening at the arena.</summary>
+    /// <summary>One word at a time: the next opening at the arena, a limited gacha before all other news, the next war at the faction's house.</summary>
     string GetBalloonText(bool isNotice, bool isMyPageMap)
     {
-        var isShop = area == MyPageMapScene.Area.G_Shop && !MasterData.HasShopNotice(Ardun.Util.DateTimeUtil.Now);
+        var now = DateTimeUtil.Now;
         if (area == MyPageMapScene.Area.G_Arena) return MyPageMapScene.IsArenaClosedNow() ? $"次回 {MyPageMapScene.GetArenaOpenDateTime():%H:mm}～" : "";
-        if (isNotice && !isShop) return noticeText;
-        if (area == MyPageMapScene.Area.G_Gacha && GachaData.HasEventGacha(Ardun.Util.DateTimeUtil.Now) && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)) return "限定ガチャ！";
+        if (area == MyPageMapScene.Area.G_Gacha && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && GachaData.HasEventGacha(now)
+            && !(isMyPageMap && Map?.IsInBattle(now) == true)) return "限定ガチャ！";
+        if (isNotice && IsEnableBalloon(now)) return noticeText;
         if (isMyPageMap) return MyPageMapScene.GetAreaFacility(area).Split('・')[0];
         return area <= MyPageMapScene.Area.G_Black && Map?.GetNextPeriodStartAt() is { } next ? $"次回{next:HH:mm}～" : "";
     }
+
+    /// <summary>The street of the shops has news of its own that do not count here.</summary>
+    bool IsEnableBalloon(DateTime now) => area != MyPageMapScene.Area.G_Shop || MasterData.HasShopNotice(now);
 
     void SetBalloonScale(float scale)
     {

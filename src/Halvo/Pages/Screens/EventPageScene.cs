@@ -60,6 +60,32 @@ public abstract class EventPageScene : SceneRoot
 
     protected virtual void OnChangeContent(int now, int before) { }
 
+    /// <summary>The page is there, or could not be loaded.</summary>
+    protected abstract void OnLoadPageComplete();
+
+    protected virtual float Offset(int index) => index * (root.Width + 200);
+
+    /// <summary>The bundle and the page in it have the same name.</summary>
+    protected void LoadPage(Action onComplete)
+    {
+        container.Setup(replacer);
+        container.LoadPage(eventPageName, eventPageName, ct).OnCompleted(_ =>
+        {
+            Guard.Run(OnLoadPageComplete);
+            base.InitAsync(onComplete);
+        });
+    }
+
+    /// <summary>Whoever finds no page here reads that and goes back.</summary>
+    protected void ShowFrame(string title, Action onBack)
+    {
+        SoundData.PlayBgm(GetType());
+        generalHeader.Setup("", GeneralHeader.DisplayType.Description).HideHeaderIcon().HideHeaderBackButton().ShowHeaderTitle(title).ShowImmediately();
+        generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, onBack);
+        if (container.page == null) PopupUtil.ShowAlert("イベント", "ページを読み込めませんでした。").OnClose(onBack);
+        else OnChangeContent(0, 0);
+    }
+
     [Layout]
     protected void ChangeContent(int index)
     {
@@ -75,8 +101,6 @@ public abstract class EventPageScene : SceneRoot
     [Layout] void OnClickPrevContent() => ChangeContent(contentIndex - 1);
 
     [Layout] void OnClickNextContent() => ChangeContent(contentIndex + 1);
-
-    float Offset(int index) => index * (root.Width + 200);
 
     void ShowIndex()
     {

@@ -55,24 +55,15 @@ public sealed class EventPageTabScene : EventPageScene, ILinkTarget
                 return;
             }
             ReadParameters(call.Result.parameters);
-            container.Setup(replacer);
             container.getOrigin = () => param;
-            container.LoadPage(eventPageName, eventPageName, ct).OnCompleted(_ =>
-            {
-                Guard.Run(OnLoadPageComplete);
-                base.InitAsync(onComplete);
-            });
+            LoadPage(onComplete);
         });
     }
 
     public override void StartScene()
     {
         base.StartScene();
-        SoundData.PlayBgm(GetType());
-        generalHeader.Setup("", GeneralHeader.DisplayType.Description).HideHeaderIcon().HideHeaderBackButton().ShowHeaderTitle(replacer.dict.GetValueOrDefault("title", "イベント")).ShowImmediately();
-        generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
-        if (container.page == null) PopupUtil.ShowAlert("イベント", "ページを読み込めませんでした。").OnClose(OnClickBackButton);
-        else OnChangeContent(0, 0);
+        ShowFrame(replacer.dict.GetValueOrDefault("title", "イベント"), OnClickBackButton);
     }
 
     /// <summary>The text is the event's number, or a list that names it among other things.</summary>
@@ -114,7 +105,7 @@ public sealed class EventPageTabScene : EventPageScene, ILinkTarget
         eventPageName = replacer.dict.GetValueOrDefault("page_name", eventPageName);
     }
 
-    void OnLoadPageComplete()
+    protected override void OnLoadPageComplete()
     {
         if (container.page is not TabPage page) return;
         var (shown, names) = (new List<UiRect>(), new List<string>());

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
-using Halvo.Models.Messages;
 using Halvo.Models.Service;
 
 namespace Halvo;
@@ -17,7 +16,6 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
     [Layout] BattleResultMvpBoard mvpBoard = null!;
     [Layout] BattleResultRewardBoard rewardBoard = null!;
 
-    HalvoMultiplayerService? _mps;
     BattleResultWindowParam _param = null!;
     Panel _display;
     bool _isDecideRematch;
@@ -37,14 +35,12 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
     public void Show()
     {
         canvas.Enabled = true;
-        _mps = HalvoMultiplayerServiceManager.Instance.GetService();
-        _mps.OnBattleUserRematch += HandleRematch;
-        _mps.OnRoomLeave += HandleRoomLeave;
         foreach (var board in new BattleResultBoard[] { scoreBoard, spotBoard, mvpBoard, rewardBoard }) board.SetBackground(_param.backgroundSprite);
         scoreBoard.Setup(Response, UpdateNextPanel);
         spotBoard.Setup(Response, UpdateNextPanel);
         mvpBoard.Setup(Response, UpdateNextPanel);
         rewardBoard.Setup(Response, OnClickRematchAccepted, OnClickRematchCanceled);
+        _param.proceedManager?.rematchAnswers?.Watch(ShowAnswer);
         UpdateNextPanel();
     }
 
@@ -122,22 +118,12 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
         else UpdateNextPanel();
     }
 
-    void HandleRematch(BattleUserRematchMessage message) => ShowAnswer(message.userId, message.isAccepted);
-
-    void HandleRoomLeave(RoomLeaveMessage message) => ShowAnswer(message.userId, false);
-
     void ShowAnswer(long userId, bool isAccepted)
     {
         if (Response.roomUsers.Find(user => user.user.id == userId) is { } member) rewardBoard.SetPlayAgain(member, isAccepted);
     }
 
-    void RemoveHandler()
-    {
-        if (_mps == null) return;
-        _mps.OnBattleUserRematch -= HandleRematch;
-        _mps.OnRoomLeave -= HandleRoomLeave;
-        _mps = null;
-    }
+    void RemoveHandler() => _param.proceedManager?.rematchAnswers?.StopWatching();
 
     void EndChangeScene()
     {

@@ -7,8 +7,7 @@ namespace Halvo;
 /// <summary>A place of the interface at which somebody stands. The last wish counts, and he is gone when the screen changes.</summary>
 public sealed class AvatarPlace : BaseScript, IUiComponent
 {
-    /// <summary>Between the canvases below and above him.</summary>
-    [Layout] int order = 84;
+    Color _tint = Color.White;
 
     [Layout] float size = 140;
     [Layout] bool facesLeft = false;
@@ -20,6 +19,30 @@ public sealed class AvatarPlace : BaseScript, IUiComponent
     public event Action<HalvoAvatarController>? onLoaded;
 
     public HalvoAvatarController? avatar { get; private set; }
+
+    public bool isLoading => _loading != null;
+
+    /// <summary>Between the canvases below and above him.</summary>
+    [Layout]
+    public int order
+    {
+        get;
+        set
+        {
+            field = value;
+            avatar.OrNull()?.sortingOrder = value;
+        }
+    } = 84;
+
+    public Color tint
+    {
+        get => _tint;
+        set
+        {
+            _tint = value;
+            avatar.OrNull()?.SetColor(value);
+        }
+    }
 
     public void Show(IHalvoAvatarRenderingData? look)
     {
@@ -84,6 +107,7 @@ public sealed class AvatarPlace : BaseScript, IUiComponent
         loaded.Placement.LocalPosition = Vector3.Zero;
         loaded.Placement.LocalScale = new Vector3(size, size, 1);
         loaded.sortingOrder = order;
+        loaded.SetColor(_tint);
         loaded.PlayIdleAnimation(withCharacterIdle: false);
         if (facesLeft) loaded.SetDirectionLeft();
         else loaded.SetDirectionRight();

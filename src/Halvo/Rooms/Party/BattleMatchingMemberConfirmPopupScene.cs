@@ -1,8 +1,11 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
+using Halvo.Models.Service;
 
 namespace Halvo;
 
@@ -12,11 +15,22 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
     const double SlideSeconds = 0.15;
     const float GroupHideX = -939;
 
+    /// <summary>Whoever needs longer comes after the others.</summary>
+    const float MaxDressing = 3;
+
     static readonly int[] tutorialParty = [11001, 23001, 32001];
 
     [Layout] Canvas rootCanvas = null!;
     [Layout] Canvas footerCanvas = null!;
     [Layout] UiRect groupRoot = null!;
+
+    /// <summary>The three stand in the middle, or further left beside the helpers.</summary>
+    [Layout] UiRect charactersRoot = null!;
+    [Layout] float charactersRootPositionDefault = 0;
+    [Layout] float charactersRootPositionInArena = 0;
+
+    [Layout] RentalOfferPanel rentalCharaRoot = null!;
+    [Layout] ShowHideTween header = null!;
     [Layout] ShowHideTween footer = null!;
     [Layout] BattleMatchingMemberSlot[] slots = [];
     [Layout] ButtonBase okButton = null!;
@@ -24,6 +38,7 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
     BattleMatchingMemberConfirmPopupParam _param = null!;
     List<long> _characterIds = [];
     float _sinceCheck;
+    bool _isOffering;
 
     /// <summary>The party, or nothing if the player goes back.</summary>
     public delegate void OnCloseDelegate(List<long>? characterIds);
@@ -47,8 +62,22 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
             return;
         }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        sceneManager.AddScene<BattleMatchingMemberConfirmPopupScene>(
-            wait.Dispose, new BattleMatchingMemberConfirmPopupParam(onClose, onCloseMatching, key, setCanvasEnable, charaSelectBgSortOrder, charaSelectListSortOrder));
+        var param = new BattleMatchingMemberConfirmPopupParam(onClose, onCloseMatching, key, setCanvasEnable, charaSelectBgSortOrder, charaSelectListSortOrder);
+        if (key != MyUserData.CharacterDeckHistoryKey.Arena)
+        {
+            sceneManager.AddScene<BattleMatchingMemberConfirmPopupScene>(wait.Dispose, param);
+            return;
+        }
+        var offer = Services.Get<ArenaService>().RentalCharacterInfo();
+        offer.OnCompleted(_ =>
+        {
+            if (offer.Success) sceneManager.AddScene<BattleMatchingMemberConfirmPopupScene>(wait.Dispose, param with { rentalInfo = offer.Result });
+            else
+            {
+                wait.Dispose();
+                onClose(null);
+            }
+        });
     }
 
     public override void InitWithParam(object sceneParam)
@@ -63,11 +92,12 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
         _characterIds = TutorialUtil.GetIsAllBattleCleared()
             ? MyUserData.LoadCharacterHistory(_param.key)
             : [.. MyUserData.Instance!.characters.Where(static character => tutorialParty.Contains(character.characterMasterId)).Select(static character => character.id)];
+        _isOffering = _param is { key: MyUserData.CharacterDeckHistoryKey.Arena, rentalInfo: not null } && TutorialUtil.GetIsAllBattleCleared() && rentalCharaRoot.Setup(_param.rentalInfo);
+        charactersRoot.X = _isOffering ? charactersRootPositionInArena : charactersRootPositionDefault;
         ShowParty();
         groupRoot.X = GroupHideX;
-        footer.HideImmediately();
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new Sequence().Append(groupRoot.MoveXTo(0, SlideSeconds).Ease(Ease.InOutCubic)).Join(footer.Show()).OnEnd(wait.Dispose).OnComplete(ShowTheWay);
+        foreach (var part in new[] { rentalCharaRoot.showHide, header, footer }) part.HideImmediately();
+        StartRoutine(CoShow());
     }
 
     public override bool TryClose()
@@ -82,6 +112,16 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
         if (_param is not { key: MyUserData.CharacterDeckHistoryKey.Arena } || (_sinceCheck += Time.Delta) < 1) return;
         _sinceCheck = 0;
         foreach (var slot in slots) slot.UpdateTiredness();
+    }
+
+    /// <summary>The three come in together, already dressed.</summary>
+    IEnumerator CoShow()
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        for (var waited = 0f; waited < MaxDressing && slots.Any(static slot => slot.isDressing); waited += Time.Delta) yield return null;
+        var show = new Sequence().Append(groupRoot.MoveXTo(0, SlideSeconds).Ease(Ease.InOutCubic)).Join(header.Show()).Join(footer.Show());
+        if (_isOffering) show.Append(rentalCharaRoot.showHide.Show());
+        show.OnEnd(wait.Dispose).OnComplete(ShowTheWay);
     }
 
     void ShowParty()
@@ -108,12 +148,18 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
             MyUserData.SaveCharacterHistory(_characterIds, _param.key);
             MyUserData.SaveCharacterHistory(_characterIds, MyUserData.CharacterDeckHistoryKey.LastUse);
         }
+        Leave(() => _param.onCloseDelegate(isCanceled ? null : _characterIds));
+    }
+
+    void Leave(Action then)
+    {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new Sequence().Append(groupRoot.MoveXTo(GroupHideX, SlideSeconds).Ease(Ease.InOutCubic)).Join(footer.Hide()).OnEnd(wait.Dispose).OnComplete(() =>
-        {
-            sceneManager.RemoveScene<BattleMatchingMemberConfirmPopupScene>();
-            _param.onCloseDelegate(isCanceled ? null : _characterIds);
-        });
+        new Sequence().Append(groupRoot.MoveXTo(GroupHideX, SlideSeconds).Ease(Ease.InOutCubic)).Join(header.Hide()).Join(footer.Hide()).Join(rentalCharaRoot.showHide.Hide())
+            .OnEnd(wait.Dispose).OnComplete(() =>
+            {
+                sceneManager.RemoveScene<BattleMatchingMemberConfirmPopupScene>();
+                then();
+            });
     }
 
     [Layout]
@@ -137,6 +183,35 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
         ShowParty();
     }, _param.charaSelectBgSortOrder, _param.charaSelectListSortOrder);
 
+    /// <summary>Behind the curtain the screens change.</summary>
+    [Layout]
+    void OnClickUseRentalChara()
+    {
+        var curtain = generalHeader.backButtonTransition;
+        curtain.PlayRtoL().OnComplete(() => BattleMatchingRentalCharaOverlayScene.Open(
+            sceneManager, _param.key, _param.rentalInfo!,
+            () =>
+            {
+                Cover(true);
+                curtain.PlayLtoR();
+            },
+            (rentalId, wishes) =>
+            {
+                // The opener is seen again if he cannot go on from here.
+                Cover(false);
+                sceneManager.RemoveScene<BattleMatchingRentalCharaOverlayScene>();
+                MyUserData.SaveRentalHistory(wishes);
+                Leave(() => _param.onCloseRentalMatchingDelegate?.Invoke(rentalId, wishes));
+            },
+            () =>
+            {
+                Cover(false);
+                ShowParty();
+                curtain.PlayLtoR();
+            },
+            _param.charaSelectBgSortOrder, _param.charaSelectListSortOrder, _param.charaSelectListSortOrder + 1));
+    }
+
     [Layout] void OnClickChangeCharaTopScene() => sceneManager.ChangeScene<CharaTopScene>(new CharaTopScene.Param());
 
     void Cover(bool isCovered)
@@ -150,4 +225,8 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
 /// <param name="key">What the party is for: it remembers one for each kind of battle.</param>
 public sealed record BattleMatchingMemberConfirmPopupParam(
     BattleMatchingMemberConfirmPopupScene.OnCloseDelegate onCloseDelegate, BattleMatchingMemberConfirmPopupScene.OnCloseRentalMatchingDelegate? onCloseRentalMatchingDelegate,
-    MyUserData.CharacterDeckHistoryKey key, BattleMatchingMemberConfirmPopupScene.SetCanvasEnabled? setCanvasEnable, int charaSelectBgSortOrder, int charaSelectListSortOrder);
+    MyUserData.CharacterDeckHistoryKey key, BattleMatchingMemberConfirmPopupScene.SetCanvasEnabled? setCanvasEnable, int charaSelectBgSortOrder, int charaSelectListSortOrder)
+{
+    /// <summary>Who can be borrowed in the arena.</summary>
+    public ArenaRentalCharacterInfoResponse? rentalInfo { get; init; }
+}

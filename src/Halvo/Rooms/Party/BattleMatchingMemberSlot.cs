@@ -17,6 +17,8 @@ public sealed class BattleMatchingMemberSlot : BaseScript
     CharacterLargeData? _character;
     bool _isDying;
 
+    public bool isDressing => Object.Active && avatar.isLoading;
+
     /// <returns>Whether he can fight.</returns>
     public bool Setup(CharacterLargeData character)
     {

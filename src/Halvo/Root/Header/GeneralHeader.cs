@@ -100,6 +100,14 @@ public sealed partial class GeneralHeader : BaseScript
 
     public bool isShowing() => headerRoot.Active;
 
+    /// <summary>Where the player sees how much there is of it; null if the header does not show it now.</summary>
+    public UiRect? GetCounter(Product.Type type) => !coinAndStoneRoot.ActiveInHierarchy ? null : type switch
+    {
+        Product.Type.Coin => coinCount.Object.Rect,
+        Product.Type.Stone => stoneCount.Object.Rect,
+        _ => null,
+    };
+
     public void SetupCoinAndStone()
     {
         stoneCount.Show(Player?.stoneHavingAmount ?? 0);

@@ -20,7 +20,7 @@ public sealed class StoryEpisodeListItem : StoryRow<StoryEpisodeListData>
     [Layout] SceneObject clearedImage = null!;
     [Layout] SceneObject newImage = null!;
     [Layout] StoryLockLabel lockLabel = null!;
-    [Layout] StoryTermTag remain = null!;
+    [Layout] HalvoRemainTimeIcon remain = null!;
     [Layout] HeroPortrait portrait = null!;
 
     readonly PictureSlot slot = new();

@@ -20,7 +20,7 @@ public sealed class StoryPanel : BaseScript
     [Layout] HeroPortrait portrait = null!;
     [Layout] Text number = null!;
     [Layout] Text title = null!;
-    [Layout] StoryTermTag remain = null!;
+    [Layout] HalvoRemainTimeIcon remain = null!;
 
     Vector2 buttonPlace, infoPlace;
     Action? onClick;

@@ -26,7 +26,7 @@ public sealed class StoryLabelTween : BaseScript
     public void Pulse(List<StoryTopPanel> panels)
     {
         Stop();
-        if (panels.Count > 0) pulse = StartRoutine(CoPulse(panels));
+        if (panels.Count > 0 && Object.ActiveInHierarchy) pulse = StartRoutine(CoPulse(panels));
     }
 
     public void Stop()

@@ -18,7 +18,7 @@ public sealed class StoryTopPanel : BaseScript
     [Layout] HeroPortrait? portrait = null;
     [Layout] Text? title = null;
     [Layout] Text? subTitle = null;
-    [Layout] StoryTermTag? remain = null;
+    [Layout] HalvoRemainTimeIcon? remain = null;
 
     /// <summary>Where it waits.</summary>
     [Layout] float outside = 1200;

@@ -92,7 +92,7 @@ sealed partial class OnlineCourse
     void GoOn()
     {
         run.Steps.RemoveAll(step => step.Kind == BoutStepKind.StopWatching);
-        if (bout is { Turn: >= OnlineRun.FinalTurn, Order: Battle.OrderSequence.Second })
+        if (bout is { IsEndless: false, Turn: >= OnlineRun.FinalTurn, Order: Battle.OrderSequence.Second })
         {
             End();
             return;

@@ -17,10 +17,10 @@ sealed class OnlineMaker(World world, DateTime now)
     {
         var (lobby, human) = (match.Lobby, match.Left.Concat(match.Right).Select(member => world.FindPlayer(member.UserId)).FirstOrDefault(player => player != null));
         var hasRookie = human is { Ranks.Battles: < RookieBattles };
-        var isLeftFirst = hasRookie ? !lobby.IsArena || match.Left.Any(member => member.IsHuman) : world.Dice.Chance(50);
+        var isLeftFirst = match.IsLeftFirst ?? (hasRookie ? !lobby.IsArena || match.Left.Any(member => member.IsHuman) : world.Dice.Chance(50));
         var leftOrder = isLeftFirst ? Battle.OrderSequence.First : Battle.OrderSequence.Second;
         // In the arena everybody has his place from the room; elsewhere it is decided here.
-        var (left, right) = lobby.IsArena || hasRookie || world.Dice.Chance(50) ? (match.Left, match.Right) : (match.Right, match.Left);
+        var (left, right) = lobby.IsArena || hasRookie || match.IsLeftFirst != null || world.Dice.Chance(50) ? (match.Left, match.Right) : (match.Right, match.Left);
         var stage = Stage(lobby);
         var bout = new Bout
         {
@@ -41,6 +41,7 @@ sealed class OnlineMaker(World world, DateTime now)
         };
         Add(bout, left, BattleRoom.StageSide.Left, 1);
         Add(bout, right, BattleRoom.StageSide.Right, FirstOnRight);
+        if (match.IsEndless) bout.GoOnForEver();
         return bout;
     }
 

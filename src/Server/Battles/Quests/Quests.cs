@@ -23,9 +23,13 @@ sealed class Quests(World world, Player player, DateTime now)
     public Bout Begin(Scenario scenario, List<long> characterIds)
     {
         var rules = master.Quests.Find(scenario.Row.questId ?? 0) ?? throw Refusal.Malformed();
-        Refusal.When(!new Stories(world, player, now).IsUnlocked(scenario), "このシナリオはまだ開放されていません。");
+        world.Loans.Remove(player.Id, out var loan);
+        Refusal.When(loan == null && !new Stories(world, player, now).IsUnlocked(scenario), "このシナリオはまだ開放されていません。");
         if (player.Gear.Count >= master.Constant("max_user_battle_item_amount")) throw new Refusal(Error.GearBoxFull);
-        var bout = new QuestMaker(master, world.Dice).Make(rules, player, rules.party == null ? Party(characterIds) : []);
+        var maker = new QuestMaker(master, world.Dice);
+        var lender = loan is { IsEmpty: false } ? loan.Owner(master, player) : null;
+        var bout = lender != null ? maker.Make(rules, lender, lender.Characters) : maker.Make(rules, player, rules.party == null ? Party(characterIds) : []);
+        if (loan is { IsEndless: true }) bout.GoOnForEver();
         (bout.Id, bout.Quest!.Kind, bout.Quest.ScenarioId) = (world.Meta.NextId(), scenario.Kind, scenario.Id);
         if (player.Quest != 0) world.Battles.Remove(player.Quest);
         player.Quest = bout.Id;

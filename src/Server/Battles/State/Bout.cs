@@ -28,6 +28,9 @@ sealed class Bout
 
     public List<Combatant> Combatants { get; set; } = [];
 
+    /// <summary>For developers: it has no last turn.</summary>
+    public bool IsEndless { get; set; }
+
     public QuestRun? Quest { get; set; }
 
     public OnlineRun? Online { get; set; }
@@ -39,6 +42,17 @@ sealed class Bout
     public BoutSide Side(Battle.OrderSequence order) => order == Battle.OrderSequence.First ? First : Second;
 
     public BoutSide Against(Battle.OrderSequence order) => order == Battle.OrderSequence.First ? Second : First;
+
+    /// <summary>For developers: nobody falls any more.</summary>
+    public void GoOnForEver()
+    {
+        IsEndless = true;
+        foreach (var combatant in Combatants)
+        {
+            combatant.Traits.RemoveAll(static trait => trait.Type == PassiveEffect.Type.Endure);
+            combatant.Traits.Add(new Trait { Type = PassiveEffect.Type.Endure, Amount = 1, Count = int.MaxValue });
+        }
+    }
 
     public IEnumerable<Combatant> Active(Battle.OrderSequence side)
     {

@@ -45,9 +45,9 @@ public static class BattleWays
         Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(quest, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse)));
 
     /// <summary>A battle against computer players, entered as from a room in which all have gathered.</summary>
-    public static BattleScene StartOnline(this Visitor visitor, bool isArena)
+    public static BattleScene StartOnline(this Visitor visitor, bool isArena, ArenaRoom.PrivacyType privacy = ArenaRoom.PrivacyType.Public)
     {
-        var id = visitor.Game!.Server!.Developer.Battle(MyUserData.Instance!.user.id, isArena);
+        var id = visitor.Game!.Server!.Developer.Battle(MyUserData.Instance!.user.id, isArena, privacy);
         var connect = HalvoMultiplayerServiceManager.Instance.ConnectAsync();
         visitor.WaitUntil(() => connect.IsCompleted, "the line");
         Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(

@@ -1,5 +1,4 @@
 using System.Linq;
-using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -20,9 +19,7 @@ public sealed class CollectionStop : Stop
         foreach (var part in treasures[0].GetParts()) Give(visitor, part.itemId, 2);
         foreach (var part in treasures[1].GetParts().Skip(1)) Give(visitor, part.itemId, 1);
         Give(visitor, MasterData.Constant.STAR_PIECE_ITEM_ID, 60);
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        scenes.ChangeScene<CollectionTopScene>();
-        visitor.Await<CollectionTopScene>();
+        visitor.Change<CollectionTopScene>();
         visitor.Wait(3);
         visitor.Picture("first");
         Listen(visitor, "CollectionButton");
@@ -51,12 +48,11 @@ public sealed class CollectionStop : Stop
         while (World.Find<CollectionListScene>() == null) visitor.Tap(45, 603);
         visitor.Wait(1);
 
-        scenes.ChangeScene<CollectionWishboardScene>();
-        visitor.Await<CollectionWishboardScene>();
+        visitor.Change<CollectionWishboardScene>();
         visitor.Wait(3);
         visitor.Picture("wishes");
         if (MasterData.collectioncardterms.FirstOrDefault(static row => row.IsOpen(Ardun.Util.DateTimeUtil.Now)) is not { } term) return;
-        scenes.ChangeScene<CollectionExchangeCardScene>(new CollectionExchangeCardScene.Param(term));
+        visitor.Change<CollectionExchangeCardScene>(new CollectionExchangeCardScene.Param(term));
         Exchange<CollectionExchangeCardScene>(visitor, "cards");
     }
 

@@ -1,5 +1,4 @@
 using Engine;
-using Tour.Stops.Home;
 
 namespace Tour.Stops.Developer;
 
@@ -10,21 +9,17 @@ public sealed class DeveloperStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome();
-        visitor.Host.Keys.Press(Key.F12);
-        visitor.Wait(0.2f);
+        visitor.OpenDeveloper();
         Debug.LogWarning("これは警告の見本です");
-        TapItem(visitor, 0);
+        visitor.TapControl("状態", "ログ");
         Debug.Log("これは普通の一行です");
         visitor.Wait(1);
         visitor.Picture("log");
-        TapItem(visitor, 0);
-        TapItem(visitor, 1);
+        visitor.TapControl("Ｘ");
+        visitor.TapControl("状態", "サウンド");
         visitor.Wait(1);
         visitor.Picture("sound");
-        TapItem(visitor, 1);
+        visitor.TapControl("Ｘ", "状態");
         visitor.Wait(1);
     }
-
-    static void TapItem(Visitor visitor, int number) => visitor.Tap(8 + 111 * number + 50, 8 + 18);
 }

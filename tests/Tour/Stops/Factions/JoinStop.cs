@@ -14,7 +14,7 @@ public sealed class JoinStop : Stop
         visitor.GoToFaction(Moment.War, FactionTopScene.DisplayView.BattleList);
         visitor.Tap("JoinBattleButton");
         visitor.Tap("PartyOkButton");
-        visitor.Sheet("way", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.8f));
+        visitor.Sheet("way", 4, Enumerable.Range(0, 20), _ => visitor.Wait(0.4f));
         visitor.WaitUntil(static () => Visitor.IsReady("ReadyButton"), "the room");
         visitor.Picture("room");
     }

@@ -1,5 +1,4 @@
 using System.Linq;
-using Ardun.Practices.ServiceLocation;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.App;
@@ -17,15 +16,12 @@ public sealed class MapFactionsStop : Stop
         visitor.Game!.Server!.Developer.SetClock(Moment.War);
         visitor.SignUp();
         visitor.TakePresents();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         visitor.Sheet("", 2, Enumerable.Range(2, 4), faction =>
         {
-            visitor.WaitUntil(() => !scenes.isChanging && !scenes.isLoading, "the last change of screens");
-            scenes.ChangeScene<StoryTopScene>();
-            visitor.Await<StoryTopScene>();
+            visitor.Change<StoryTopScene>();
             visitor.Wait(0.5f);
             MyUserData.Instance!.user.factionId = faction;
-            scenes.ChangeScene<MyPageMapScene>();
+            visitor.Change<MyPageMapScene>();
             visitor.WaitUntil(() => Visitor.IsReady("MapRow5"), "the buttons of the map");
             visitor.Wait(2);
         });

@@ -25,6 +25,7 @@ public sealed class MissionsStop : Stop
         visitor.Picture("reward");
         visitor.Tap("OkButton");
         visitor.WaitUntil(() => World.Find<MissionReceiveRewardPopup>() == null, "the popup closes");
+        visitor.Strip("flight", 4, 0.12f, new Area(0, 0, 1136, 640));
         visitor.Tap("EventTab/TabButton");
         visitor.Wait(1);
         visitor.Picture("event");

@@ -20,6 +20,13 @@ public sealed class ScheduleStop : Stop
         visitor.Wait(1.5f);
         visitor.WaitForLoading();
         visitor.Picture("now");
+        visitor.Tap(560, 260);
+        visitor.Await<FactionMapSpotWindow>();
+        visitor.WaitForScreen();
+        visitor.WaitForLoading();
+        visitor.Picture("spot");
+        visitor.Tap("CloseSpotWindowButton");
+        visitor.Wait(0.5f);
         visitor.Tap("NextPhaseButton");
         visitor.Wait(1.5f);
     }

@@ -9,16 +9,16 @@ public sealed class BattleEmoticonItem : Component, IUiComponent, IPointerDown, 
     static readonly Color normalText = Color.Parse("#B9B5A8"), normalOutline = Color.Parse("#252222");
     static readonly Color pressedText = Color.Parse("#FEF6DF"), pressedOutline = Color.Black;
 
-    [Layout] Sprite normal = null!;
+    /// <summary>By turns.</summary>
+    [Layout] Sprite[] normal = [];
+
     [Layout] Sprite pressed = null!;
-    [Layout] Sprite matching = null!;
-    [Layout] Sprite matchingPressed = null!;
     [Layout] Text label = null!;
     [Layout] Image? background = null;
 
     BattleEmoticonMenu? _menu;
     int _index;
-    bool _forMatching;
+    BattleEmoticonMenu.Style _style;
 
     public string text => label.Value;
 
@@ -32,16 +32,21 @@ public sealed class BattleEmoticonItem : Component, IUiComponent, IPointerDown, 
         (_menu, _index) = (menu, index);
     }
 
-    public void SetStyle(bool forMatching)
+    public void SetStyle(BattleEmoticonMenu.Style style)
     {
-        _forMatching = forMatching;
+        _style = style;
         Deactivate();
     }
 
-    public void Activate() => Show(_forMatching ? matchingPressed : pressed, 1, pressedText, pressedOutline);
+    public void Activate() => Show(pressed, 1, pressedText, pressedOutline);
 
     /// <summary>In a battle rows are seen through, by turns more and less.</summary>
-    public void Deactivate() => Show(_forMatching ? matching : normal, _forMatching ? 1 : _index % 2 == 0 ? 0.7f : 0.5f, normalText, normalOutline);
+    public void Deactivate()
+    {
+        var plate = normal[_index % normal.Length];
+        if (_style == BattleEmoticonMenu.Style.Result) Show(plate, 1, pressedText, pressedOutline);
+        else Show(plate, _style == BattleEmoticonMenu.Style.Matching ? 1 : _index % 2 == 0 ? 0.7f : 0.5f, normalText, normalOutline);
+    }
 
     public void SetX(float x) => Rect.SetAnchoredPositionX(x);
 

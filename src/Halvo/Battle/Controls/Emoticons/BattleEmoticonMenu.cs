@@ -15,6 +15,7 @@ public partial class BattleEmoticonMenu : Component, IUiComponent, IPerFrameUpda
     const float ItemDelay = 0.03f;
 
     [Layout] BattleEmoticonItem? itemTemplate = null;
+    [Layout] BattleEmoticonItem resultItemTemplate = null!;
     [Layout] BattleEmoticonButton buttonTemplate = null!;
 
     /// <summary>Where the player's own words appear.</summary>
@@ -50,7 +51,7 @@ public partial class BattleEmoticonMenu : Component, IUiComponent, IPerFrameUpda
         _button.Setup(this);
     }
 
-    /// <summary>Offers these words, and stands closed; after a battle it has no tab and stands open.</summary>
+    /// <summary>Offers these words, and stands closed; after a battle it has no tab, and the words stand in a row.</summary>
     public void SetStyle(Style style, IEnumerable<EmoticonType> types)
     {
         Debug.Assert(_button != null, "call Setup()");
@@ -64,12 +65,12 @@ public partial class BattleEmoticonMenu : Component, IUiComponent, IPerFrameUpda
         var offered = types.ToList();
         foreach (var type in offered)
         {
-            var item = SceneObject.Instantiate(itemTemplate!, Object);
+            var item = SceneObject.Instantiate(isOpen ? resultItemTemplate : itemTemplate!, Object);
             item.Object.Name = type.name;
             item.Object.Active = true;
             item.Setup(type.name, this, _items.Count);
-            item.SetStyle(style == Style.Matching);
-            item.rectTransform.AnchoredPosition = from + new Vector2(0, (offered.Count - _items.Count) * item.height);
+            item.SetStyle(style);
+            item.rectTransform.AnchoredPosition = isOpen ? new Vector2(_items.Count * item.rectTransform.Width, 0) : from + new Vector2(0, (offered.Count - _items.Count) * item.height);
             _items.Add(item);
         }
     }

@@ -27,6 +27,9 @@ public sealed partial class BattleProceedManagerGvg : BattleProceedManager
 
     public override BattleLogic logic => _gvgLogic;
 
+    /// <summary>As soon as the battle is decided.</summary>
+    public RematchAnswers? rematchAnswers { get; private set; }
+
     /// <summary>The players stay together: the connection is kept when the battle closes.</summary>
     public void AcceptRematch() => _rematchAccepted = true;
 
@@ -51,6 +54,7 @@ public sealed partial class BattleProceedManagerGvg : BattleProceedManager
     {
         _coroutine.Dispose();
         _gvgLogic.Dispose();
+        rematchAnswers?.Dispose();
         if (!_rematchAccepted) HalvoMultiplayerServiceManager.Instance.DisconnectAsync();
     }
 }

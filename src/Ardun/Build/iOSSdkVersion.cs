@@ -1,0 +1,7 @@
+namespace Ardun.Build;
+
+public enum iOSSdkVersion
+{
+    DeviceSDK = 1,
+    SimulatorSDK = 2,
+}

@@ -1,0 +1,100 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>Who another player is, whom he fights with, and a way to become friends.</summary>
+public sealed class GeneralUserProfilePopupScene : ProfilePopupScene
+{
+    [Layout] SceneObject symbolRoot = null!;
+    [Layout] SceneObject classRoot = null!;
+    [Layout] Text userName = null!;
+    [Layout] Text arenaRank = null!;
+    [Layout] Text weeklyRank = null!;
+    [Layout] Text meritRank = null!;
+    [Layout] Text battleCount = null!;
+    [Layout] GenericButton teamButton = null!;
+    [Layout] GenericButton friendButton = null!;
+    [Layout] List<SceneObject> characterRoots = [];
+
+    readonly List<CharacterThumbnail> characters = [];
+
+    Symbol? symbol;
+    BattleClass? battleClass;
+    Param param = null!;
+
+    /// <param name="sceneManager">Shows it over the present screen.</param>
+    /// <param name="userId">Players and those that the computer plays.</param>
+    /// <param name="isSceneChangeable">False where a list waits for the profile to close: it leads nowhere else.</param>
+    /// <param name="onClose">Called once, also if the profile cannot be shown.</param>
+    public static void Open(SceneManager sceneManager, long userId, bool isSceneChangeable, Action? onClose) =>
+        Open<GeneralUserProfilePopupScene, UserProfileResponse>(sceneManager, Services.Get<UserService>().Profile(userId), answer => new Param(answer.profile, isSceneChangeable), onClose);
+
+    public override void InitWithParam(object sceneParam)
+    {
+        base.InitWithParam(sceneParam);
+        param = (Param)sceneParam;
+    }
+
+    protected override void Show()
+    {
+        var (profile, user) = (param.profile, param.profile.user);
+        (symbol ??= Symbol.Create(symbolRoot)).Setup(user.userSymbolSettingData);
+        (battleClass ??= BattleClass.Create(classRoot)).Setup(user);
+        userName.Value = user.name;
+        ShowWords(user.factionId, user.comment);
+        arenaRank.Value = profile.userArenaRank is { rankCode: > 0 } rank ? $"{rank.rankCode.ToString()[^1]}{rank.rankNo}" : "-";
+        weeklyRank.Value = Place(profile.rankOfWeeklyScoreRanking);
+        meritRank.Value = Place(profile.rankOfUserMeritPointRanking);
+        battleCount.Value = user.totalBattleCount.ToString(Const.ThreeDigitComma, CultureInfo.InvariantCulture) + "回";
+        teamButton.text = profile.team?.name ?? "チームなし";
+        teamButton.SetInteractable(profile.team != null && param.isSceneChangeable);
+        ShowFriendship();
+        for (var i = 0; i < characterRoots.Count; i++)
+        {
+            if (characters.Count == i) characters.Add(CharacterThumbnail.CreateSmallThumbnail(characterRoots[i]));
+            characterRoots[i].Active = i < profile.frequentlyUsedCharacters.Count;
+            if (profile.frequentlyUsedCharacters.ElementAtOrDefault(i) is { } fighter) characters[i].SetData(fighter);
+        }
+    }
+
+    protected override void OnClosed()
+    {
+        sceneManager.RemoveScene<GeneralUserProfilePopupScene>();
+        base.OnClosed();
+    }
+
+    void ShowFriendship()
+    {
+        var profile = param.profile;
+        friendButton.Object.Active = profile.user.id != MyUserData.Instance!.user.id;
+        friendButton.text = profile.isFriend ? "フレンド" : profile.isRequestingForFriendship ? "申請中" : "フレンド申請";
+        friendButton.SetInteractable(!profile.isFriend && !profile.isRequestingForFriendship);
+    }
+
+    [Layout]
+    void OnClickFriend()
+    {
+        var asked = param.profile;
+        Services.Get<FriendService>().Request(asked.user.id, ct).OnCompleted(call =>
+        {
+            if (!call.Success) return;
+            asked.isRequestingForFriendship = true;
+            if (param.profile == asked) ShowFriendship();
+        });
+    }
+
+    [Layout]
+    void OnClickTeam()
+    {
+        if (param.profile.team is { } team) GeneralTeamProfilePopupScene.Open(sceneManager, team.id, GeneralTeamProfilePopupScene.View.Info, null);
+    }
+
+    public sealed record Param(UserProfileData profile, bool isSceneChangeable);
+}
