@@ -62,7 +62,7 @@ public sealed record GameOptions
                 "--shot" => options with { Shot = Path.GetFullPath(Value()) },
                 "--start" => options with { OpenStart = ReadStart(Value()) },
                 "--developer" => options with { Developer = true },
-                "-pve" or "-gvg" => options with { DeveloperWord = name },
+                "-pve" or "-gvg" => options with { DeveloperWord = name, OpenStart = true },
                 "-fps" => options with { DeveloperWord = $"{name} {Value()}" },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw new ArgumentException($"There is no option {name}."),
