@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Diagnostics;
-using System.Diagnostics.CodeAnalysis;
 using System.IO;
 using System.Linq;
 using System.Numerics;
@@ -18,7 +17,7 @@ public sealed class Visitor : IDisposable
 {
     const double LeastPatience = 10;
 
-    string data = Directory.CreateTempSubdirectory("tour-").FullName;
+    readonly string data = Directory.CreateTempSubdirectory("tour-").FullName;
     readonly string picture;
     readonly List<string> complaints = [];
     bool hasPicture;
@@ -33,17 +32,10 @@ public sealed class Visitor : IDisposable
         else
         {
             stop.Prepare(data);
-            StartGame();
+            Game = Start();
+            Host = Game.Host;
         }
-        Host!.DrawsPicture = false;
-        Debug.source.MessageReceived += (text, stack, type) =>
-        {
-            if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
-        };
-        Log.Written += (text, stack, kind) =>
-        {
-            if (kind >= LogKind.Error) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
-        };
+        Listen();
     }
 
     public EngineHost Host { get; private set; }
@@ -57,25 +49,47 @@ public sealed class Visitor : IDisposable
     /// <summary>Errors that the stop provokes on purpose are taken out of here.</summary>
     public List<string> Complaints => complaints;
 
-    /// <summary>The program dies here and now and is started again: it finds what had been written at this moment.</summary>
-    public void Kill()
+    /// <summary>Ends the program as a power cut would, and starts it again: what it saves on its way out is lost.</summary>
+    public void Restart()
     {
-        var (left, found) = (data, Directory.CreateTempSubdirectory("tour-").FullName);
-        foreach (var folder in Directory.EnumerateDirectories(left, "*", SearchOption.AllDirectories)) Directory.CreateDirectory(found + folder[left.Length..]);
-        foreach (var file in Directory.EnumerateFiles(left, "*", SearchOption.AllDirectories))
+        var kept = data + "-kept";
+        Copy(data, kept);
+        Game!.Dispose();
+        Directory.Delete(data, recursive: true);
+        Directory.Move(kept, data);
+        Game = Start();
+        Host = Game.Host;
+        Listen();
+    }
+
+    static void Copy(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        foreach (var file in Directory.GetFiles(from))
             try
             {
-                File.Copy(file, found + file[left.Length..]);
+                File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
             }
             catch (FileNotFoundException)
             {
-                // It was written under another name first.
+                // It has just got its final name.
             }
-        Game!.Dispose();
-        data = found;
-        Directory.Delete(left, recursive: true);
-        StartGame();
+        foreach (var folder in Directory.GetDirectories(from)) Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
+    }
+
+    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = true, OpenStart = true });
+
+    void Listen()
+    {
         Host.DrawsPicture = false;
+        Debug.source.MessageReceived += (text, stack, type) =>
+        {
+            if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
+        };
+        Log.Written += (text, stack, kind) =>
+        {
+            if (kind >= LogKind.Error) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
+        };
     }
 
     /// <summary>Lets game time pass.</summary>
@@ -266,13 +280,6 @@ public sealed class Visitor : IDisposable
         if (!hasPicture) Host.Capture().SavePng(picture + ".png");
         if (Game != null && !Host.StepUntil(() => !IsShieldUp(), seconds: 10)) complaints.Add($"an input shield stays up: {string.Join(", ", Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));
-    }
-
-    [MemberNotNull(nameof(Host))]
-    void StartGame()
-    {
-        Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true, OpenStart = true });
-        Host = Game.Host;
     }
 
     public void Dispose()

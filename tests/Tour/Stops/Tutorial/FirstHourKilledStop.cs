@@ -36,7 +36,7 @@ public sealed class FirstHourKilledStop : Stop
         void ComeBack(string when)
         {
             var (step, place) = (Pupil.Progress, Pupil.SceneName);
-            visitor.Kill();
+            visitor.Restart();
             clock = GameClock.Start(visitor, clock.Ahead);
             visitor.SkipToTitle();
             visitor.TapToStart();
