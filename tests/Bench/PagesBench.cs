@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Scene;
 using Engine;
 using Halvo;
 using Halvo.Desktop;

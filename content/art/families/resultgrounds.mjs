@@ -3,6 +3,7 @@ import { INK, RED, YELLOW, clip, d, halftone, halftoneRows, layers, picture, pla
 import { FIRE, headline } from '../tools/headlines.mjs';
 import { rays, roundBox, spiky } from '../tools/shapes.mjs';
 import { panel, starAt } from '../tools/show.mjs';
+import { FANS, fanArt } from '../places/crowd.mjs';
 import { arenaHall } from '../places/halls.mjs';
 import { groundView } from './grounds.mjs';
 import { soul } from './items.mjs';
@@ -40,6 +41,11 @@ const seal = () => [
   clip(spiky(0, 0, 20, 190, 158), halftone([-190, -190, 380, 190], 14, (u, v) => 0.8 - v, '#FF7A5C')),
 ];
 
+/** Whoever has watched the fight; wider than the screen. */
+const crowd = () => [
+  Array.from({ length: 17 }, (_, i) => place(layers(fanArt(FANS[(i * 4) % FANS.length], true)), 50 + i * 90, 92 + (i % 3) * 7, { scale: 0.84 })),
+];
+
 export const folder = 'Results/Grounds';
 
 export function* resultgrounds() {
@@ -51,6 +57,7 @@ export function* resultgrounds() {
   yield ['arena', picture(1136, 640, arena())];
   yield ['corner', picture(420, 640, corner())];
   yield ['seal', picture(420, 420, place(seal(), 205, 205))];
+  yield ['crowd', picture(1540, 170, crowd())];
   yield ['star_off', picture(210, 210, starAt(105, 105, 84, false))];
   yield ['bonus', picture(180, 180, [shape(spiky(94, 95, 14, 74, 56), INK, { line: 7 }), shape(spiky(89, 89, 14, 74, 56), YELLOW, { line: 7 })])];
 }

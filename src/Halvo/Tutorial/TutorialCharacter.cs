@@ -92,6 +92,9 @@ public sealed class TutorialCharacter : Component, IUiComponent
         tutorialShield.Object.Active = true;
     }
 
+    /// <summary>Out of the way of what he speaks about; the next time it is down again.</summary>
+    public void RaiseBalloon(float height) => serifSlideShowHide.Rect.Y = height;
+
     public void ClearSerif() => Balloon.SetSerif("", name: Balloon.GetCurrentName());
 
     public void SerifHideImmediately() => Balloon.HideImmediately();

@@ -35,7 +35,12 @@ sealed class People(World world, DateTime now)
 
     public UserWithTeamData WithTeam(long id) => new() { user = Of<UserNormalData>(id), team = world.Society.TeamOf(id) is { } team ? TeamView.Short(team) : null };
 
-    public UserArenaRankData ArenaRank(long id) => RankView.Arena(Bot(id) is { } bot ? BotRanks.Arena(bot) : world.Player(id).Ranks.Arena);
+    /// <summary>In the highest rank with the place among all, which stands there instead of stars.</summary>
+    public UserArenaRankData ArenaRank(long id)
+    {
+        var standing = Bot(id) is { } bot ? BotRanks.Arena(bot) : world.Player(id).Ranks.Arena;
+        return RankView.Arena(standing, standing.Code == User.ArenaRankCode.RankS ? new Rankings(world, now).Arena(former: false).Of(id)?.Place : null);
+    }
 
     /// <summary>Those that the player fights with, as others see them.</summary>
     public List<CharacterAvatarData> Characters(long id)

@@ -7,6 +7,9 @@ namespace Halvo;
 /// <summary>A new player is led to his first fight, and after it back home.</summary>
 public sealed partial class ArenaTopScene
 {
+    /// <summary>There is one way only.</summary>
+    [Layout] GenericButton[] tutorialDisableButtons = [];
+
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
     /// <summary>True if the guide has taken over; the board and the buttons come when she has spoken.</summary>
@@ -18,7 +21,9 @@ public sealed partial class ArenaTopScene
         Guide.SpotlightHideImmediately();
         Guide.SpotlightSetAsFirstSibling();
         generalHeader.HideImmediately();
-        rays.Active = false;
+        rays.Active = dailyRewardRoot.Active = false;
+        background.Color = gray;
+        foreach (var button in tutorialDisableButtons) button.SetInteractable(false);
         // Whether or not the step could be stored: the player is never left alone here.
         TutorialUtil.Clear(hasFought ? TutorialUtil.ArenaAfterStart : TutorialUtil.ArenaTop).OnCompleted(_ =>
         {
@@ -63,6 +68,7 @@ public sealed partial class ArenaTopScene
         if (isDestroiedObject || !Object.Active) return;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         rays.Active = entryRoot.Active;
+        background.ColorTo(Color.White, 0.5);
         var show = new Sequence().Append(characterShowHide.Show());
         AppendTop(show);
         show.OnEnd(wait.Dispose).OnComplete(then);

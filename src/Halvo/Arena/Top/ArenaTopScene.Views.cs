@@ -30,8 +30,11 @@ public sealed partial class ArenaTopScene
         if (StartLesson()) return;
         var isPractice = _mode == Mode.Exhibition;
         ShowHeader(isPractice ? "ArenaExhibition" : "ArenaTop", GeneralHeader.DisplayType.Description);
+        var notices = TakeDueNotices();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        var show = new Sequence().Append(characterShowHide.Show());
+        var show = new Sequence();
+        // She steps forward herself when a season has ended.
+        if (!notices.shouldNotifySeasonEnd) show.Append(characterShowHide.Show());
         if (isPractice)
         {
             boardShowHide.HideImmediately();
@@ -41,7 +44,11 @@ public sealed partial class ArenaTopScene
             SetSerif("arena_exhibition");
         }
         else AppendTop(show);
-        show.OnEnd(wait.Dispose).OnComplete(Speak);
+        show.OnEnd(wait.Dispose).OnComplete(() =>
+        {
+            if (notices.shouldShowNotifyWindow) Notify(notices);
+            else Greet();
+        });
     }
 
     void AppendTop(Sequence show)

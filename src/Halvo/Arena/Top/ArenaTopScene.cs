@@ -58,6 +58,7 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
 
     public override void InitAsync(Action onComplete)
     {
+        _isFromBattle = sceneManager.currentMainScene == typeof(BattleScene);
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
         if (TutorialUtil.GetIsCleared(TutorialUtil.MyPageArenaAfter)) generalBackButton.ShowImmediately();
         else generalBackButton.HideImmediately();

@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using System.Numerics;
 using Engine;
 using Halvo.Models.Data;
@@ -81,7 +82,18 @@ public sealed partial class ArenaResultRankBoard
     void AppendRankSAnimation(Sequence show)
     {
         var (from, to) = (Before.rankOfRanking ?? 0, After.rankOfRanking ?? 0);
-        show.Call(static () => BaseScene.PlaySe("se_battle_cb")).Wait(30 * Spf);
+        var gained = (After.score ?? 0) - (Before.score ?? 0) - _postInfo.challengeBonus;
+        var plate = rankScoreGained;
+        show.Call(() =>
+            {
+                BaseScene.PlaySe("se_battle_cb");
+                plate.Value = gained.ToString("+#,0;-#,0;±0", CultureInfo.InvariantCulture);
+                (plate.Object.Active, plate.Color, plate.Rect.Y) = (true, plate.Color.WithAlpha(0), -10);
+                ShowScore(After.score ?? 0);
+            })
+            .Append(plate.Rect.MoveYTo(0, 3 * Spf)).Join(plate.FadeTo(1, 3 * Spf)).Wait((_postInfo.challengeBonus >= 1 ? 30 : 15) * Spf).Append(plate.FadeTo(0, 5 * Spf));
+        if (gained >= 0) show.Join(plate.Rect.MoveYTo(30, 5 * Spf));
+        show.Wait(15 * Spf);
         if (from != to)
         {
             var counted = (float)from;

@@ -23,6 +23,7 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
     [Layout] SceneObject rankRankingRoot = null!;
     [Layout] Text rankRanking = null!;
     [Layout] Text rankScore = null!;
+    [Layout] Text rankScoreGained = null!;
     [Layout] UiRect winningStreakBonusRoot = null!;
     [Layout] SceneObject challengeBonusRoot = null!;
     [Layout] Text challengeBonus = null!;
@@ -79,6 +80,7 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
         skipButton.Active = isSkipable = false;
         rootShowHide.ShowImmediately();
         foreach (var label in new[] { starResultLabel, rankingResultLabel }) label.Enabled = false;
+        rankScoreGained.Object.Active = false;
         rankUpAnimation.Object.Active = badgeFlash.Object.Active = false;
         foreach (var star in flyingStars) star.Object.Active = false;
         Tweens.Kill(arenaRank.Rect);
@@ -133,10 +135,12 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
         if (isTop)
         {
             ShowPlace(rank.rankOfRanking ?? 0);
-            rankScore.Value = string.Format(CultureInfo.InvariantCulture, "{0:#,0}pt", rank.score ?? 0);
+            ShowScore(rank.score ?? 0);
         }
         else rankStars.Setup(rank.requiredStarCount ?? 0, rank.starCount ?? 0);
     }
+
+    void ShowScore(int score) => rankScore.Value = string.Format(CultureInfo.InvariantCulture, "{0:#,0}pt", score);
 
     void ShowPlace(int place) => rankRanking.Value = string.Format(CultureInfo.InvariantCulture, "{0:#,0}位", place);
 }

@@ -10,7 +10,7 @@ namespace Halvo;
 /// <summary>The end of a battle between players: the call, then the outcome between two ribbons under the faces of the own side.</summary>
 public sealed class BattleResultFinishAnimation : BaseScript
 {
-    const float WordSpeed = 120, AwayX = 1700;
+    const float WordSpeed = 120, AwayX = 1100, TitleY = -123;
 
     static readonly string[] jingles = ["jingle_battle_win", "jingle_battle_lose", "jingle_battle_draw"];
 
@@ -21,7 +21,19 @@ public sealed class BattleResultFinishAnimation : BaseScript
     [Layout] Image ink = null!;
     [Layout] Image title = null!;
     [Layout] Image emblemImage = null!;
-    [Layout] SceneObject perfect = null!;
+
+    /// <summary>White over everything, for a moment.</summary>
+    [Layout] Image whiteout = null!;
+
+    /// <summary>They cheer for a victory only.</summary>
+    [Layout] Image crowd = null!;
+    [Layout] SceneObject confetti = null!;
+
+    /// <summary>Three knock-outs.</summary>
+    [Layout] AfterEffectsAnimation perfect = null!;
+
+    /// <summary>All of it fades in the end.</summary>
+    [Layout] CanvasGroup group = null!;
 
     /// <summary>Left, right, and the largest in the middle, who comes last.</summary>
     [Layout] CharacterImage[] portraits = [];
@@ -36,38 +48,43 @@ public sealed class BattleResultFinishAnimation : BaseScript
 
     [Layout] Sprite[] wordSprites = [];
 
-    float[] _places = [];
-    float _shift;
+    float[] _places = [], _portraitPlaces = [];
+    float _shift, _crowdY;
 
     /// <param name="colour">Of the own side.</param>
     public IEnumerator CoPlay(Sprite? emblem, Battle.ResultType resultType, bool isPerfect, Color colour, IReadOnlyList<NpcData> npcs)
     {
         var outcome = resultType switch { Battle.ResultType.Win => 0, Battle.ResultType.Lose => 1, _ => 2 };
-        Setup(outcome, emblem, isPerfect, colour, npcs);
+        Setup(outcome, emblem, colour, npcs);
+        BaseScene.PlaySe("se_battle_finish");
         BaseScene.PlayBgm(jingles[outcome], loop: false);
-        call.Object.Active = true;
-        call.Rect.LocalScale = new Vector3(2.4f);
-        yield return new Sequence().Append(call.Rect.ScaleTo(1, 0.18).Ease(Ease.InQuad)).Wait(0.7).Append(call.Rect.ScaleTo(0, 0.12).Ease(Ease.InBack)).Ended;
-        call.Object.Active = false;
-        stage.Object.Active = true;
-        var show = new Sequence();
-        foreach (var ribbon in ribbons) show.Insert(0, ribbon.Rect.ScaleTo(1, 0.3).Ease(Ease.InOutCubic));
-        for (var i = 0; i < portraits.Length; i++)
+        BaseScene.ReserveBgm("bgm_battle_result", loop: true);
+        var show = new Sequence().Wait(0.8).Call(() => call.Object.Active = true).Append(call.Rect.ScaleTo(1, 0.35).Ease(Ease.OutBounce)).Wait(0.2).Call(() =>
         {
-            var (rect, place) = (portraits[i].Rect, portraits[i].Rect.X);
-            rect.X = place + (i == 0 ? -900 : 900);
-            show.Insert(i * 0.12, rect.MoveXTo(place, 0.25).Ease(Ease.OutCubic));
-        }
-        show.Insert(0.3, title.Rect.ScaleTo(1, 0.2).Ease(Ease.InQuad)).Append(emblemImage.Rect.ScaleTo(1, 0.15).Ease(Ease.OutBack));
-        yield return show.Wait(2.2).Append(stage.MoveXTo(-AwayX, 0.3).Ease(Ease.InQuad)).Ended;
+            call.Object.Active = false;
+            stage.Object.Active = whiteout.Object.Active = true;
+        }).Wait(0.1).Append(title.Rect.ScaleTo(1, 0.35).Ease(Ease.OutBounce)).Join(whiteout.FadeTo(0, 0.3)).Call(() => ink.Object.Active = outcome == 1).Wait(0.3);
+        var arrival = show.End;
+        foreach (var ribbon in ribbons) show.Insert(arrival, ribbon.Rect.ScaleTo(1, 0.3).Ease(Ease.InOutCubic));
+        for (var i = 0; i < portraits.Length; i++) show.Insert(arrival, portraits[i].Rect.MoveXTo(_portraitPlaces[i], 0.3).Ease(Ease.OutCubic));
+        show.Insert(arrival, title.Rect.MoveYTo(TitleY, 0.3).Ease(Ease.OutBounce)).Insert(arrival, emblemImage.Rect.ScaleTo(1, 0.3).Ease(Ease.OutBounce))
+            .Insert(arrival, crowd.Rect.MoveYTo(_crowdY, 0.3).Ease(Ease.OutBack)).Wait(0.6);
+        if (isPerfect && outcome == 0)
+            show.Call(() =>
+            {
+                perfect.Object.Active = true;
+                perfect.Play();
+            }).Wait(2);
+        yield return show.Wait(2).Append(group.FadeTo(0, 0.2)).Wait(0.1).Ended;
         Object.Active = false;
-        BaseScene.PlayBgm("bgm_battle_result", loop: true);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         _places = Array.ConvertAll(words, static word => word.Rect.X);
+        _portraitPlaces = Array.ConvertAll(portraits, static portrait => portrait.Rect.X);
+        _crowdY = crowd.Rect.Y;
     }
 
     protected override void OnUpdate()
@@ -78,23 +95,25 @@ public sealed class BattleResultFinishAnimation : BaseScript
         for (var i = 0; i < words.Length; i++) words[i].Rect.X = _places[i] + _shift;
     }
 
-    void Setup(int outcome, Sprite? emblem, bool isPerfect, Color colour, IReadOnlyList<NpcData> npcs)
+    void Setup(int outcome, Sprite? emblem, Color colour, IReadOnlyList<NpcData> npcs)
     {
         var isLost = outcome == 1;
-        stage.Object.Active = false;
-        stage.X = 0;
+        group.Alpha = 1;
+        call.Object.Active = stage.Object.Active = perfect.Object.Active = ink.Object.Active = false;
+        call.SetNativeSize();
+        call.Rect.LocalScale = new Vector3(2.5f);
+        whiteout.Color = Color.White;
         (ground.Color, rays.Color) = isLost ? (Color.Parse("#1A1636"), Color.Parse("#28214C")) : (Color.Parse("#2A0E3A"), colour.WithAlpha(0.55f));
         rays.Object.Active = outcome != 2;
-        ink.Object.Active = isLost;
         ink.SetNativeSize();
-        call.SetNativeSize();
         title.ReplaceSprite(titleSprites[outcome]);
         title.SetNativeSize();
-        title.Rect.LocalScale = new Vector3(2.2f);
+        (title.Rect.LocalScale, title.Rect.Y) = (new Vector3(1.5f), 0);
         emblemImage.ReplaceSprite(emblem);
         emblemImage.Object.Active = emblem != null;
         emblemImage.Rect.LocalScale = Vector3.Zero;
-        perfect.Active = isPerfect && outcome == 0;
+        crowd.Object.Active = confetti.Active = outcome == 0;
+        crowd.Rect.Y = _crowdY - 200;
         foreach (var ribbon in ribbons) (ribbon.Color, ribbon.Rect.LocalScale) = (colour, new Vector3(0, 1, 1));
         foreach (var word in words)
         {
@@ -104,9 +123,10 @@ public sealed class BattleResultFinishAnimation : BaseScript
         for (var i = 0; i < portraits.Length; i++)
         {
             // The first of the side stands in the middle.
-            var npc = (i + 1) % portraits.Length;
-            portraits[i].Object.Active = npc < npcs.Count;
-            if (npc < npcs.Count) portraits[i].Setup(npcs[npc]);
+            var (portrait, npc) = (portraits[i], (i + 1) % portraits.Length);
+            portrait.Object.Active = npc < npcs.Count;
+            portrait.Rect.X = _portraitPlaces[i] + (i == 0 ? -AwayX : AwayX);
+            if (npc < npcs.Count) portrait.Setup(npcs[npc]).OnCompleted(_ => portrait.SetFaceType(isLost ? Npc.FacialExpressionType.Sad : Npc.FacialExpressionType.Normal));
         }
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class BattleMatchingScene
 {
     [Layout] BattleEmoticonMenu emoticonMenu = null!;
 
+    /// <summary>What was asked here. It has no answer any more once the others are under way.</summary>
+    GeneralPopup? _question;
+
     bool _hasEmoticons;
 
     void SetupEmoticons()
@@ -32,6 +35,12 @@ public sealed partial class BattleMatchingScene
         else joinedUsers.Prepend(self).FirstOrDefault(user => !user.IsEmpty() && user.userId == userId)?.PlayEmoticon(type);
     }
 
+    void CloseQuestion()
+    {
+        if (_question is { isClosing: false } open && !open.IsGone()) open.TryClose();
+        _question = null;
+    }
+
     [Layout]
     void OnClickReadyButton()
     {
@@ -42,6 +51,7 @@ public sealed partial class BattleMatchingScene
             return;
         }
         if (me.status is not (Room.RoomUserStatus.Prepare or Room.RoomUserStatus.Ready)) return;
+        reminder.Rest();
         var isReady = me.status == Room.RoomUserStatus.Ready;
         BaseScene.PlaySe(isReady ? "se_matching_cancel" : "se_matching_ok");
         if (isReady) CancelCountDown();
@@ -71,7 +81,7 @@ public sealed partial class BattleMatchingScene
         if (_logicState is not { isRoomHost: true, myRoomUser.status: Room.RoomUserStatus.Prepare } || _logicState.privacyType == Room.PrivacyType.Public) return;
         var question = _logicState.privacyType == Room.PrivacyType.Private ? "一度パスコードを解除すると\nもとに戻すことはできません。\nよろしいですか？" : "一度チーム限定を解除すると\nもとに戻すことはできません。\nよろしいですか？";
         roomPanel.SetPrivate(false);
-        PopupUtil.ShowConfirm("確認", question, isOk =>
+        _question = PopupUtil.ShowConfirm("確認", question, isOk =>
         {
             // What has not been done is not shown as done.
             if (isOk && _logic != null) Send(_logic.RequestRoomMakePublic(), () => roomPanel.SetPrivate(true));
@@ -90,7 +100,7 @@ public sealed partial class BattleMatchingScene
     void OnClickSendPush()
     {
         if (!_logicState.roomJoined || _logic == null || _logicState.roomStatus == Room.RoomStatus.MemberAllReady) return;
-        PopupUtil.ShowConfirm("一斉通知", "抗争参加要請をチームチャットに送信します。\nよろしいですか？", isOk =>
+        _question = PopupUtil.ShowConfirm("一斉通知", "抗争参加要請をチームチャットに送信します。\nよろしいですか？", isOk =>
         {
             if (!isOk || _logic == null) return;
             var request = _logic.RequestNoticeToTeam();
@@ -114,7 +124,7 @@ public sealed partial class BattleMatchingScene
     void OnClickBackButton()
     {
         if (_currentViewStatus != ViewStatus.MemberWaiting || _logicState.roomStatus == Room.RoomStatus.MemberAllReady || _logicState.myRoomUser?.status == Room.RoomUserStatus.ReadyForMatching) return;
-        generalPopupManager.Create("return", GeneralPopupManager.PopupDesign.Circle).SetTitle("退出する").SetMessage("退出します。\nよろしいですか？")
+        _question = generalPopupManager.Create("return", GeneralPopupManager.PopupDesign.Circle).SetTitle("退出する").SetMessage("退出します。\nよろしいですか？")
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).OnClickOkButton(LeaveRoom).Open();
     }
 }

@@ -20,6 +20,8 @@ public sealed partial class BattleMatchingScene
     [Layout] UiRect countDownRoot = null!;
     [Layout] Image countDownNumber = null!;
 
+    [Layout] SceneObject afterCountDownRoot = null!;
+
     /// <summary>For one, two and three.</summary>
     [Layout] Sprite[] countDownSprites = [];
 
@@ -84,6 +86,8 @@ public sealed partial class BattleMatchingScene
         if (state.roomStatus == Room.RoomStatus.Matching)
         {
             _currentViewStatus = ViewStatus.Matching;
+            CloseQuestion();
+            SetWaiting(false);
             LoadingWindow?.ShowAvatars(state.roomUsers);
             if (before != ViewStatus.Matching) yield return CoEnableMatching();
             LoadingWindow?.SetMatchingCancelAt(state.matchingCancelAt > DateTimeUtil.Now ? state.matchingCancelAt : null);
@@ -103,8 +107,14 @@ public sealed partial class BattleMatchingScene
             }).OnClose(() => isRead = true);
             while (!isRead) yield return null;
         }
-        if (state.roomStatus != Room.RoomStatus.MemberAllReady) CancelCountDown();
-        else if (state.myRoomUser?.status != Room.RoomUserStatus.ReadyForMatching) _coAllReady ??= StartRoutine(CoAllReady());
+        if (state.roomStatus != Room.RoomStatus.MemberAllReady)
+        {
+            CancelCountDown();
+            yield break;
+        }
+        CloseQuestion();
+        if (state.myRoomUser?.status == Room.RoomUserStatus.ReadyForMatching) SetWaiting(true);
+        else _coAllReady ??= StartRoutine(CoAllReady());
     }
 
     /// <summary>Flames cover the room; behind them the search begins.</summary>
@@ -154,6 +164,7 @@ public sealed partial class BattleMatchingScene
         }
         HideCountDown();
         _coAllReady = null;
+        SetWaiting(true);
         Send(_logic!.RequestReadyForMatching());
     }
 
@@ -162,7 +173,15 @@ public sealed partial class BattleMatchingScene
         _coAllReady?.Stop();
         _coAllReady = null;
         generalBackButton.ShowImmediately();
+        SetWaiting(false);
         HideCountDown();
+    }
+
+    /// <summary>The player has counted down; the others may still be at it.</summary>
+    void SetWaiting(bool isWaiting)
+    {
+        afterCountDownRoot.Active = isWaiting;
+        if (isWaiting) generalBackButton.HideImmediately();
     }
 
     void HideCountDown() => countDownRoot.Object.Active = false;

@@ -1,5 +1,7 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
+using System.Linq;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
@@ -20,6 +22,7 @@ public sealed partial class BattleMatchingScene : SceneRoot
     [Layout] BattleMatchingJoinedUser[] joinedUsers = [];
     [Layout] GenericButton characterChangeButton = null!;
     [Layout] PlateButton readyButton = null!;
+    [Layout] BattleMatchingReminder reminder = null!;
     [Layout] SceneObject sameClassAlert = null!;
     [Layout] Text sameClassAlertText = null!;
     [Layout] SceneObject remainTimeRoot = null!;
@@ -30,6 +33,7 @@ public sealed partial class BattleMatchingScene : SceneRoot
     PhaseData? _currentPhaseData;
     bool _nextIsBattleScene;
     float _sinceClock;
+    Routine? _coMoveUp;
 
     public enum ViewStatus { Default = 0, MemberWaiting = 1, Matching = 2, Leaving = 3 }
 
@@ -104,6 +108,10 @@ public sealed partial class BattleMatchingScene : SceneRoot
     protected override void OnUpdate()
     {
         PerFrameUpdatable.UpdatePerFrame((IPerFrameUpdatableComponent)emoticonMenu, Time.Delta);
+        reminder.Step(
+            _logicState is { roomJoined: true, myRoomUser.status: not (Room.RoomUserStatus.Ready or Room.RoomUserStatus.ReadyForMatching), roomUsers.Count: >= Const.RoomUserLimitInMatching }
+                && _logicState.privacyType != Room.PrivacyType.RoomMemberOnly,
+            readyButton.isInteractable);
         if ((_sinceClock += Time.Delta) < 0.5f || _currentPhaseData == null) return;
         _sinceClock = 0;
         var now = DateTimeUtil.Now;
@@ -125,9 +133,9 @@ public sealed partial class BattleMatchingScene : SceneRoot
     void DrawRoom(BattleMatchingState state)
     {
         roomPanel.Draw(state.privacyType, state.isRoomHost, state.password, state.memberWantedUntil);
-        spotPanel.Draw(state);
+        spotPanel.Draw(state, _currentPhaseData!.termNumber == Season.TermNumber.Recapture);
         self.Setup(state.myRoomUser);
-        for (var i = 0; i < joinedUsers.Length; i++) joinedUsers[i].Setup(i < state.joinedRoomUsers.Count ? state.joinedRoomUsers[i] : null);
+        DrawOthers(state.joinedRoomUsers);
         var status = state.myRoomUser?.status ?? Room.RoomUserStatus.Prepare;
         characterChangeButton.SetInteractable(status == Room.RoomUserStatus.Prepare);
         sameClassAlert.Active = state.sameJobId != null;
@@ -136,6 +144,27 @@ public sealed partial class BattleMatchingScene : SceneRoot
         readyButton.text = status == Room.RoomUserStatus.Prepare ? "準備OK" : "準備解除";
         readyButton.plate = status == Room.RoomUserStatus.Prepare ? "red_menu" : "paper_menu";
         readyButton.SetInteractable(status != Room.RoomUserStatus.ReadyForMatching && (!isMine || status == Room.RoomUserStatus.Ready));
+    }
+
+    /// <summary>Who leaves is missed for a moment: only then do the others move up.</summary>
+    void DrawOthers(List<RoomUserData> others)
+    {
+        _coMoveUp?.Stop();
+        _coMoveUp = null;
+        var isOneGone = others.Count < joinedUsers.Count(static place => !place.IsEmpty()) && others.TrueForAll(other => joinedUsers.Any(place => place.userId == other.user.id));
+        if (isOneGone)
+        {
+            foreach (var place in joinedUsers) place.Setup(others.Find(other => other.user.id == place.userId));
+            _coMoveUp = StartRoutine(CoMoveUp(others));
+        }
+        else
+            for (var i = 0; i < joinedUsers.Length; i++) joinedUsers[i].Setup(i < others.Count ? others[i] : null);
+    }
+
+    IEnumerator CoMoveUp(List<RoomUserData> others)
+    {
+        yield return new WaitSeconds(0.5f);
+        for (var i = 0; i < joinedUsers.Length; i++) joinedUsers[i].Setup(i < others.Count ? others[i] : null);
     }
 
     public sealed record SceneParam(long? roomId, Room.PrivacyType privacyType = Room.PrivacyType.Private, long? password = null);

@@ -6,6 +6,8 @@ namespace Halvo;
 /// <summary>What is fought for, against whom, and how it stands.</summary>
 public sealed class BattleMatchingSpotPanel : BaseScript
 {
+    const float RippleSeconds = 2, RippleScale = 2;
+
     readonly PictureSlot _spot = new(), _emblem = new();
 
     [Layout] Image picture = null!;
@@ -18,7 +20,16 @@ public sealed class BattleMatchingSpotPanel : BaseScript
     /// <summary>From far behind to far ahead.</summary>
     [Layout] Sprite[] ratioSprites = [];
 
+    /// <summary>Only while factions take back what is theirs: an attack, or the defence of an own place.</summary>
+    [Layout] Image battleTypeText = null!;
+    [Layout] Sprite[] battleTypeSprites = [];
+
+    /// <summary>They run out behind it, one after the other.</summary>
+    [Layout] Image[] ripples = [];
+    [Layout] Sprite[] rippleSprites = [];
+
     int _shown;
+    float _time;
 
     /// <summary>From 0, far behind, to 4.</summary>
     public static int FindStep(long ally, long opponent)
@@ -29,12 +40,17 @@ public sealed class BattleMatchingSpotPanel : BaseScript
         return share < 50 - margins[1] ? 0 : share < 50 - margins[0] ? 1 : share < 50 + margins[0] ? 2 : share < 50 + margins[1] ? 3 : 4;
     }
 
-    public void Draw(BattleMatchingState state)
+    public void Draw(BattleMatchingState state, bool isRecapture)
     {
         if (state.seasonSpot?.spotData is not { } spot) return;
         Object.Active = true;
         ratio.Sprite = ratioSprites[FindStep(state.allyScore, state.opponentScore)];
         ratio.SetNativeSize();
+        var kind = isRecapture && state.seasonSpot.IsMyFactionOwnSpot() ? 1 : 0;
+        battleTypeText.Object.Active = isRecapture;
+        battleTypeText.ReplaceSprite(battleTypeSprites[kind]);
+        battleTypeText.SetNativeSize();
+        foreach (var ripple in ripples) ripple.Sprite = rippleSprites[kind];
         if (_shown == spot.id) return;
         _shown = spot.id;
         spotName.Value = spot.name;
@@ -42,6 +58,17 @@ public sealed class BattleMatchingSpotPanel : BaseScript
         side.Color = FactionData.GetBrightColor(state.targetFactionId);
         _spot.Load(_ => spot.LoadSpotAsync(picture.Object), sprite => picture.ReplaceSprite(sprite));
         _emblem.Load(token => FactionData.LoadFactionEmblemAsync(emblem.Object, state.targetFactionId, FactionData.FactionEmblemType.Size110x110, token), sprite => emblem.ReplaceSprite(sprite));
+    }
+
+    protected override void OnUpdate()
+    {
+        _time += Time.Delta;
+        for (var i = 0; i < ripples.Length; i++)
+        {
+            var part = (_time / RippleSeconds + (float)i / ripples.Length) % 1;
+            ripples[i].Rect.LocalScale = new(RippleScale * part, RippleScale * part, 1);
+            ripples[i].Color = Color.White.WithAlpha(1 - part * part * part);
+        }
     }
 
     protected override void OnDestroy()

@@ -9,7 +9,9 @@ sealed class ArenaTopInfo() : GetCall("arena/top_info")
     public override object Answer(Request request)
     {
         var (ranks, now) = (request.Player.Ranks, request.Now);
-        var present = RankView.Arena(ranks.Arena);
+        var rankings = new Rankings(request.World, now);
+        var present = RankView.Arena(ranks.Arena, rankings.Arena(former: false).Of(request.AccountId)?.Place);
+        var former = ranks.FormerArena is { } last ? RankView.Arena(last, rankings.Arena(former: true).Of(request.AccountId)?.Place) : null;
         return new ArenaTopInfoResponse
         {
             currentArenaSeason = ArenaCalendar.Season(now),
@@ -17,8 +19,9 @@ sealed class ArenaTopInfo() : GetCall("arena/top_info")
             nextArenaSeason = ArenaCalendar.Season(now.AddDays(1 - now.Day).AddMonths(1)),
             winningStreakBonus = ranks.ArenaStreak >= StreakForBonus ? 1 : 0,
             currentUserArenaRank = present,
-            prevUserArenaRank = ranks.FormerArena is { } former ? RankView.Arena(former) : null,
-            fixedUserArenaRank = ArenaCalendar.IsOver(now) ? present : null,
+            prevUserArenaRank = former,
+            // Of the season that has ended last: the next one tells of it, too.
+            fixedUserArenaRank = ArenaCalendar.IsOver(now) ? present : former,
             phaseId = FactionCalendar.Phase(now).id,
             phases = FactionCalendar.Phases(now),
         };

@@ -23,7 +23,7 @@ sealed class MyProfile() : GetCall("user/my_profile")
                 frequentlyUsedCharacterIds = player.Characters.Take(3).Select(fighter => fighter.Id).ToList(),
                 frequentlyUsedSkillIds = player.Cards.Where(card => card.CharacterId != 0).OrderByDescending(card => card.Level).Take(3).Select(card => card.SkillId).ToList(),
                 battleRank = RankView.BattleClass(ranks.BattleClass),
-                arenaRank = RankView.Arena(ranks.Arena),
+                arenaRank = new People(request.World, request.Now).ArenaRank(player.Id),
                 userSymbolCount = player.Symbols.Count,
             },
         };

@@ -76,7 +76,7 @@ sealed partial class CompositionText
         var group = layers.Count - 1;
         for (var i = first; i <= last; i++)
         {
-            var picture = new CompositionLayer(NameFor($"{film.Layer.Name}_{i}"), CompositionLayerKind.Picture) { Parent = group, Content = path[..digits] + i.ToString("D" + (dots - digits), CultureInfo.InvariantCulture), Anchor = film.Layer.Anchor };
+            var picture = new CompositionLayer(NameFor($"{film.Layer.Name}_{i}"), CompositionLayerKind.Picture) { Parent = group, Content = path[..digits] + i.ToString("D" + (dots - digits), CultureInfo.InvariantCulture), Anchor = film.Layer.Anchor, Color = film.Layer.Color };
             var part = new CompositionDraft(picture, film.Offset);
             names.Add(picture.Name);
             films.Add(part, new Film(i - first, last - first + 1, frames));

@@ -46,9 +46,9 @@ public sealed class MomentsOnlineStop : SampleStop
         Play("reserve", () => overlay.ShowSelectReservedWindow(DateTime.Now.AddSeconds(9.5), [logic.myCharacter!]), 30);
         overlay.HideSelectReservedWindow();
         battle.Run(0.5f);
-        Play("won", () => Finish(Battle.ResultType.Win), 12, 40, 40);
-        battle.Run(4);
-        Play("lost", () => Finish(Battle.ResultType.Lose), 12, 40, 40);
+        Play("won", () => Finish(Battle.ResultType.Win), 36, 56, 50);
+        battle.Run(5);
+        Play("lost", () => Finish(Battle.ResultType.Lose), 36, 56);
 
         void Finish(Battle.ResultType outcome) => overlay.StartRoutine(overlay.CoPlayResultFinishAnimation(
             Emblem(5), outcome, true, 5, BattleTeam.ArenaTeam.None, [.. logic.friendTeam!.GetActiveCharacters().Select(static character => character.npc).OfType<NpcData>()], static () => { }));
