@@ -19,6 +19,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     static readonly Color quiet = Color.Parse("#908582"), dim = new(0.55f, 0.55f, 0.55f);
 
     [Layout] ShowHideTween listPanel = null!;
+    [Layout] FactionMapVoteLine line = null!;
     [Layout] FactionMapVoteList list = null!;
     [Layout] Text remainingTime = null!;
     [Layout] Text votesLeft = null!;
@@ -69,6 +70,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         _map.onClickSpotIcon += OnClickSpotIcon;
         _map.pinchScaleEventTrigger.onBeginDrag += OnDrag;
         list.Setup(_votes.seasonSpots, Select);
+        sortButton.text = list.sortLabel;
         ShowRemainingTime();
         ShowVotesLeft();
     }
@@ -128,6 +130,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     {
         if (_map == null || _target == spot) return;
         _target = spot;
+        line.Hide();
         list.SetSpotSelected(spot);
         _map.scrollRect.Movement = ScrollMovement.Unrestricted;
         _map.SetSpotSelected(other => other.spotId == spot.spotId);
@@ -139,6 +142,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
             targetSpotPanel.SetSeasonSpotForListData(spot);
             ShowVotes();
             targetPopup.Open();
+            if (_map?.FindIcon(spot.spotId) is { } icon && list.FindRowEnd(spot) is { } row) line.Draw(row, icon.Rect.Position);
         });
     }
 
@@ -146,6 +150,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     {
         if (_target == null) return;
         _target = null;
+        line.Hide();
         list.SetSpotSelected(null);
         targetPopup.Close();
         if (_map == null) return;
@@ -184,8 +189,8 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     [Layout]
     void OnClickSortButton()
     {
-        list.ChangeSort();
-        sortButton.text = list.sortLabel;
+        Deselect();
+        list.OpenSort(() => sortButton.text = list.sortLabel);
     }
 
     [Layout]

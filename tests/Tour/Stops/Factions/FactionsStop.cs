@@ -30,7 +30,7 @@ public sealed class FactionsStop : Stop
     }
 }
 
-static class FactionWays
+public static class FactionWays
 {
     public static void GoToFaction(this Visitor visitor, Moment moment, FactionTopScene.DisplayView view = FactionTopScene.DisplayView.Default, bool isFirstVisit = false)
     {
