@@ -65,11 +65,19 @@ public sealed class Visitor : IDisposable
     static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
-        foreach (var file in Directory.GetFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+        foreach (var file in Directory.GetFiles(from))
+            try
+            {
+                File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+            }
+            catch (FileNotFoundException)
+            {
+                // It has just got its final name.
+            }
         foreach (var folder in Directory.GetDirectories(from)) Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
     }
 
-    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = true });
+    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = true, OpenStart = true });
 
     void Listen()
     {
@@ -219,7 +227,7 @@ public sealed class Visitor : IDisposable
         return low.X != high.X && low.Y != high.Y;
     }
 
-    static bool IsInSight(SceneObject found) => PointerScript.PlaceOf(found) is var place && place.X > 0 && place.X < Screen.Width && place.Y > 0 && place.Y < Screen.Height;
+    public static bool IsInSight(SceneObject found) => PointerScript.PlaceOf(found) is var place && place.X > 0 && place.X < Screen.Width && place.Y > 0 && place.Y < Screen.Height;
 
     static (Vector3, Vector3) Corners(SceneObject found)
     {
