@@ -65,11 +65,19 @@ public sealed class Visitor : IDisposable
     static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
-        foreach (var file in Directory.GetFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+        foreach (var file in Directory.GetFiles(from))
+            try
+            {
+                File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+            }
+            catch (FileNotFoundException)
+            {
+                // It has just got its final name.
+            }
         foreach (var folder in Directory.GetDirectories(from)) Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
     }
 
-    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = true });
+    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = true, OpenStart = true });
 
     void Listen()
     {
