@@ -20,11 +20,12 @@ public sealed class Visitor : IDisposable
     readonly string data = Directory.CreateTempSubdirectory("tour-").FullName;
     readonly string picture;
     readonly List<string> complaints = [];
+    readonly bool isDeveloper;
     bool hasPicture;
 
     public Visitor(Stop stop, string pictureFolder)
     {
-        picture = Path.Combine(pictureFolder, stop.Name);
+        (picture, isDeveloper) = (Path.Combine(pictureFolder, stop.Name), stop.IsDeveloper);
         if (stop is SampleStop sample)
         {
             Host = Samples.Open(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Data = data, Cache = Path.Combine(data, "cache") });
@@ -65,11 +66,19 @@ public sealed class Visitor : IDisposable
     static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
-        foreach (var file in Directory.GetFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+        foreach (var file in Directory.GetFiles(from))
+            try
+            {
+                File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+            }
+            catch (FileNotFoundException)
+            {
+                // It has just got its final name.
+            }
         foreach (var folder in Directory.GetDirectories(from)) Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
     }
 
-    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = true });
+    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = isDeveloper, OpenStart = true });
 
     void Listen()
     {
@@ -219,7 +228,7 @@ public sealed class Visitor : IDisposable
         return low.X != high.X && low.Y != high.Y;
     }
 
-    static bool IsInSight(SceneObject found) => PointerScript.PlaceOf(found) is var place && place.X > 0 && place.X < Screen.Width && place.Y > 0 && place.Y < Screen.Height;
+    public static bool IsInSight(SceneObject found) => PointerScript.PlaceOf(found) is var place && place.X > 0 && place.X < Screen.Width && place.Y > 0 && place.Y < Screen.Height;
 
     static (Vector3, Vector3) Corners(SceneObject found)
     {

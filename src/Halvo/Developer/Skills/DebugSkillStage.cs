@@ -24,6 +24,7 @@ public sealed partial class DebugSkillStage : Component
     BattleEffectController _effects = null!;
     ViewedSkillUnit? _unit;
     BattleRangeView? _range;
+    BattleEffectGroup? _shown;
     UiRect _flyingRoot = null!;
 
     /// <summary>Of a whole blow.</summary>
@@ -66,14 +67,10 @@ public sealed partial class DebugSkillStage : Component
     public void PlayEffect(BattleSkillEffectData data, in DebugSkillDeformationData mode)
     {
         Arrange(mode);
+        var group = _shown = new BattleEffectGroup();
         _effects.Obtain(data).OnCompleted(obtained =>
         {
-            if (obtained.Result is not { } effect) return;
-            if (this.IsGone() || _scene.IsGone())
-            {
-                effect.Return();
-                return;
-            }
+            if (obtained.Result is not { } effect || !group.Take(effect)) return;
             effect.WarmUp(data, _players[Target].avatarController, isFor3dStage: true);
             effect.Play(data, 0, isPlaySe: true);
         });
@@ -189,6 +186,7 @@ public sealed partial class DebugSkillStage : Component
     {
         foreach (var part in _parts) part.Stop();
         _parts.Clear();
+        _shown?.End();
         if (_players.Count > 0) _range?.HideAttackWarning(new Cell(_players[Performer]));
         var unit = _unit;
         _unit = null;

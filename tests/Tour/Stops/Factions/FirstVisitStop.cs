@@ -21,7 +21,7 @@ public sealed class FirstVisitStop : Stop
         visitor.WaitForScreen();
         visitor.Tap(40, 604);
         visitor.WaitForScreen();
-        new Pupil(visitor).LearnUntil(TutorialUtil.UnionTalkEnd, () => visitor.Picture($"{MyUserData.Instance!.user.tutorialProgress}"));
+        new Pupil(visitor).LearnUntil(TutorialUtil.UnionTalkEnd, pictures: true);
         visitor.WaitUntil(static () => Visitor.IsReady("PartyOkButton"), "the party");
         visitor.Tap("PartyOkButton");
         visitor.WaitUntil(static () => Visitor.IsReady("ReadyButton"), "the room", 60);
