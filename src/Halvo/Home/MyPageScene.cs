@@ -102,7 +102,7 @@ public sealed class MyPageScene : SceneRoot
     {
         // After the presents there is no screen to stay at.
         var isNowhere = scenes.currentMainScene == typeof(MyPageScene) && !scenes.IsActive<MyPageTopScene>();
-        if (isNowhere || scenes.currentMainScene == typeof(TopScene)) TopScene.ReturnToTopSceneSafe();
+        if (isNowhere || scenes.currentMainScene == typeof(TopScene)) TopScene.ReturnToTopSceneUnlessTold();
         else Uncover(header);
     });
 

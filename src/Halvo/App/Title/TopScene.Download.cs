@@ -14,6 +14,7 @@ public sealed partial class TopScene
     /// <summary>Downloads what is missing and goes on into the game.</summary>
     public void BeginDownload()
     {
+        isStartButtonClicked = true;
         if (beginDownload is null or { Done: true }) beginDownload = StartRoutine(DownloadAndLeave());
     }
 

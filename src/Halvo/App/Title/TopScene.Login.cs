@@ -50,10 +50,10 @@ public sealed partial class TopScene
         else yield return LogIn(wait);
     }
 
-    /// <summary>A boot that has failed gets another chance. While a notice waits for the player there is no shield.</summary>
+    /// <summary>A boot that has failed gets another chance, also one for which the program was too old. While a notice waits for the player there is no shield.</summary>
     IEnumerator WaitForBoot(ShieldObject wait)
     {
-        if (bootManager.failed) bootManager.Reset();
+        if (bootManager.failed || bootManager.mustUpdate) bootManager.Reset();
         while (!bootManager.IsReached(BootManager.State.CheckLoginFinished) && !bootManager.failed)
         {
             var type = bootManager.isAskingPlayer ? ShieldObject.Type.None : ShieldObject.Type.Network;
@@ -64,8 +64,9 @@ public sealed partial class TopScene
 
     public void TellWhyBootFailed()
     {
-        if (bootManager.mustUpdate) PopupUtil.ShowAlertForApplicationUpdate(mustUpdate: true, null);
-        else if (maintenanceData != null) ShowMaintenancePopup(maintenanceData);
+        // The boot has just said that the program is too old.
+        if (bootManager.mustUpdate) return;
+        if (maintenanceData != null) ShowMaintenancePopup(maintenanceData);
         else if (bootManager.isInMaintenance) MaintenanceNotice.Open(this);
         else PopupUtil.ShowAlert("エラー", "不明なエラーが発生しました。しばらく待ってリトライしてください。");
     }
@@ -86,7 +87,6 @@ public sealed partial class TopScene
     {
         var call = Users.LoginImpl();
         yield return call;
-        isStartButtonClicked = false;
         if (!call.Success)
         {
             yield return OnLoginFailed(call.Exception!, wait);

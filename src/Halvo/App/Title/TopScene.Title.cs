@@ -40,6 +40,13 @@ public sealed partial class TopScene
         }
     }
 
+    /// <summary>After a failed call. A message about it may lead here by itself when it has been read.</summary>
+    public static void ReturnToTopSceneUnlessTold()
+    {
+        var popups = ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+        if (!popups.Contains(Const.PopupTagErrorMaintenance) && !popups.Contains(Const.PopupTagErrorActionTypeReturnToTop)) ReturnToTopSceneSafe();
+    }
+
     public static void ReturnToTopSceneSafeWithDialog(ErrorData? error) =>
         ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create("", GeneralPopupManager.PopupDesign.Circle)
             .SetParent(GeneralPopupParent.OverShield)

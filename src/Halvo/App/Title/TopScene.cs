@@ -27,7 +27,7 @@ public sealed partial class TopScene : SceneRoot
 
     static TopScene() => EngineHost.Reset += () => isFirstTime = shouldResetBootProgress = true;
 
-    /// <summary>The player has tapped to start and does not know the outcome yet.</summary>
+    /// <summary>The player has tapped to start and is on his way into the game: until it opens, or the title waits for him again.</summary>
     public bool isStartButtonClicked { get; private set; }
 
     static BootManager bootManager => BaseScene.instance!.bootManager!;

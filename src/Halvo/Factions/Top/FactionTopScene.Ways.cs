@@ -23,6 +23,7 @@ public sealed partial class FactionTopScene
 
     public void OpenBattleList()
     {
+        if (IsInLesson) Guide.SpotlightHideImmediately();
         if (GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck()) Go(DisplayView.BattleList);
     }
 
@@ -50,6 +51,14 @@ public sealed partial class FactionTopScene
         });
     }
 
+    /// <summary>Whoever comes back from the help finds the view that he has left.</summary>
+    public void OpenHelp(int category)
+    {
+        sceneManager.RemoveLastHistory();
+        sceneManager.AddLastHistory(typeof(FactionTopScene), new Param(_displayView, null, ""));
+        sceneManager.ChangeScene<HelpTopScene>(new HelpTopScene.Param(category, HelpTopScene.FromSceneType.Default, ""));
+    }
+
     /// <summary>A way from the map that does not lead back to it.</summary>
     public void MapToVote()
     {
@@ -75,6 +84,11 @@ public sealed partial class FactionTopScene
 
     void Enter()
     {
+        if (!IsTutorialEnd)
+        {
+            Go(DisplayView.Locked);
+            return;
+        }
         var wanted = _wanted;
         _param.UpdateDisplayView(DisplayView.Default);
         if (wanted == DisplayView.BattleList && !(GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck())) wanted = DisplayView.Default;

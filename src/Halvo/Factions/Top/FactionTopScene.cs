@@ -83,6 +83,11 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     /// <summary>Fetches everything anew and begins at the top again.</summary>
     public void Reload()
     {
+        if (IsInLesson)
+        {
+            CancelLesson();
+            return;
+        }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         Fetch(() =>
         {
@@ -103,6 +108,13 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         _wanted = DisplayView.Default;
         _param = new Param(DisplayView.Default, null, "");
         ResetViews();
+    }
+
+    protected override void Format()
+    {
+        Guide.unionTutorialStarted = false;
+        _mapPhaseId = 0;
+        base.Format();
     }
 
     protected override void OnDestroy()
@@ -137,6 +149,8 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         userRubyData = new UserRubyData(me.user.ruby, info.rubySpotEnhanceRemainingCount, info.rubySpotEnhanceRemainingCountNextResetAt);
         factionRank.Value = $"{info.factionRankings?.Find(row => row.factionId == me.user.factionId)?.rank}";
         ShowGates(me, info);
+        // With the next day spots belong to others.
+        if (_mapPhaseId != 0 && _mapPhaseId != info.phaseId) SetupMap(info);
         AskForNotices(info, current);
         foreach (var view in Views) view.Setup(this, info, current);
         talkButtons[2].Object.Active = info.isFactionExecutive;

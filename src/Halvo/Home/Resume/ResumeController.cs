@@ -5,6 +5,7 @@ using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
+using Halvo.Net;
 
 namespace Halvo;
 
@@ -31,7 +32,8 @@ public static class ResumeController
         {
             shield.Dispose();
             if (fetch.Success) ScriptRunner.Run(CoWaitMasterDataAndResume(fetch.Result!, fromBattle));
-            else OnFailed(fetch.Exception is { } failure ? ErrorData.GetFromException(failure) : null, fromBattle, retryCount);
+            else if (fetch.Exception is MaintenanceException) TopScene.ReturnToTopSceneUnlessTold();
+            else OnFailed(ErrorData.GetFromException(fetch.Exception), fromBattle, retryCount);
         });
     }
 

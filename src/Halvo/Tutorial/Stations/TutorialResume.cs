@@ -104,9 +104,5 @@ public static class TutorialResume
         return null;
     }
 
-    /// <summary>Back to the title, unless the failure leads there anyway.</summary>
-    static void OnServiceFailed(Exception? exception)
-    {
-        if (exception == null || ErrorData.GetFromException(exception)?.actionType != Error.ActionType.ReturnToTop) TopScene.ReturnToTopSceneSafe();
-    }
+    static void OnServiceFailed(Exception? _) => TopScene.ReturnToTopSceneUnlessTold();
 }

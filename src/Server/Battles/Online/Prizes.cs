@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>What a battle between players brings, whoever wins. Each kind of thing stands in the list once.</summary>
 sealed class Prizes(World world, Player player, DateTime now)
 {
-    const int Coins = 3000, Souls = 30, Kinds = 3;
+    const int Coins = 2000, Souls = 30, Kinds = 3;
 
     public List<BattleRewardData> Give(bool hasWon, string limit)
     {
