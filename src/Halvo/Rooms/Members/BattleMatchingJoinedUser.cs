@@ -25,6 +25,10 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
     [Layout] Text waitingMessage = null!;
     [Layout] UiRect readyIcon = null!;
     [Layout] SceneObject iconMe = null!;
+    [Layout] SceneObject iconTeamMember = null!;
+
+    /// <summary>He has not said yet whether he fights again.</summary>
+    [Layout] SceneObject rematchImage = null!;
 
     /// <summary>All that rises above him.</summary>
     [Layout] SceneObject topAreaRoot = null!;
@@ -62,6 +66,8 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
         var isMe = isHere && userId == MyUserData.Instance!.user.id;
         backgroundMe.Active = iconMe.Active = isMe;
         backgroundOther.Object.Active = isHere && !isMe;
+        iconTeamMember.Active = isHere && !isMe && MyUserData.Instance!.team is { } team && user!.user.teamId == team.id;
+        rematchImage.Active = isHere && user!.status == Room.RoomUserStatus.RematchSelect;
         readyIcon.Object.Active = isHere && user!.status is Room.RoomUserStatus.Ready or Room.RoomUserStatus.ReadyForMatching;
         rookieMark.Active = isHere && (isMe ? MyUserData.IsRookie() : user!.isRookie);
         if (!isHere)

@@ -34,6 +34,7 @@ public sealed class ArenaResultStop : Stop
                 if (fight.After.Code < 6 && lit != fight.After.Stars) throw new TourException($"{fight.Name}: cut in frame {frame}, {lit} stars are lit, not {fight.After.Stars}.");
                 World.Find<ArenaResultRewardBoard>()!.OnClickSkip();
                 visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), $"{fight.Name}: the way on after a tap in frame {frame}");
+                Aftermath.Check($"{fight.Name}: a tap in frame {frame}");
             }
         }
     }

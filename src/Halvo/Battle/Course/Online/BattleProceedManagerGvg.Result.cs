@@ -23,7 +23,7 @@ public sealed partial class BattleProceedManagerGvg
         var result = arenaResult?.resultType ?? gvgResult!.resultType;
         master.OnDidBattleEnd(result);
         GoogleAnalyticsManager.analytics.TrackEvent("end_gvg", _gvgLogic.isArena ? "Arena" : "GvG", "is_win", result == Battle.ResultType.Win ? 1 : 0);
-        if (arenaResult != null && result == Battle.ResultType.Win) CountWinForReview();
+        if (arenaResult != null && result == Battle.ResultType.Win) ArenaReview.CountWin();
         battleScene.SetupResultHeader(isArena: arenaResult != null);
         yield return CoFinish(result, FindFriendNpcs(gvgResult, arenaResult), arenaResult != null ? arenaResult.ordealMissionInfo : gvgResult!.ordealMissionInfo);
 
@@ -78,14 +78,4 @@ public sealed partial class BattleProceedManagerGvg
 
     Operation<Asset<Sprite>> LoadBackground(BattlePostInfoResponse? gvgResult) => gvgResult is { spot.spotData: { } spot }
         ? spot.LoadSpotAsync(battleScene.Object) : AdventureBackgroundMasterData.GetByABName(ArenaBackground)!.LoadAsync(battleScene.Object);
-
-    /// <summary>The store is asked about only after some victories.</summary>
-    static void CountWinForReview()
-    {
-        const string Key = "hvo_review_arena_win_count";
-        var count = Preferences.GetInt(Key, 0);
-        if (count > 9 || Preferences.GetInt("hvo_review_arena_e3", 0) < 1) return;
-        Preferences.Set(Key, count + 1);
-        Preferences.Save();
-    }
 }

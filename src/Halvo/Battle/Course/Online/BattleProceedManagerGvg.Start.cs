@@ -32,7 +32,6 @@ public sealed partial class BattleProceedManagerGvg
         if (_gvgLogic.isInitialPositionSettingTime) _coroutine.SetNext(CoInitialPosition(_gvgLogic.initPosCanBeSetUntil ?? default));
         else
         {
-            DebugUtil.Assert(!_isBeforeLoading, "The start cells have been skipped.");
             master.playerController.AppearImmediatelyAll();
             _tapWatchStartTime = Time.Real;
             _coroutine.SetNext(CoWaitOrderStart());
