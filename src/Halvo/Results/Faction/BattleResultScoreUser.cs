@@ -26,7 +26,7 @@ public sealed class BattleResultScoreUser : BaseScript
     [Layout] SceneObject bonusRoot = null!;
     [Layout] Text bonusText = null!;
 
-    bool _hasBond;
+    int _total, _bond;
 
     public void Setup(RoomUserInfoForPostBattleData member, BattleUserScoreForPostInfoData score)
     {
@@ -47,13 +47,16 @@ public sealed class BattleResultScoreUser : BaseScript
         result.Enabled = false;
         resultScore.SetScore(score.resultScoreBonus);
         for (var i = 0; i < scores.Length; i++) scores[i].SetScore(score.categoryScores.Find(entry => (int)entry.scoreCategory == i + 1)?.score ?? 0);
-        _hasBond = score is { bondBoostScore: not null, bondBoostScoreBonusRate: not null };
+        _bond = score.bondBoostScoreBonusRate != null ? score.bondBoostScore ?? 0 : 0;
+        _total = score.totalScore;
         bondBonus.Value = $"+{score.bondBoostScoreBonusRate}%";
         bondRoot.Object.Active = false;
-        totalScore.SetScore(score.totalScore);
+        totalScore.SetScore(_total - _bond);
     }
 
-    public bool HasBondBonus() => _hasBond;
+    public bool isMe => selfFrame.Active;
+
+    public bool HasBondBonus() => _bond > 0;
 
     public void ShowResult() => result.Enabled = true;
 
@@ -68,17 +71,20 @@ public sealed class BattleResultScoreUser : BaseScript
 
     public Sequence CountupTotal(double duration) => totalScore.Countup(duration);
 
+    /// <summary>What the bond with a friend has brought comes last.</summary>
     public Sequence PlayBond()
     {
         bondRoot.LocalScale = Vector3.Zero;
-        return new Sequence().Call(() => bondRoot.Object.Active = true).Append(bondRoot.ScaleTo(1, 5 * Spf).Ease(Ease.OutBack));
+        return new Sequence().Call(() => bondRoot.Object.Active = true).Append(bondRoot.ScaleTo(1, 5 * Spf).Ease(Ease.OutBack))
+            .Call(() => totalScore.SetScore(_total - _bond, _total)).Append(totalScore.Countup(10 * Spf));
     }
 
     public void Complete()
     {
         result.Enabled = true;
+        totalScore.SetScore(_total);
         foreach (var number in All) number.CountupComplete();
-        bondRoot.Object.Active = _hasBond;
+        bondRoot.Object.Active = HasBondBonus();
         bondRoot.LocalScale = Vector3.One;
     }
 
