@@ -12,6 +12,7 @@ public sealed class BattleResultScoreBoard : SkippableBoard
     const float Pitch = 318;
 
     [Layout] BattleResultScoreUser[] users = [];
+    [Layout] SceneObject party = null!;
     [Layout] CountupScore totalScore = null!;
     [Layout] ShowHideTween totalScoreTween = null!;
 
@@ -22,6 +23,7 @@ public sealed class BattleResultScoreBoard : SkippableBoard
     public void Setup(BattlePostInfoResponse info, Action onCountupComplete)
     {
         Expect(onCountupComplete);
+        party.Active = info.resultType == Battle.ResultType.Win;
         var scores = info.battleRoomScoreInfo.userScores;
         for (var i = 0; i < users.Length; i++)
         {

@@ -11,8 +11,12 @@ public sealed class BattleResultScoreUser : BaseScript
 {
     const double Spf = Const.spf;
 
+    static readonly Color red = Color.Parse("#E71858");
+
     [Layout] AvatarPlace avatar = null!;
     [Layout] SceneObject selfFrame = null!;
+    [Layout] SceneObject selfStrip = null!;
+    [Layout] SceneObject you = null!;
     [Layout] Text userName = null!;
     [Layout] Text result = null!;
     [Layout] CountupScore resultScore = null!;
@@ -31,7 +35,7 @@ public sealed class BattleResultScoreUser : BaseScript
     public void Setup(RoomUserInfoForPostBattleData member, BattleUserScoreForPostInfoData score)
     {
         avatar.Show(member.mainCharacter);
-        selfFrame.Active = member.user.id == MyUserData.Instance!.user.id;
+        selfFrame.Active = selfStrip.Active = you.Active = member.user.id == MyUserData.Instance!.user.id;
         userName.Value = member.user.name;
         var bonus = score.additionalScoreBonuses.LastOrDefault(static bonus => bonus.type is Battle.AdditionalScoreBonusType.Senior or Battle.AdditionalScoreBonusType.Rookie);
         bonusRoot.Active = bonus != null;
@@ -46,7 +50,14 @@ public sealed class BattleResultScoreUser : BaseScript
         };
         result.Enabled = false;
         resultScore.SetScore(score.resultScoreBonus);
-        for (var i = 0; i < scores.Length; i++) scores[i].SetScore(score.categoryScores.Find(entry => (int)entry.scoreCategory == i + 1)?.score ?? 0);
+        var best = score.categoryScores.Max(static entry => (int?)entry.score);
+        for (var i = 0; i < scores.Length; i++)
+        {
+            var points = score.categoryScores.Find(entry => (int)entry.scoreCategory == i + 1)?.score ?? 0;
+            scores[i].SetScore(points);
+            // What he does best is seen at once.
+            scores[i].color = points > 0 && points == best ? red : GameTextStyles.Ink;
+        }
         _bond = score.bondBoostScoreBonusRate != null ? score.bondBoostScore ?? 0 : 0;
         _total = score.totalScore;
         bondBonus.Value = $"+{score.bondBoostScoreBonusRate}%";
