@@ -33,9 +33,14 @@ public sealed class HelpListItem : ResizableScrollListItem<HelpListItemData>
         if (written == data || data == null) return;
         written = data;
         var own = data;
+        // Pictures are only fetched for what can be seen.
+        bodyRoot.Object.Active = true;
         page.Show(own.categoryData.body).OnCompleted(_ =>
         {
-            if (this.IsGone() || written != own || own.bodySize == page.Rect.Height) return;
+            if (this.IsGone() || written != own) return;
+            // Closed before its pictures came: the next opening fetches them again.
+            if (!page.Object.ActiveInHierarchy) written = null;
+            if (written == null || own.bodySize == page.Rect.Height) return;
             Measure(own);
             // Pictures come later than texts, and the row has to grow for them.
             (scrollList as HelpList)?.OnGrow(this);
