@@ -65,6 +65,7 @@ export function* warhome() {
   yield ['join', join(TONES.red, 'crossed-swords', '参戦する！')];
   yield ['join_wait', join(DARK, 'hourglass')];
   yield ['join_none', join(GREY, 'hourglass')];
+  yield ['join_locked', join(GREY, 'padlock')];
   yield ['badge', picture(150, 150, place([shape(spiky(0, 0, 14, 66, 54), INK, { line: 12 }), shape(spiky(0, 0, 14, 66, 54), YELLOW), text('位', 30, 20, 26, INK)], 75, 75, { turn: -8 }))];
   yield ['first', framed(232, 60, plate(0, 0, 232, 60, TONES.paper, { drop: 5 }))];
   yield ['next', framed(540, 160, plate(0, 0, 540, 160, TONES.yellow, { drop: 8, line: 6 }))];
