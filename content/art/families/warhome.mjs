@@ -101,6 +101,7 @@ export function* warhome() {
   yield ['side', picture(310, 600, [shape('M52 0H310V600H4Z', INK, { opacity: 0.93 }), stroke('M52 0L4 600', 5, YELLOW)])];
   for (const [name, entry] of Object.entries(SMALL)) yield [`small_${name}`, small(entry)];
   yield ['small_flags_on', small(SMALL.flags, true)];
+  yield ['flag', picture(56, 56, inkedSign('flying-flag', 8, 6, 40, '#FFFFFF', { line: 4, drop: 2 }))];
   yield ['spot', { ...sheet(470, 190, 330), borders: [40, 220, 40, 60] }];
   yield ['spot_name', framed(374, 60, plate(0, 0, 374, 60, WHITE, { drop: 5 }))];
   yield ['level', framed(434, 80, plate(0, 0, 434, 80, DARK, { drop: 4, line: 4 }))];
