@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
@@ -43,6 +44,8 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     public static bool IsCharaLevelAchieved => MyUserData.GetMaxCharacterLevel() >= MasterData.Constant.PHASE_WAR_JOINABLE_CHARACTER_LEVEL;
 
     public static object ReadLink(string? text, object? from) => new Param(DisplayView.Default, null, HalvoSceneChanger.From);
+
+    public override List<Type> GetLinkedScenes() => BattleMatchingMemberConfirmPopupScene.Prepared;
 
     public override void InitWithParam(object sceneParam)
     {

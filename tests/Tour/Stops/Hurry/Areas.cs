@@ -1,5 +1,4 @@
 using Ardun.Practices.ServiceLocation;
-using Ardun.Scene;
 using Ardun.ServiceModel;
 using Halvo;
 using Halvo.Models.Data;

@@ -93,8 +93,8 @@ public abstract class HurryStop : Stop
         var scenes = ServiceLocator.Current.GetInstance<Ardun.Scene.SceneManager>();
         for (var i = 0; i < 40; i++)
         {
-            if (visitor.Host.StepUntil(static () => !Visitor.IsShieldUp() && Visitor.Find("OkButton") == null, 1)) break;
-            if (Visitor.Find("OkButton") is { } ok) visitor.Tap(ok);
+            if (visitor.Host.StepUntil(static () => !Visitor.IsShieldUp() && FindAnswer() == null, 1)) break;
+            if (FindAnswer() is { } answer) visitor.Tap(answer);
         }
         var faults = visitor.Complaints.Where(static text => text.Split('\n')[0].Contains("Exception", StringComparison.Ordinal)).Distinct().ToList();
         visitor.Complaints.Clear();
@@ -106,4 +106,7 @@ public abstract class HurryStop : Stop
         visitor.WaitUntil(static () => World.Find<MyPageTopScene>() != null && !Visitor.IsShieldUp(), $"home after round {round}: {string.Join(" | ", trail)}", 40);
         visitor.Wait(1);
     }
+
+    /// <summary>The store and other windows of the phone ask in their own way.</summary>
+    static SceneObject? FindAnswer() => Visitor.Find("OkButton") ?? Visitor.Find("NoButton");
 }
