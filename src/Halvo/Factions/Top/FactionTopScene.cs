@@ -99,6 +99,20 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         });
     }
 
+    /// <summary>Spots take rubies again. What is on its way stays as it is; without an answer it is asked again in a while.</summary>
+    public void RenewAllowance()
+    {
+        if (userRubyData is not { } ledger) return;
+        ledger.nextEnhanceResetAt = DateTimeUtil.Now.AddMinutes(1);
+        var fetch = Services.Get<FactionService>().TopInfo(ct);
+        fetch.OnCompleted(_ =>
+        {
+            if (!fetch.Success) return;
+            (ledger.enhanceRemainingCount, ledger.nextEnhanceResetAt) = (fetch.Result!.rubySpotEnhanceRemainingCount, fetch.Result.rubySpotEnhanceRemainingCountNextResetAt);
+            BroadcastUserRubyData(null);
+        });
+    }
+
     /// <summary>For popups that need the whole screen.</summary>
     public void SetCanvasEnabled(bool isEnabled)
     {
@@ -156,7 +170,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         if (_mapPhaseId != 0 && _mapPhaseId != info.phaseId) SetupMap(info);
         AskForNotices(info, current);
         foreach (var view in Views) view.Setup(this, info, current);
-        talkButtons[2].Object.Active = info.isFactionExecutive;
+        ShowTalkButtons(info.isFactionExecutive);
         _home.Load(_ => FactionData.LoadHomeBgAsync(background.Object, me.user.factionId), sprite =>
         {
             background.ReplaceSprite(sprite);
