@@ -6,6 +6,7 @@ using Engine;
 using Halvo;
 using Halvo.Server;
 using Tour.Stops.Home;
+using Moment = Halvo.Server.Stage;
 using World = Engine.World;
 
 namespace Tour.Stops.Hurry;
@@ -22,9 +23,15 @@ public abstract class HurryStop : Stop
     static readonly string[] closed = ["pve/start", "room/join_queue", "room/create_with_password_queue", "arena/room/join_queue", "arena/room/create_with_password_queue", "arena/room/join_user"];
 
     readonly Queue<string> trail = new();
+    int refused;
 
     /// <summary>The calls of the area.</summary>
     protected abstract string[] Calls { get; }
+
+    /// <summary>What the server says when it does not want to.</summary>
+    protected virtual int[] Refusals => [1101];
+
+    protected virtual Moment When => Moment.Pause;
 
     /// <summary>What the player needs to do anything here.</summary>
     protected virtual void Prepare(Visitor visitor) { }
@@ -33,7 +40,7 @@ public abstract class HurryStop : Stop
 
     public sealed override void Run(Visitor visitor)
     {
-        visitor.GoHome();
+        visitor.GoHome(When);
         Prepare(visitor);
         var server = visitor.Game!.Server!.Developer;
         for (var round = 0; round < Rounds; round++)
@@ -60,7 +67,7 @@ public abstract class HurryStop : Stop
         trail.Enqueue($"{call} {trick}");
         if (trick == 0) server.Next(call, Trick.Delay, 900);
         else if (trick == 1) server.Next(call, Trick.DropAfter);
-        else server.Next(call, Trick.Error, 1101);
+        else server.Next(call, Trick.Error, Refusals[refused++ % Refusals.Length]);
     }
 
     /// <summary>Mostly a button, sometimes anything.</summary>
