@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Diagnostics;
 using System.IO;
 using System.Linq;
@@ -6,8 +7,9 @@ using Ardun.Practices.ServiceLocation;
 using Ardun.Scene;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Tour;
-using Tour.Stops.Factions;
+using Tour.Stops.Home;
 using Moment = Halvo.Server.Stage;
 using World = Engine.World;
 
@@ -25,10 +27,18 @@ public sealed class ScreensBench : IBench
 
     public void Run(Table table)
     {
+        // The arena rests while the factions fight.
+        Visit(Moment.Pause, static ways => ways.OfPeace(), table);
+        Visit(Moment.War, static ways => ways.OfWar(), table);
+    }
+
+    static void Visit(Moment moment, Func<Ways, IEnumerable<Way>> choice, Table table)
+    {
         using var visitor = new Visitor(new BenchStop(), Path.GetTempPath());
-        visitor.GoToFaction(Moment.War);
-        var ways = new Ways(visitor).All();
-        // BENCH_SCREENS=Story looks only at those.
+        visitor.GoHome(moment);
+        foreach (var lesson in Enum.GetValues<MyUserData.FirstTimeDescriptionType>()) MyUserData.SaveFirstTimeDescription(lesson);
+        var ways = choice(new Ways(visitor)).ToList();
+        // BENCH_SCREENS=Story,Shop looks only at those.
         if (Environment.GetEnvironmentVariable("BENCH_SCREENS") is { Length: > 0 } part) ways = [.. ways.Where(way => part.Split(',').Any(name => way.Name.Contains(name, StringComparison.Ordinal)))];
         foreach (var way in ways)
         {
@@ -61,7 +71,6 @@ public sealed class ScreensBench : IBench
         visitor.Host.DrawsPicture = false;
         Array.Sort(times);
         Array.Sort(kept);
-        Console.Error.WriteLine($"DEV {way.Name} {worked:0} longest {longest:0} frames {frames} rest {times[Frames / 2]:0.0} bytes {kept[Frames / 2]} avg {kept.Average():0}");
         table.Row(way.Name, ("stands after", worked, "ms"), ("longest frame", longest, "ms"), ("frames", frames, ""), ("at rest", times[Frames / 2], "ms"), ("allocated", kept[Frames / 2], "bytes"), ("on average", kept.Average(), "bytes"));
     }
 
@@ -72,6 +81,8 @@ public sealed class ScreensBench : IBench
         visitor.WaitUntil(() => IsQuiet(scenes), "the screen before");
         scenes.ChangeScene<MyPageMapScene>();
         visitor.WaitUntil(() => IsQuiet(scenes) && scenes.currentMainScene == typeof(MyPageMapScene), "the town");
+        // A window over the town stays when the town is asked for again.
+        if (way.Before == null && way.Screen != typeof(MyPageMapScene)) scenes.RemoveScene(way.Screen);
         way.Before?.Invoke();
         Rest(visitor);
         visitor.Host.DrawsPicture = true;

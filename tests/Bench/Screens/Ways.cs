@@ -23,11 +23,10 @@ sealed class Ways(Visitor visitor)
 
     static CharacterLargeData Hero => MyUserData.Instance!.characters[0];
 
-    public List<Way> All()
+    public IEnumerable<Way> OfPeace()
     {
-        foreach (var lesson in Enum.GetValues<MyUserData.FirstTimeDescriptionType>()) MyUserData.SaveFirstTimeDescription(lesson);
         visitor.Game!.Server!.Developer.Story(203);
-        return [.. Home(), .. Stories(), .. Characters(), .. Goods(), .. Collection(), .. Town(), .. Settings(), .. Arena(), .. War()];
+        return [.. Home(), .. Stories(), .. Characters(), .. Goods(), .. Collection(), .. Town(), .. Settings(), .. Arena()];
     }
 
     T Fetch<T>(Operation<T> call) where T : class
@@ -163,7 +162,7 @@ sealed class Ways(Visitor visitor)
         yield return Tap<BattleMatchingMemberConfirmPopupScene>("EntryButton", Begin);
     }
 
-    IEnumerable<Way> War()
+    public IEnumerable<Way> OfWar()
     {
         var info = Fetch(Services.Get<FactionService>().TopInfo());
         foreach (var view in new[] { View.Default, View.BattleList, View.TalkDetail, View.Ranking, View.SeasonDetail }) yield return Page<FactionTopScene>(new FactionTopScene.Param(view, null, ""), $"{view}");

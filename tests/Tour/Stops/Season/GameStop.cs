@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -16,6 +15,8 @@ namespace Tour.Stops.Season;
 /// <summary>The whole game, from the first start to the end of a season, by taps alone: only the calendar is turned on.</summary>
 public sealed class GameStop : Stop
 {
+    const int Blows = 4;
+
     public override string Name => "game";
 
     public override void Run(Visitor visitor)
@@ -24,11 +25,6 @@ public sealed class GameStop : Stop
         server.SetClock(Moment.War);
         server.Start(open: false);
         visitor.StartAsNewPlayer();
-        if (Environment.GetEnvironmentVariable("G2") != null)
-        {
-            server.Story(105);
-            server.Progress(TutorialUtil.StartupComplete);
-        }
         GameClock.Start(visitor);
         visitor.Tap("AgreeButton");
         new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, pictures: true);
@@ -126,7 +122,7 @@ public sealed class GameStop : Stop
         visitor.Tap(1020, 400);
         visitor.Await<CharaStatusScene>();
         visitor.Wait(3);
-        visitor.Listen(static () => Visitor.IsReady("RecommendButton") && !BaseScene.instance!.tutorialManager.isSpotlightDisplayed);
+        ListenToAll(visitor);
         visitor.Tap("RecommendButton");
         visitor.Wait(2);
         Look(visitor, "gear");
@@ -147,6 +143,20 @@ public sealed class GameStop : Stop
         GoHome(visitor);
     }
 
+    static void ListenToAll(Visitor visitor)
+    {
+        var guide = BaseScene.instance!.tutorialManager;
+        for (var silence = 0; silence < 5; silence++)
+        {
+            if (guide.isSpotlightDisplayed || guide is { isCharacterInstantiated: true, character.tutorialShield.Object.ActiveInHierarchy: true })
+            {
+                visitor.Tap(600, 90);
+                silence = 0;
+            }
+            visitor.Wait(0.5f);
+        }
+    }
+
     /// <summary>The first step up is enough for the factions to take notice.</summary>
     static void RiseInArena(Visitor visitor)
     {
@@ -165,11 +175,15 @@ public sealed class GameStop : Stop
     static void Fight(Visitor visitor, string name)
     {
         visitor.WaitUntil(static () => Thumb.Battle is { logic.currentTurnNumber: > 0 }, "the battle", 180);
-        var thumb = new Thumb(visitor);
-        for (var i = 0; i < 100; i++)
-            if (thumb.Act() == null) visitor.Wait(0.2f);
-        visitor.Picture(name);
-        visitor.Game!.Server!.Developer.Steer(MyUserData.Instance!.user.id, hp: 1, end: Halvo.Models.Data.Battle.ResultType.Win);
+        var blows = 0;
+        new Thumb(visitor).Play(deed =>
+        {
+            if (!deed.Contains(": at ", StringComparison.Ordinal)) return;
+            visitor.Wait(0.7f);
+            visitor.Picture($"{name}-{++blows}");
+            // The others would fight as long as he does.
+            if (blows == Blows) visitor.Game!.Server!.Developer.Steer(MyUserData.Instance!.user.id, hp: 1, end: Halvo.Models.Data.Battle.ResultType.Win);
+        });
         visitor.LeaveBattle();
         visitor.WaitForScreen();
     }
