@@ -49,17 +49,23 @@ public sealed class GameStop : Stop
         Console.WriteLine($"{Time.Now:0} s: {name}");
     }
 
+    static bool IsGuided => BaseScene.instance!.tutorialManager is var guide && (guide.isSpotlightDisplayed || guide is { isCharacterInstantiated: true, character.tutorialShield.Object.ActiveInHierarchy: true });
+
     /// <summary>Back, and back again, past whatever is told on the way.</summary>
-    static void GoHome(Visitor visitor) => visitor.WaitUntil(() =>
+    static void GoHome(Visitor visitor)
     {
-        if (Visitor.IsShieldUp()) return false;
-        if (Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
-        else if (Visitor.IsReady("OrdealCloseButton")) visitor.Tap("OrdealCloseButton");
-        else if (Pupil.SceneName == nameof(MyPageScene) && Visitor.IsReady("MissionButton")) return true;
-        else visitor.Tap(45, 603);
-        visitor.Wait(1);
-        return false;
-    }, "the home", 120);
+        for (var i = 0; i < 60; i++)
+        {
+            visitor.WaitUntil(static () => !Visitor.IsShieldUp(), "a screen", 60);
+            if (Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
+            else if (Visitor.IsReady("OrdealCloseButton")) visitor.Tap("OrdealCloseButton");
+            else if (IsGuided) visitor.Tap(600, 90);
+            else if (Pupil.SceneName == nameof(MyPageScene) && Visitor.IsReady("MissionButton")) return;
+            else visitor.Tap(45, 603);
+            visitor.Wait(1);
+        }
+        throw new TourException($"no way home from {Pupil.SceneName}");
+    }
 
     static void TakePresents(Visitor visitor)
     {
@@ -145,10 +151,9 @@ public sealed class GameStop : Stop
 
     static void ListenToAll(Visitor visitor)
     {
-        var guide = BaseScene.instance!.tutorialManager;
         for (var silence = 0; silence < 5; silence++)
         {
-            if (guide.isSpotlightDisplayed || guide is { isCharacterInstantiated: true, character.tutorialShield.Object.ActiveInHierarchy: true })
+            if (IsGuided)
             {
                 visitor.Tap(600, 90);
                 silence = 0;
