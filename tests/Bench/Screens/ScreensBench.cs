@@ -11,7 +11,6 @@ using Halvo.Models.Data;
 using Tour;
 using Tour.Stops.Home;
 using Moment = Halvo.Server.Stage;
-using World = Engine.World;
 
 namespace Bench.Screens;
 

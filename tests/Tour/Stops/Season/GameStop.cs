@@ -17,15 +17,18 @@ public sealed class GameStop : Stop
 {
     const int Blows = 4;
 
+    static readonly string[] exits = ["OkButton", "CloseNewsButton", "OrdealCloseButton", "CloseButton"];
+
+    GameClock? clock;
+
     public override string Name => "game";
 
     public override void Run(Visitor visitor)
     {
         var server = visitor.Game!.Server!.Developer;
-        server.SetClock(Moment.War);
         server.Start(open: false);
         visitor.StartAsNewPlayer();
-        GameClock.Start(visitor);
+        clock = GameClock.Start(visitor);
         visitor.Tap("AgreeButton");
         new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, pictures: true);
         visitor.Wait(3);
@@ -36,9 +39,19 @@ public sealed class GameStop : Stop
         PlayStory(visitor);
         Draw(visitor);
         Grow(visitor);
+        Turn(visitor, Moment.War);
         RiseInArena(visitor);
         GoToWar(visitor);
+        GoHome(visitor);
+        Turn(visitor, Moment.OffSeason);
         EndSeason(visitor);
+    }
+
+    void Turn(Visitor visitor, Moment moment)
+    {
+        clock!.Object.Destroy();
+        visitor.Game!.Server!.Developer.SetClock(moment);
+        clock = GameClock.Start(visitor);
     }
 
     static void Look(Visitor visitor, string name)
@@ -57,8 +70,8 @@ public sealed class GameStop : Stop
         for (var i = 0; i < 60; i++)
         {
             visitor.WaitUntil(static () => !Visitor.IsShieldUp(), "a screen", 60);
-            if (Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
-            else if (Visitor.IsReady("OrdealCloseButton")) visitor.Tap("OrdealCloseButton");
+            if (Array.Find(exits, Visitor.IsReady) is { } exit) visitor.Tap(exit);
+            else if (Pupil.SceneName is nameof(TopScene) or nameof(LoginBonusScene) || World.Find<LoginBonusScene>() != null) visitor.Tap(568, 320);
             else if (IsGuided) visitor.Tap(600, 90);
             else if (Pupil.SceneName == nameof(MyPageScene) && Visitor.IsReady("MissionButton")) return;
             else visitor.Tap(45, 603);
@@ -209,9 +222,6 @@ public sealed class GameStop : Stop
     /// <summary>The next visit to the faction is the first after the last battle of the season.</summary>
     static void EndSeason(Visitor visitor)
     {
-        GoHome(visitor);
-        visitor.Game!.Server!.Developer.SetClock(Moment.OffSeason);
-        GameClock.Start(visitor);
         visitor.Tap("BattleButton");
         visitor.Await<FactionNotifyWindow>(60);
         for (var i = 0; World.Find<FactionNotifyWindow>() != null; i++)
