@@ -192,7 +192,7 @@ public sealed class Visitor : IDisposable
         return low.X != high.X && low.Y != high.Y;
     }
 
-    static bool IsInSight(SceneObject found) => PointerScript.PlaceOf(found) is var place && place.X > 0 && place.X < Screen.Width && place.Y > 0 && place.Y < Screen.Height;
+    public static bool IsInSight(SceneObject found) => PointerScript.PlaceOf(found) is var place && place.X > 0 && place.X < Screen.Width && place.Y > 0 && place.Y < Screen.Height;
 
     static (Vector3, Vector3) Corners(SceneObject found)
     {
