@@ -53,6 +53,7 @@ public sealed class Game : IDisposable
         if (damagedSettings != null) StartNotice.Show("設定ファイル", $"設定ファイルが壊れていたため、新しく作りました。\n\n元のファイルは次の名前で残してあります。\n{damagedSettings}");
         LayoutRefresh.Start();
         Host.Add(new StartClock());
+        if (options.Window) Host.Add(new WindowIcon());
         Screens.Load(nameof(LaunchScene));
     }
 

@@ -16,7 +16,7 @@ public sealed record GameOptions
           --size WxH            size of the window (1136x640)
           --seconds N           end after N seconds
           --shot FILE           save the last picture as PNG when the game ends
-          --start open|tutorial new accounts begin with everything open, or with the tutorial
+          --start tutorial|open new accounts begin with the first evening, or after it with everything open
           --developer           windows and switches for trying rare things (docs/developer.md)
           -pve, -gvg            with --developer: goes into a quest, or a battle between players, and fights it
           -fps N                with --developer: frames per second
@@ -34,7 +34,7 @@ public sealed record GameOptions
 
     public string? Shot { get; init; }
 
-    public bool OpenStart { get; init; } = true;
+    public bool OpenStart { get; init; }
 
     public bool Developer { get; init; }
 
@@ -62,7 +62,7 @@ public sealed record GameOptions
                 "--shot" => options with { Shot = Path.GetFullPath(Value()) },
                 "--start" => options with { OpenStart = ReadStart(Value()) },
                 "--developer" => options with { Developer = true },
-                "-pve" or "-gvg" => options with { DeveloperWord = name },
+                "-pve" or "-gvg" => options with { DeveloperWord = name, OpenStart = true },
                 "-fps" => options with { DeveloperWord = $"{name} {Value()}" },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw new ArgumentException($"There is no option {name}."),
@@ -93,6 +93,6 @@ public sealed record GameOptions
     {
         "open" => true,
         "tutorial" => false,
-        _ => throw new ArgumentException("--start takes open or tutorial."),
+        _ => throw new ArgumentException("--start takes tutorial or open."),
     };
 }

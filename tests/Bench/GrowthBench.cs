@@ -25,6 +25,20 @@ public sealed class GrowthBench : IBench
         {
             id = id, parentId = id <= 6 ? null : id - 6, growthType = (GrowthTree.GrowthType)((id - 1) % 6 + 1), value = id, requiredSouls = [], requiredLimitBreakLevel = id / 60,
         }), [.. Enumerable.Range(1, 70)]);
+        // Another screen is seen before.
+        var former = SceneObject.Instantiate(Layouts.Get("Widgets/GenericButton")!, new SceneObject("Former").Add<Canvas>().Object);
+        former.Get<PlateButton>()!.text = "強化";
+        map.Object.Active = false;
+        host.DrawsPicture = true;
+        for (var i = 0; i < 10; i++) host.Step();
+        host.FinishPicture();
+        map.Object.Active = true;
+        var (start, worked) = (System.Diagnostics.Stopwatch.GetTimestamp(), ThreadClock.Milliseconds);
+        map.Show(steps, limitBreakLevel: 0);
+        var laidOut = ThreadClock.Milliseconds - worked;
+        host.Step();
+        host.FinishPicture();
+        table.Row("from the answer to the first picture", ("once", System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms"), ("main thread", ThreadClock.Milliseconds - worked, "ms"), ("of it laid out", laidOut, "ms"));
         table.Measure("150 steps laid out", () => map.Show(steps, limitBreakLevel: 0), runs: 10, warmUp: 1);
         for (var i = 0; i < 30; i++) host.Step();
         table.Measure("the map at rest", host);

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Scene;
 using Engine;
 using Halvo;
 using Halvo.Desktop;
@@ -24,29 +25,41 @@ public sealed class PagesBench : IBench
         using var visitor = new Visitor(new HomeStop(), Path.GetTempPath());
         visitor.GoHome();
         var texts = Json.Read<WorldDocument>(File.ReadAllBytes(Path.Combine(Folders.Content, "documents/world.json")))!.scripts;
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        foreach (var id in scripts)
+        // Read for the second time, when all pictures have been loaded once.
+        foreach (var id in scripts.SelectMany(static id => new[] { -id, id }))
         {
-            var isOver = false;
-            var frames = new List<double>();
-            scenes.ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(texts.First(script => script.id == id).script, false, () => isOver = true));
-            visitor.WaitUntil(static () => World.Find<StoryAdventureScene>() != null && Visitor.IsReady("SkipButton"), $"script {id}", 60);
-            visitor.Host.DrawsPicture = true;
-            for (var page = 0; page < 80 && !isOver; page++)
-            {
-                visitor.Host.Pointer.Tap(568, 330);
-                for (var i = 0; i < 45 && !isOver; i++)
-                {
-                    var worked = ThreadClock.Milliseconds;
-                    visitor.Host.Step();
-                    visitor.Host.FinishPicture();
-                    frames.Add(ThreadClock.Milliseconds - worked);
-                }
-            }
+            var frames = Read(visitor, texts.First(script => script.id == Math.Abs(id)).script);
+            if (id < 0) continue;
             frames.Sort();
             table.Row($"script {id}", ("frames", frames.Count, ""), ("median", frames[frames.Count / 2], "ms"), ("99 %", frames[frames.Count * 99 / 100], "ms"), ("worst", frames[^1], "ms"), ("above 16 ms", frames.Count(static one => one > 16), ""));
-            scenes.ChangeScene<MyPageScene>();
-            visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "home", 60);
         }
+    }
+
+    /// <summary>What the main thread works in each frame.</summary>
+    static List<double> Read(Visitor visitor, string script)
+    {
+        var (isOver, frames) = (false, new List<double>());
+        var scenes = ServiceLocator.Current.GetInstance<Ardun.Scene.SceneManager>();
+        scenes.ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script, false, () => isOver = true));
+        visitor.WaitUntil(static () => World.Find<StoryAdventureScene>() != null && Visitor.IsReady("SkipButton"), "the adventure", 60);
+        visitor.Host.DrawsPicture = true;
+        // The first picture only begins to draw.
+        visitor.Host.Step();
+        visitor.Host.FinishPicture();
+        for (var page = 0; page < 80 && !isOver; page++)
+        {
+            visitor.Host.Pointer.Tap(568, 330);
+            for (var i = 0; i < 45 && !isOver; i++)
+            {
+                var worked = ThreadClock.Milliseconds;
+                visitor.Host.Step();
+                visitor.Host.FinishPicture();
+                frames.Add(ThreadClock.Milliseconds - worked);
+            }
+        }
+        visitor.Host.DrawsPicture = false;
+        scenes.ChangeScene<MyPageScene>();
+        visitor.WaitUntil(static () => Visitor.IsReady("MissionButton"), "home", 60);
+        return frames;
     }
 }

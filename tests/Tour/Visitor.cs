@@ -32,9 +32,55 @@ public sealed class Visitor : IDisposable
         else
         {
             stop.Prepare(data);
-            Game = new Game(new GameOptions { DataFolder = data, Window = false, Developer = true });
+            Game = Start();
             Host = Game.Host;
         }
+        Listen();
+    }
+
+    public EngineHost Host { get; private set; }
+
+    /// <summary>Empty at the beginning, deleted at the end.</summary>
+    public string DataFolder => data;
+
+    /// <summary>The whole program; null for samples.</summary>
+    public Game? Game { get; private set; }
+
+    /// <summary>Errors that the stop provokes on purpose are taken out of here.</summary>
+    public List<string> Complaints => complaints;
+
+    /// <summary>Ends the program as a power cut would, and starts it again: what it saves on its way out is lost.</summary>
+    public void Restart()
+    {
+        var kept = data + "-kept";
+        Copy(data, kept);
+        Game!.Dispose();
+        Directory.Delete(data, recursive: true);
+        Directory.Move(kept, data);
+        Game = Start();
+        Host = Game.Host;
+        Listen();
+    }
+
+    static void Copy(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        foreach (var file in Directory.GetFiles(from))
+            try
+            {
+                File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+            }
+            catch (FileNotFoundException)
+            {
+                // It has just got its final name.
+            }
+        foreach (var folder in Directory.GetDirectories(from)) Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
+    }
+
+    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = true, OpenStart = true });
+
+    void Listen()
+    {
         Host.DrawsPicture = false;
         Debug.source.MessageReceived += (text, stack, type) =>
         {
@@ -45,17 +91,6 @@ public sealed class Visitor : IDisposable
             if (kind >= LogKind.Error) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
         };
     }
-
-    public EngineHost Host { get; }
-
-    /// <summary>Empty at the beginning, deleted at the end.</summary>
-    public string DataFolder => data;
-
-    /// <summary>The whole program; null for samples.</summary>
-    public Game? Game { get; }
-
-    /// <summary>Errors that the stop provokes on purpose are taken out of here.</summary>
-    public List<string> Complaints => complaints;
 
     /// <summary>Lets game time pass.</summary>
     public void Wait(float seconds)

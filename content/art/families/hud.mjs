@@ -178,7 +178,7 @@ const EMOTES = {
   emo_01_img_chance01: ['チャンス', GOLD],
   emo_01_img_chance03: ['！', FIRE],
   emo_01_img_comeon: ['カモン！', FIRE],
-  emo_01_img_finish: ['とどめだ！', FIRE],
+  emo_01_img_finish: ['やりきった！', GOLD],
   emo_03_img_nice01: ['ナイス', GOLD],
   emo_03_img_nice02: ['！！', GOLD],
   emo_04_img_otu01: ['おつかれ', ICE],

@@ -174,7 +174,7 @@ const draw = ([tones, word, name, item]) =>
 
 const LOGINS = {
   1: [cafeInside, 'まいにち横丁', GOLD],
-  2: [marketFront, 'おかえりキャンペーン', FIRE],
+  2: [() => marketFront(''), 'おかえりキャンペーン', FIRE],
   3: [shrineSteps, '大祭りログイン', GOLD],
 };
 const gift = (name, mood) =>

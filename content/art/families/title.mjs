@@ -1,7 +1,7 @@
 // The title: lettering cut in two by a blow, flames and skyline.
 import { INK, PAPER, RED, YELLOW, clip, d, dice, element, halftone, picture, place, rect, shadow, shape } from '../tools/ink.mjs';
 import { letter, letters, lettering } from '../tools/lettering.mjs';
-import { polygon, slanted } from '../tools/shapes.mjs';
+import { polygon, roundBox, slanted } from '../tools/shapes.mjs';
 import { WIDTH, skyline } from '../places/sky.mjs';
 
 const WORD = 'HALVO';
@@ -109,6 +109,16 @@ function tapToStart() {
   ]);
 }
 
+/** What the desktop shows for the game: the first letter, cut like the rest of the word. */
+function icon() {
+  const plate = roundBox(7, 7, 114, 114, 26);
+  return picture(128, 128, [
+    shape(plate, RED, { line: 10 }),
+    clip(plate, [shape(d`M-8 ${92}L136 ${50}V136H-8Z`, YELLOW), shape(d`M-8 ${94}L136 ${52}V46L-8 ${88}Z`, PAPER)]),
+    lettering('H', 64, 101, 100, PAPER, { line: 14 }),
+  ]);
+}
+
 /** Warning tape that repeats to the right. */
 function tape() {
   const bars = y => Array.from({ length: 15 }, (_, i) => d`M${i * 40 - 10} ${y}h20l-6 18h-20Z`).join('');
@@ -175,6 +185,7 @@ export function* title() {
   yield ['logo_slash', logoPicture(slash)];
   yield ['subtitle', subtitle()];
   yield ['tap', tapToStart()];
+  yield ['icon', icon()];
   yield ['tape', tape()];
   yield ['skyline', roofs()];
   for (let frame = 0; frame < FRAMES; frame++) yield [`flames_${frame + 1}`, flames(frame)];

@@ -116,5 +116,6 @@ export function* warhome() {
   yield ['spark', picture(80, 80, [shape(spiky(40, 40, 12, 36, 19), YELLOW, { line: 4 }), shape(spiky(40, 40, 12, 23, 12), PAPER)])];
   yield ['reached', picture(176, 176, place([stroke(circle(0, 0, 78), 16), shape(circle(0, 0, 78), RED), stroke(circle(0, 0, 78), 8, PAPER), stroke(circle(0, 0, 62), 4, PAPER), paper('達成', 0, 18, 50, 10)], 88, 88, { turn: 12 }))];
   yield ['shine', picture(540, 540, [shape(spiky(270, 270, 22, 250, 206), '#FFF6C8', { line: 7 }), shape(spiky(270, 270, 22, 206, 172), '#FFFFFF')])];
+  yield ['arrow', picture(56, 46, shape('M28 6L50 40H6Z', YELLOW, { line: 7 }))];
   yield ['edge', picture(160, 200, shape(polygon([[50, 0], [160, 0], [160, 200], [0, 200]]), '#FFFFFF'))];
 }

@@ -1,4 +1,4 @@
-# "This ends it!": hits the plate.
+# "All done!": an ally has nothing left to do in this turn.
 size 260,240
 cut 40+106
 group all scale 64

@@ -39,9 +39,12 @@ public sealed class FilmStep : IStep
     {
         var lines = File.ReadLines(file).Where(static line => line.Length > 0 && line[0] != '#').ToList();
         var target = Path.Combine(build.Output, lines[0].Trim());
-        var shots = lines.Skip(1).Select(Shot.Read).ToList();
+        var isSound = lines.Skip(1).ToLookup(static line => line.StartsWith("sound ", StringComparison.Ordinal));
+        var shots = isSound[false].Select(Shot.Read).ToList();
+        var sound = new FilmSound(isSound[true]);
         var print = new Fingerprint().Add(Build.Version).AddFile(file);
         foreach (var picture in pictures) print.Add(picture.Key);
+        foreach (var heard in sound.Keys(build)) print.Add(heard);
         var stamp = Path.Combine(Directory.CreateDirectory(Path.Combine(build.Output, "stamps")).FullName, $"film-{film}");
         var key = print.End();
         if (File.Exists(target) && File.Exists(stamp) && File.ReadAllText(stamp) == key) return;
@@ -50,8 +53,9 @@ public sealed class FilmStep : IStep
         var images = shots.Select(static shot => shot.Picture).Distinct().ToDictionary(static name => name, name => Load(build, pictures, $"{Folder}{film}/{name}.png"));
         var made = new byte[frames.Count][];
         Parallel.For(0, frames.Count, i => made[i] = Draw(frames[i].shot, frames[i].Part, images[frames[i].shot.Picture]));
-        using (var writer = new VideoWriter(target + ".new", Width, Height, Rate))
-            foreach (var picture in made) writer.Add(picture);
+        var heardParts = sound.Mix(build, frames.Count, Rate);
+        using (var writer = new VideoWriter(target + ".new", Width, Height, Rate, Synth.Sound.Rate, FilmSound.Channels))
+            for (var i = 0; i < made.Length; i++) writer.Add(made[i], heardParts[i]);
         File.Move(target + ".new", target, overwrite: true);
         foreach (var image in images.Values) image.Dispose();
         File.WriteAllText(stamp, key);

@@ -41,6 +41,18 @@ sealed unsafe class SdlWindow : IDisposable
         }
     }
 
+    public void SetIcon(Pixels picture)
+    {
+        var rows = new Pixels(picture.Width, picture.Height, (Color32[])picture.Data.Clone());
+        rows.Flip();
+        fixed (Color32* start = rows.Data)
+        {
+            var surface = SDL_CreateSurfaceFrom(rows.Width, rows.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)start, rows.Width * sizeof(Color32));
+            SDL_SetWindowIcon(handle, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     /// <summary>Pictures change with the display's own rhythm from now on.</summary>
     public void Synchronise() => SDL_GL_SetSwapInterval(1);
 

@@ -58,6 +58,9 @@ public sealed partial class EngineHost
     /// <summary>Ends <see cref="Run"/> before the next frame. May be called from any thread; false if it was wanted already.</summary>
     public bool WantEnd() => !Interlocked.Exchange(ref wantsEnd, true);
 
+    /// <summary>What the desktop shows for the window, where there is one.</summary>
+    public void SetIcon(Pixels picture) => desktop?.Window.SetIcon(picture);
+
     /// <summary>Shows a message in a window of its own until the player has closed it. False where there is no display.</summary>
     public bool ShowMessage(string text) => Options.Window && SdlVideo.ShowMessage(Options.Title, text);
 

@@ -26,6 +26,7 @@ static class DeveloperMenu
     public static readonly (string Name, Action Open)[] Screens =
     [
         ("技と動き", Change<DebugSkillScene>),
+        ("エフェクト", Change<DebugEffectScene>),
         ("素材の確認", Change<DebugCheckAssetScene>),
         ("ソケット", Change<DebugSocketTestScene>),
         ("UIテスト", Change<DebugUiTestScene>),

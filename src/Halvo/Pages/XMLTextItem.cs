@@ -13,6 +13,7 @@ public sealed class XMLTextItem : XMLItemBase<XMLTextItemParam>
     [Layout] Image? backImage = null;
 
     OnWillSceneChange? willSceneChange;
+    int defaultSize;
 
     /// <summary>Runs before a tapped span opens a screen; if it fails, the screen stays.</summary>
     public delegate Operation OnWillSceneChange();
@@ -21,6 +22,7 @@ public sealed class XMLTextItem : XMLItemBase<XMLTextItemParam>
 
     public void SetDefault(int fontSize, float lineSpacing, Color fontColor)
     {
+        defaultSize = fontSize;
         (text.Size, text.LineSpacing, text.Color) = (fontSize, lineSpacing * LineHeight, fontColor);
         willSceneChange = null;
     }
@@ -32,7 +34,7 @@ public sealed class XMLTextItem : XMLItemBase<XMLTextItemParam>
         willSceneChange = null;
         var update = base.UpdateItemAnsync(itemParam, maxWidth);
         text.Value = itemParam.text;
-        if (itemParam.fontSize is { } size) text.Size = size;
+        text.Size = itemParam.fontSize ?? defaultSize;
         if (backImage != null) backImage.Color = itemParam.bgColor;
         SetItemMaxHeight(text.PreferredHeight + TEXT_MARGIN);
         text.Align = itemParam.align switch

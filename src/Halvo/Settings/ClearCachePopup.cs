@@ -41,6 +41,7 @@ public sealed class ClearCachePopup : BaseScript
         try
         {
             HalvoAssetManager.instance.provider?.Cache.DeleteAll();
+            MovieDownloadScene.DeleteTutorialMovie();
             return true;
         }
         catch (IOException error)

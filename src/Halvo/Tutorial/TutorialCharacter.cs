@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Ardun;
 using Engine;
@@ -12,6 +13,9 @@ public sealed class TutorialCharacter : Component, IUiComponent
 {
     const float OutsideX = 2000;
     const double Seconds = 6 * Const.spf;
+
+    /// <summary>Of the balloons at the side, which are as wide as their longest line.</summary>
+    const float LetterWidth = 24.5f, BalloonEdges = 120, NarrowestBalloon = 400;
 
     [Layout] CharacterImage characterImage = null!;
     [Layout] ShowHideTween characterShowHide = null!;
@@ -83,6 +87,7 @@ public sealed class TutorialCharacter : Component, IUiComponent
     /// <summary>Further lines in the balloon that is shown.</summary>
     public void Play(IReadOnlyList<NpcWordsMasterData> serifs, Action? onPlayed)
     {
+        FitBalloon(serifs);
         Balloon.SetSerif(serifs, () => Tweens.Delay(0, () =>
         {
             tutorialShield.Object.Active = false;
@@ -91,6 +96,9 @@ public sealed class TutorialCharacter : Component, IUiComponent
         Balloon.Play(characterImage);
         tutorialShield.Object.Active = true;
     }
+
+    /// <summary>Out of the way of what he speaks about; the next time it is down again.</summary>
+    public void RaiseBalloon(float height) => serifSlideShowHide.Rect.Y = height;
 
     public void ClearSerif() => Balloon.SetSerif("", name: Balloon.GetCurrentName());
 
@@ -125,8 +133,16 @@ public sealed class TutorialCharacter : Component, IUiComponent
         if (scale is { } size) characterImage.Rect.LocalScale = new(size, 1);
     }
 
+    void FitBalloon(IReadOnlyList<NpcWordsMasterData> serifs)
+    {
+        if (_side is not (BalloonSide.Left or BalloonSide.Right)) return;
+        var letters = serifs.SelectMany(static serif => serif.words.Split('\n')).Select(static line => line.Length).DefaultIfEmpty().Max();
+        Balloon.Rect.Width = Math.Max(NarrowestBalloon, BalloonEdges + letters * LetterWidth);
+    }
+
     void Enter(IReadOnlyList<NpcWordsMasterData> serifs, float alpha, Action? onShown, Action onPlayed)
     {
+        FitBalloon(serifs);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var speaker = NpcData.Get(serifs[0].npcId);
         (speaker == null ? Operation.Completed : characterImage.Setup(speaker)).OnCompleted(_ =>

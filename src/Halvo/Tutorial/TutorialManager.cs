@@ -18,6 +18,9 @@ public sealed partial class TutorialManager : BaseScript
     TutorialCharacter? _character;
     TutorialHand? _spothand;
 
+    /// <summary>Of what is being shown. A spotlight that opens after it has been put away again brings no hand.</summary>
+    int _show;
+
     [Layout] public UiRect handRoot { get; private set; } = null!;
 
     public TutorialCharacter character
@@ -74,9 +77,10 @@ public sealed partial class TutorialManager : BaseScript
     {
         HideHand();
         DisableRaycasts(tagName);
+        var mine = _show;
         spotlight.Show(target, () =>
         {
-            if (handDirection is { } direction && !target.IsGone())
+            if (handDirection is { } direction && mine == _show && !target.IsGone())
             {
                 spothand.Object.Active = true;
                 spothand.Rect.Position = target.Position;
@@ -148,6 +152,7 @@ public sealed partial class TutorialManager : BaseScript
 
     void HideHand()
     {
+        _show++;
         if (_spothand != null) _spothand.Object.Active = false;
     }
 }

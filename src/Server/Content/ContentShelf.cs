@@ -81,8 +81,9 @@ sealed class ContentShelf(World world)
         if (folder == null) return found;
         var root = $"static/{world.Secrets.ContentFolder}";
         foreach (var bundle in Bundles.manifests) found[$"{root}/assetbundle/android/{bundle.name}.ab"] = new Asset(null, Path.Combine(folder, "bundles", bundle.name + ".ab"));
-        foreach (var kind in new[] { "news", "movie" }.Where(kind => Directory.Exists(Path.Combine(folder, kind))))
-            foreach (var file in Directory.GetFiles(Path.Combine(folder, kind))) found[$"{root}/{kind}/android/{Path.GetFileName(file)}"] = new Asset(null, file);
+        if (Path.Combine(folder, "news") is var news && Directory.Exists(news))
+            foreach (var file in Directory.GetFiles(news)) found[$"{root}/news/android/{Path.GetFileName(file)}"] = new Asset(null, file);
+        foreach (var film in Directory.GetFiles(folder, "*.mp4")) found[$"{root}/movie/android/{Path.GetFileName(film)}"] = new Asset(null, film);
         return found;
     }
 

@@ -11,11 +11,23 @@ sealed class LoginBonuses(World world, Player player, DateTime now)
     /// <summary>The lessons lead past the home without showing any.</summary>
     const int LessonsDone = 7600;
 
+    /// <summary>Who was away for so long is welcomed back.</summary>
+    const int DaysAway = 7;
+
     public List<LoginBonusData> Take()
     {
         if (player.TutorialProgress < LessonsDone) return [];
         var open = world.Master.World.loginBonuses.FindAll(series => (series.startAt ?? now) <= now && now < (series.endAt ?? DateTime.MaxValue));
-        return open.ConvertAll(Step);
+        return open.FindAll(IsFor(Clock.GameDay(now))).ConvertAll(Step);
+    }
+
+    /// <summary>The first day brings the daily series alone, and only who comes back gets a campaign.</summary>
+    Predicate<LoginBonusData> IsFor(DateTime today)
+    {
+        var isNew = Clock.GameDay(player.CreatedAt) == today;
+        var isBack = player.LoginBonuses.Count > 0 && (today - player.LoginBonuses.Values.Max(state => state.Last)).TotalDays >= DaysAway;
+        return series => series.type == LoginBonus.Type.Normal || player.LoginBonuses.ContainsKey(series.id)
+            || !isNew && (series.type == LoginBonus.Type.Event || isBack);
     }
 
     LoginBonusData Step(LoginBonusData series)

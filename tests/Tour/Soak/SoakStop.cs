@@ -17,6 +17,9 @@ namespace Tour.Soak;
 /// </summary>
 public sealed class SoakStop : Stop
 {
+    /// <summary>After so many battles all that stays has been loaded once.</summary>
+    const int Warm = 10, Window = 6;
+
     readonly int seed, battles, first;
 
     public SoakStop(string wish)
@@ -58,20 +61,23 @@ public sealed class SoakStop : Stop
                 Complain(visitor);
                 throw;
             }
-            Forgive(visitor);
             memory.Add(Measure(visitor));
+            Forgive(visitor, fight.IsSteered);
             Console.WriteLine($"{i,4} {fight.Title,-22} {fight.Orders,3} orders {fight.Looks,4} looks {Time.Now - began,5:0} s played {clock.Elapsed.TotalSeconds,5:0.0} s real {memory[^1] / 1024 / 1024,5} MB {World.FindInMemory<Component>().Count(),6} parts  {fight.Story}");
         }
-        var third = Math.Max(1, battles / 3);
-        var (before, after) = (memory.Skip(third).Take(third).Average(), memory.TakeLast(third).Average());
-        if (battles >= 9 && after > before * 1.1) throw new TourException($"memory grows: {before / 1e6:0} MB, later {after / 1e6:0} MB");
+        if (memory.Count < Warm + 2 * Window) return;
+        // One battle more or less in the caches makes some megabytes.
+        var (before, after) = (memory.Skip(Warm - Window / 2).Take(Window).Average(), memory.TakeLast(Window).Average());
+        Console.WriteLine($"memory after the tenth {before / 1048576:0.0} MB, after the last {after / 1048576:0.0} MB");
+        if (after > before * 1.05) throw new TourException($"memory grows from {before / 1048576:0} to {after / 1048576:0} MB");
     }
 
     /// <summary>The line was broken on purpose; everything else that the program complains of is a fault.</summary>
-    static void Forgive(Visitor visitor)
+    static void Forgive(Visitor visitor, bool isSteered)
     {
         string[] provoked = ["PveService.", "Logic層で回復不能なエラーが発生した", "FinishAnimation ", "投入したアクションがスケジューラに流れず残っている", "PveRequestChainBurstResponse failed"];
-        visitor.Complaints.RemoveAll(complaint => provoked.Any(complaint.Contains));
+        string[] steered = ["RestartOnEmergency"];
+        visitor.Complaints.RemoveAll(complaint => provoked.Any(complaint.Contains) || isSteered && steered.Any(complaint.Contains));
         // Each kind of fault is told once in a run of the game; here once in each battle.
         ((HashSet<Type>)typeof(PerFrameUpdatable).GetField("_reportedTypes", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!).Clear();
         Complain(visitor);
@@ -83,8 +89,12 @@ public sealed class SoakStop : Stop
         visitor.Complaints.Clear();
     }
 
+    /// <summary>At home, whatever screen the battle has led to.</summary>
     static long Measure(Visitor visitor)
     {
+        visitor.WaitForScreen();
+        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<MyPageScene>();
+        visitor.WaitForScreen();
         visitor.Wait(1);
         ServiceLocator.Current.GetInstance<SceneManager>().CleanResources();
         visitor.Wait(0.2f);

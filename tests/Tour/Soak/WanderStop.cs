@@ -46,16 +46,13 @@ public sealed class WanderStop : Stop
         BattleWays.SkipLessons();
         visitor.Game!.Server!.Developer.Story(int.MaxValue);
         GameClock.Start(visitor);
-        var walk = new Walk(visitor, new Random(seed), Tell);
+        var chance = new Random(seed);
+        var walk = new Walk(visitor, chance, Tell);
         var (begin, lastHome, memory) = (Time.Now, Time.Now, new List<long>());
         while (Time.Now - begin < minutes * 60)
         {
             walk.Step();
-            if (visitor.Host.HasQuit) 
-            {
-                Console.WriteLine($"The game has ended after {string.Join("\n   ", deeds.TakeLast(4))}");
-                return;
-            }
+            if (visitor.Host.HasQuit || chance.Next(1500) == 0) StartAgain(visitor);
             seen.Add(Here);
             Listen(visitor);
             WaitForShields(visitor);
@@ -69,6 +66,14 @@ public sealed class WanderStop : Stop
         var third = memory.Count / 3;
         if (third > 0 && memory.TakeLast(third).Average() > memory.Skip(third).Take(third).Average() * 1.1) faults.Add("memory grows");
         if (faults.Count > 0) throw new TourException($"{faults.Count} faults with seed {seed}");
+    }
+
+    /// <summary>The child has ended the game, or the battery was empty.</summary>
+    void StartAgain(Visitor visitor)
+    {
+        Tell(visitor.Host.HasQuit ? "the end" : "a power cut");
+        visitor.Restart();
+        GameClock.Start(visitor);
     }
 
     static string Here => string.Join('+', ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScenes().Select(static scene => scene.GetType().Name).Where(static name => name != "BaseScene"));
@@ -190,8 +195,6 @@ public sealed class WanderStop : Stop
             tell($"key {key}");
             visitor.Host.Keys.Press(key);
             visitor.Wait(0.7f);
-            // Whoever presses back at home is asked whether that was all for today.
-            if (key == Key.Escape && World.Find<MyPageTopScene>() != null && Visitor.Find("CancelButton") is { ActiveInHierarchy: true } no) visitor.Tap(no);
         }
 
         void Trouble()

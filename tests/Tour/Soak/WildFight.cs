@@ -15,7 +15,8 @@ namespace Tour.Soak;
 /// <summary>One battle of a player who now and then taps anywhere, reads menus, loses his line, and comes back.</summary>
 sealed class WildFight(Visitor visitor, Random chance)
 {
-    const float Longest = 1500, Stuck = 300, Patience = 500;
+    /// <summary>Seconds of the game: after these he plays in earnest, and in the end the server helps him.</summary>
+    const float Earnest = 400, Help = 900, Longest = 1800, Stuck = 300;
 
     static readonly string[] calls = ["pve/action/move", "pve/action/skill", "pve/request_ally_action", "pve/proceed_order", "pve/request_chain_burst", "battle/action/move", "battle/action/skill", "battle/finish_animation"];
 
@@ -23,11 +24,13 @@ sealed class WildFight(Visitor visitor, Random chance)
     readonly List<string> story = [];
     readonly bool isOnline = chance.Next(3) == 0;
     readonly double began = Time.Now;
-    (int Turn, Battle.OrderSequence Order) order;
+    (int Turn, Battle.OrderSequence Order) order, helpedIn;
     double lastChange = Time.Now;
-    bool isSteered;
 
     public string Title { get; private set; } = "";
+
+    /// <summary>It took too long, and the server has ended it: what it changed by itself the client could not know.</summary>
+    public bool IsSteered { get; private set; }
 
     public int Orders { get; private set; }
 
@@ -62,13 +65,18 @@ sealed class WildFight(Visitor visitor, Random chance)
         }
         else
         {
-            visitor.WaitForScreen();
             var quests = MasterData.gamestorymasters.Where(static story => story.questId is > 0 && !story.IsTutorial()).ToList();
             StorySceneUtil.StartGameStorySceanrio(quests[chance.Next(quests.Count)], false, false, true, false);
-            visitor.PassAdventure();
         }
-        visitor.WaitUntil(() => Thumb.Battle != null, "the battle begins", 60);
+        visitor.WaitUntil(() => IsThere() || Thumb.Battle != null, "the battle begins", 60);
         if (!isOnline) Title = $"quest {Thumb.Battle!.logic.questId}";
+    }
+
+    /// <summary>Past the party and the story, and whatever else comes up before a battle.</summary>
+    bool IsThere()
+    {
+        if (Array.Find(["CloseNewsButton", "OrdealCloseButton", "PartyOkButton", "OkButton", "SkipButton"], Visitor.IsReady) is { } button) visitor.Tap(Visitor.Find(button)!);
+        return Thumb.Battle != null;
     }
 
     public void Fight()
@@ -102,8 +110,9 @@ sealed class WildFight(Visitor visitor, Random chance)
     {
         Watch(master);
         // Whoever plays like this may fight for ever.
-        if (!isSteered && Time.Now - began > Patience) Steer();
-        var roll = chance.NextDouble();
+        var played = Time.Now - began;
+        if (played > Help && helpedIn != order) Steer();
+        var roll = chance.NextDouble() * (played > Earnest ? 0.92 : 1);
         if (roll < 0.6 && thumb.Act() != null) return;
         if (roll < 0.90) visitor.Wait(0.4f);
         else if (roll < 0.92 && World.Find<BattleEndTurnButton>() is { isFocusable: true } end) visitor.Tap(end.Object);
@@ -139,14 +148,14 @@ sealed class WildFight(Visitor visitor, Random chance)
             (order, lastChange) = (now, Time.Now);
             Orders++;
         }
-        if (isSteered || Mirror.Compare(visitor.Game!.Server!, master) is not { } difference) return;
+        if (IsSteered || Mirror.Compare(visitor.Game!.Server!, master) is not { } difference) return;
         Looks++;
         if (difference.Length > 0) Fail($"The mirror is wrong in {order}:\n{difference}");
     }
 
     void Steer()
     {
-        isSteered = true;
+        (IsSteered, helpedIn) = (true, order);
         Tell("hurried", () => Server.Steer(MyUserData.Instance!.user.id, hp: 1, end: isOnline ? (Battle.ResultType)chance.Next(1, 4) : null));
     }
 

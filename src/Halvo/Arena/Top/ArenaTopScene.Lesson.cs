@@ -16,6 +16,8 @@ public sealed partial class ArenaTopScene
     bool StartLesson()
     {
         if (!IsInTutorial) return false;
+        // Read before the next step is stored, which lies behind all three.
+        var result = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndLose) ? 3 : TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndDraw) ? 2 : 1;
         var hasFought = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndWin);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         Guide.SpotlightHideImmediately();
@@ -29,7 +31,7 @@ public sealed partial class ArenaTopScene
         {
             wait.Dispose();
             if (isDestroiedObject || !Object.Active) return;
-            if (hasFought) Praise();
+            if (hasFought) Praise(result);
             else if (_arenaTopInfo?.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_first_in"), onPlayed: PointAtEntry, alpha: 0.5f);
             else Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_offseason"), onPlayed: () => sceneManager.ChangeScene<TopScene>(), alpha: 0.5f);
         });
@@ -42,9 +44,8 @@ public sealed partial class ArenaTopScene
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, entryRoot.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -20), sizeRate: 0.9f);
     });
 
-    void Praise()
+    void Praise(int result)
     {
-        var result = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndLose) ? 3 : TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndDraw) ? 2 : 1;
         Guide.character.ShowAndPlayWithHide(
             [NpcWordsMasterData.GetData("tutorial_arena_after_result", situationNumber: result), .. NpcWordsMasterData.GetDatas("tutorial_arena_after")],
             onPlayed: () => TutorialUtil.Clear(TutorialUtil.MyPageArenaAfter).OnCompleted(_ => PointHome()), alpha: 0.5f);

@@ -73,6 +73,9 @@ public sealed partial class BattleStageScene : SceneRoot, IPerFrameUpdatableComp
 
     public BattleRangeViewController CreateRangeViewController(IBattleGameMaster gameMaster) => new(gameMaster, rangeViewRoot, rangeViewAsset, moveToArrow);
 
+    /// <summary>Marks without a battle.</summary>
+    public BattleRangeView CreateRangeView(IStageSizeProvider size) => new(rangeViewRoot, rangeViewAsset, size);
+
     public BattleGamePlayerController CreateGamePlayerController() => new(playerTemplate, playerRoot);
 
     public BattleEffectController CreateEffectController() => new(effectRoot);

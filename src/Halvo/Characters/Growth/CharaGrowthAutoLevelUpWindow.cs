@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -16,15 +17,20 @@ public sealed class CharaGrowthAutoLevelUpWindow : GrowthWindow
     [Layout] RequireSoulList needSoulScrollList = null!;
     [Layout] GrowthTreeAbilityView abilityView = null!;
 
+    /// <summary>The lesson points at it.</summary>
+    [Layout] public UiRect closeButton { get; private set; } = null!;
+
     readonly List<GrowthTreeNodeParam> steps = [];
     string errorMessage = "";
 
     /// <param name="nodes">The map.</param>
     /// <param name="onComplete">Whether anything is possible. It is not called when the question itself has failed.</param>
-    public void SetupData(IReadOnlyList<GrowthTreeNode> nodes, Action<bool> onComplete)
+    /// <returns>The question.</returns>
+    public Operation SetupData(IReadOnlyList<GrowthTreeNode> nodes, Action<bool> onComplete)
     {
         var character = controller.character;
-        Services.Get<CharacterService>().GrowthMax(character.id).OnCompleted(call =>
+        var question = Services.Get<CharacterService>().GrowthMax(character.id);
+        question.OnCompleted(call =>
         {
             steps.Clear();
             errorMessage = "";
@@ -44,17 +50,20 @@ public sealed class CharaGrowthAutoLevelUpWindow : GrowthWindow
                 onComplete(false);
             }
         });
+        return question;
     }
 
-    public void Open()
+    /// <returns>False if there is nothing to propose: an alert says why.</returns>
+    public bool Open(Action? onClosed = null)
     {
         if (errorMessage != "" || steps.Count == 0)
         {
-            PopupUtil.ShowAlert("エラー", errorMessage);
-            return;
+            PopupUtil.ShowAlert("エラー", errorMessage).OnClose(() => onClosed?.Invoke());
+            return false;
         }
-        Unfold();
+        Unfold(onClosed);
         needSoulScrollList.Show(new GrowthCost(steps.SelectMany(static step => step.data.requiredSouls)));
+        return true;
     }
 
     [Layout]

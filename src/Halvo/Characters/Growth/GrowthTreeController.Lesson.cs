@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using System.Numerics;
+using Ardun;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -22,9 +23,40 @@ public sealed partial class GrowthTreeController
         {
             MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
             if (this.IsGone()) return;
-            SetupAutoButtons();
-            Point(footerShowHide.Rect, () => Say("tutorial_growth_tree_auto_levelup", ShowFirstNode));
+            var proposal = SetupAutoButtons();
+            if (character.level > 1) Point(footerShowHide.Rect, () => Say("tutorial_growth_tree_auto_levelup", ShowFirstNode));
+            else Say("tutorial_growth_tree_levelup_window", () => LeadToLevelUp(proposal));
         })));
+    }
+
+    /// <summary>Whoever has not grown yet opens the window himself, unless the server knows no proposal.</summary>
+    void LeadToLevelUp(Operation proposal)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        proposal.OnCompleted(call =>
+        {
+            wait.Dispose();
+            if (this.IsGone()) return;
+            if (!call.Success)
+            {
+                ShowFirstNode();
+                return;
+            }
+            TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Object);
+            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40));
+        });
+    }
+
+    void ExplainLevelUpWindow()
+    {
+        TutorialManager.SetTag(TutorialManager.TagName.Untagged, autoLevelUpButton.Object);
+        Guide.SpotlightHideImmediately();
+        if (autoLevelUpWindow.Open(ShowFirstNode)) Say("tutorial_growth_tree_close_auto_levelup_window", () =>
+        {
+            if (this.IsGone()) return;
+            TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton.Object);
+            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton);
+        });
     }
 
     void ShowFirstNode()

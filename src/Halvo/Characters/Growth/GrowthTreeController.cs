@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using Ardun;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -119,7 +120,12 @@ public sealed partial class GrowthTreeController : BaseScript
 
     [Layout] public void OnClickClosePopup() => DeselectNode();
 
-    [Layout] public void OnClickAutoLevelUp() => autoLevelUpWindow.Open();
+    [Layout]
+    public void OnClickAutoLevelUp()
+    {
+        if (Guide.growthTutorialStarted) ExplainLevelUpWindow();
+        else autoLevelUpWindow.Open();
+    }
 
     [Layout] public void OnClickAutoLimitBreak() => autoLimitBreakWindow.Open();
 
@@ -201,11 +207,11 @@ public sealed partial class GrowthTreeController : BaseScript
         });
     }
 
-    void SetupAutoButtons()
+    Operation SetupAutoButtons()
     {
         autoLevelUpButton.SetInteractable(false);
         var current = visit;
-        autoLevelUpWindow.SetupData(map.currentNodeList, isPossible =>
+        return autoLevelUpWindow.SetupData(map.currentNodeList, isPossible =>
         {
             if (current != visit || this.IsGone()) return;
             var awakens = !isPossible && character.unlockedLimitBreakLevel > character.limitBreakLevel;

@@ -1,3 +1,4 @@
+using System;
 using Engine;
 
 namespace Halvo;
@@ -8,6 +9,8 @@ public abstract class GrowthWindow : BaseScript
     [Layout] PopupCommonEffect popupEffect = null!;
     [Layout] protected GrowthTreeController controller = null!;
 
+    Action? onClosed;
+
     public bool isOpen => popupEffect.isOpen;
 
     public void Hide() => Object.Active = false;
@@ -15,11 +18,19 @@ public abstract class GrowthWindow : BaseScript
     [Layout]
     public void Close()
     {
-        if (isOpen) popupEffect.Close().OnComplete(Hide);
+        if (!isOpen) return;
+        popupEffect.Close().OnComplete(() =>
+        {
+            Hide();
+            var next = onClosed;
+            onClosed = null;
+            next?.Invoke();
+        });
     }
 
-    protected void Unfold()
+    protected void Unfold(Action? onClosed = null)
     {
+        this.onClosed = onClosed;
         Object.Active = true;
         popupEffect.Open();
     }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Engine;
+using Halvo.Extensions;
 
 namespace Halvo;
 
@@ -50,10 +51,9 @@ public sealed class DebugUiDropDownListPanel : DebugUiPanel
     /// <param name="ratio">0 the top, 1 the bottom.</param>
     public void Scroll(float ratio)
     {
-        var index = 0;
-        foreach (var child in EnumerateChildren())
+        foreach (var (index, child) in EnumerateChildren().WithIndex())
         {
-            var size = _sizes[index++];
+            var size = _sizes[index];
             if (child == _scrollBar) continue;
             var y = size.y - (_contentHeight - height) * ratio;
             child.enabled = y >= 0 && y + size.height <= height;

@@ -24,6 +24,8 @@ public sealed class SceneHUD : Component
     bool _detectShowHideTrigger;
     double _tapEnd;
 
+    static SceneHUD() => EngineHost.Reset += static () => _instance = null;
+
     public static SceneHUD instance => _instance.OrNull() ?? (_instance = Create());
 
     public static bool isShown => _instance.OrNull()?._root is { enabled: true };

@@ -10,9 +10,9 @@ namespace Halvo;
 /// Finds skills, characters, gear, motion patterns and effects by a number or by a part of their name. "skill:", "motion:" and "effect:"
 /// before a number find what belongs to that record.
 /// </summary>
-public static class DebugMasterSearch
+public sealed class DebugMasterSearch(IReadOnlyList<SkillData> skills, IReadOnlyList<DebugCharacterMasterData> characters, IReadOnlyList<BattleItemData> battleItems)
 {
-    public static IEnumerable<DebugMasterSearchResultItemParam> Find(string searchKey)
+    public IEnumerable<DebugMasterSearchResultItemParam> Find(string searchKey)
     {
         var key = searchKey.Replace(" ", "", StringComparison.Ordinal).Replace('：', ':');
         if (key == "") return [];
@@ -24,33 +24,33 @@ public static class DebugMasterSearch
 
     static bool TryRead(string text, out long number) => long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
 
-    static IEnumerable<DebugMasterSearchResultItemParam> AboutMotion(int id) => Rows(
-        MasterData.skills.Where(skill => skill.motionPatternId == id),
+    IEnumerable<DebugMasterSearchResultItemParam> AboutMotion(int id) => Rows(
+        skills.Where(skill => skill.motionPatternId == id),
         patterns: SkillMotionPatternData.Get(id) is { } pattern ? [pattern] : []);
 
-    static IEnumerable<DebugMasterSearchResultItemParam> AboutEffect(int id) => Rows(
-        MasterData.skills.Where(skill => skill.IsContainsMotionEffect(id)),
+    IEnumerable<DebugMasterSearchResultItemParam> AboutEffect(int id) => Rows(
+        skills.Where(skill => skill.IsContainsMotionEffect(id)),
         effects: SkillMotionEffectData.EnumerateBySeriesId([id]));
 
-    static IEnumerable<DebugMasterSearchResultItemParam> AboutSkill(int id) => SkillData.Get(id) is not { } skill ? [] : Rows(
+    IEnumerable<DebugMasterSearchResultItemParam> AboutSkill(int id) => SkillData.Get(id) is not { } skill ? [] : Rows(
         [skill],
         patterns: skill.motionPatternData is { } pattern ? [pattern] : [],
         effects: MasterData.skillmotioneffects.Where(effect => skill.IsContainsMotionEffect(effect.motionEffectSeriesId)));
 
-    static IEnumerable<DebugMasterSearchResultItemParam> ByMasterId(long id) => Rows(
-        MasterData.skills.Where(skill => skill.id == id || skill.motionPatternData?.id == id || skill.IsContainsMotionEffect((int)id)),
-        MasterData.charactermasters.Where(character => character.id == id),
-        MasterData.battleitems.Where(item => item.id == id),
+    IEnumerable<DebugMasterSearchResultItemParam> ByMasterId(long id) => Rows(
+        skills.Where(skill => skill.id == id || skill.motionPatternData?.id == id || skill.IsContainsMotionEffect((int)id)),
+        characters.Where(character => character.id == id),
+        battleItems.Where(item => item.id == id),
         MasterData.skillmotionpatterns.Where(pattern => pattern.id == id),
         MasterData.skillmotioneffects.Where(effect => effect.id == id || effect.motionEffectSeriesId == id));
 
     /// <summary>A skill whose name and whose motions both match is there twice.</summary>
-    static IEnumerable<DebugMasterSearchResultItemParam> ByMasterName(string text)
+    IEnumerable<DebugMasterSearchResultItemParam> ByMasterName(string text)
     {
         return Rows(
-            MasterData.skills.Where(skill => Has(skill.name)).Concat(MasterData.skills.Where(MovesLikeThat)),
-            MasterData.charactermasters.Where(character => Has(character.npc?.name)),
-            MasterData.battleitems.Where(item => Has(item.name)),
+            skills.Where(skill => Has(skill.name)).Concat(skills.Where(MovesLikeThat)),
+            characters.Where(character => Has(character.name)),
+            battleItems.Where(item => Has(item.name)),
             MasterData.skillmotionpatterns.Where(pattern => Has(pattern.GetImpactMotionName())),
             MasterData.skillmotioneffects.Where(effect => Has(effect.skillEffectData.name)));
 
@@ -59,11 +59,11 @@ public static class DebugMasterSearch
         bool MovesLikeThat(SkillData skill) => skill.motionPatternData is { } pattern && pattern.performerMotionMap.Values.Concat(pattern.targetMotionMap.Values).Any(Has);
     }
 
-    static IEnumerable<DebugMasterSearchResultItemParam> Rows(IEnumerable<SkillData> skills, IEnumerable<CharacterMasterData>? characters = null, IEnumerable<BattleItemData>? items = null,
+    static IEnumerable<DebugMasterSearchResultItemParam> Rows(IEnumerable<SkillData> found, IEnumerable<DebugCharacterMasterData>? people = null, IEnumerable<BattleItemData>? items = null,
         IEnumerable<SkillMotionPatternData>? patterns = null, IEnumerable<SkillMotionEffectData>? effects = null) =>
     [
-        .. skills.Select(static skill => new DebugMasterSearchResultItemParam { skillData = skill }),
-        .. (characters ?? []).Select(static character => new DebugMasterSearchResultItemParam { charaMasterData = character }),
+        .. found.Select(static skill => new DebugMasterSearchResultItemParam { skillData = skill }),
+        .. (people ?? []).Select(static who => new DebugMasterSearchResultItemParam { charaMasterData = who, isServerContainsThisAssetbundle = DebugCharacterItem.IsServerContainsBattleItem(who.avatarMaster) }),
         .. (items ?? []).Select(static item => new DebugMasterSearchResultItemParam { itemData = item, isServerContainsThisAssetbundle = item.isExistItemAssetBundle }),
         .. (patterns ?? []).Select(static pattern => new DebugMasterSearchResultItemParam { motionPatternData = pattern }),
         .. (effects ?? []).Select(static effect => new DebugMasterSearchResultItemParam { motionEffectData = effect }),

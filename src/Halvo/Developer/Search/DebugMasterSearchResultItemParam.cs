@@ -3,14 +3,17 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
+/// <summary>Gets the one record that is set.</summary>
+public delegate void OnClickResultItemHandler(SkillData? skillData, BattleItemData? itemData, DebugCharacterMasterData? charaData, SkillMotionPatternData? motionPatternData, SkillMotionEffectData? motionEffectData);
+
 /// <summary>A row that was found; one of the records is set.</summary>
 public sealed record DebugMasterSearchResultItemParam
 {
     public SkillData? skillData { get; init; }
 
-    public CharacterMasterData? charaMasterData { get; init; }
-
     public BattleItemData? itemData { get; init; }
+
+    public DebugCharacterMasterData? charaMasterData { get; init; }
 
     public SkillMotionPatternData? motionPatternData { get; init; }
 
@@ -19,7 +22,7 @@ public sealed record DebugMasterSearchResultItemParam
     /// <summary>Its pictures are delivered.</summary>
     public bool isServerContainsThisAssetbundle { get; init; } = true;
 
-    public Action<DebugMasterSearchResultItemParam>? onClickResultItem { get; set; }
+    public OnClickResultItemHandler? onClickResultItem { get; set; }
 
     /// <summary>Gets the key that finds what belongs to the row.</summary>
     public Action<string>? onLongPressResultItem { get; set; }

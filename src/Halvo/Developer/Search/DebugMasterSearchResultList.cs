@@ -5,14 +5,17 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
+/// <summary>All that a key finds, each kind in its own look.</summary>
 public sealed class DebugMasterSearchResultList : ScrollList<DebugMasterSearchResultItemParam>
 {
-    /// <summary>Without a key all skills are there.</summary>
-    public void Search(string searchKey, Action<DebugMasterSearchResultItemParam> onClickResultItem, Action<string> onLongPressResultItem)
+    DebugMasterSearch _search = new([], [], []);
+
+    public void Setup(IReadOnlyList<SkillData> skills, IReadOnlyList<DebugCharacterMasterData> characters, IReadOnlyList<BattleItemData> battleItems) => _search = new DebugMasterSearch(skills, characters, battleItems);
+
+    public void Search(string searchKey, OnClickResultItemHandler onClickResultItem, Action<string> onLongPressResultItem)
     {
         Clear(true);
-        var found = searchKey == "" ? MasterData.skills.Select(static skill => new DebugMasterSearchResultItemParam { skillData = skill }) : DebugMasterSearch.Find(searchKey);
-        List<DebugMasterSearchResultItemParam> rows = [.. found];
+        var rows = _search.Find(searchKey).ToList();
         foreach (var row in rows) (row.onClickResultItem, row.onLongPressResultItem) = (onClickResultItem, onLongPressResultItem);
         Append(rows);
     }

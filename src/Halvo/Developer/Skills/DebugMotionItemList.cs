@@ -5,12 +5,14 @@ using Engine;
 
 namespace Halvo;
 
-/// <summary>The motions of a skeleton by name.</summary>
+/// <summary>Names to choose from, such as the motions of a skeleton.</summary>
 public sealed class DebugMotionItemList : ScrollList<DebugMotionItemParam>
 {
-    public void Setup(IEnumerable<SkeletonMotion> animations, Action<string> onClickMotionButton)
+    public void Setup(IEnumerable<SkeletonMotion> animations, Action<string> onClickMotionButton) => Setup(animations.Select(static motion => motion.Name), onClickMotionButton);
+
+    public void Setup(IEnumerable<string> names, Action<string> onClickMotionButton)
     {
         Clear(true);
-        Append(animations.Select(motion => new DebugMotionItemParam(motion.Name, onClickMotionButton)));
+        Append(names.Select(name => new DebugMotionItemParam(name, onClickMotionButton)));
     }
 }

@@ -5,6 +5,9 @@ public record struct DebugSkillDeformationData(IntVector2 performerPosition, Int
 {
     public enum TargetMode { Single = 0, Multiple = 1, Zero = 2 }
 
+    /// <summary>What flies up over those who are hit.</summary>
+    public enum FlyObjectMode { None = 0, Number = 1, Effect = 2, All = 3 }
+
     public enum SkillValueMode { None = 0, Light = 1, Middle = 2, Hard = 3 }
 
     /// <summary>Somebody takes the hit in the target's place.</summary>
@@ -24,6 +27,8 @@ public record struct DebugSkillDeformationData(IntVector2 performerPosition, Int
     public bool isCameraShake { get; set; }
 
     public TargetMode targetMode { get; set; }
+
+    public FlyObjectMode flyObjectMode { get; set; }
 
     public SkillValueMode skillValueMode { get; set; } = SkillValueMode.Light;
 }

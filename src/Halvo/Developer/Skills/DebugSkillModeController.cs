@@ -8,7 +8,7 @@ public sealed class DebugSkillModeController : Component, IUiComponent
 {
     static readonly Color32 onColor = new(0, 128, 0), offColor = new(0, 0, 0, 160);
 
-    /// <summary>In the order of the lamps: targets, strength, camera, near, cover, knock back, knock out, helpers, reduced.</summary>
+    /// <summary>In the order of the lamps: targets, near, cover, knock back, knock out, helpers, reduced, strength, what flies, camera.</summary>
     [Layout] Text[] labels = [];
 
     [Layout] Image[] images = [];
@@ -28,6 +28,18 @@ public sealed class DebugSkillModeController : Component, IUiComponent
     [Layout] public void OnClickTargetModeButton() => ChangeModeTo(modeData with { targetMode = (DebugSkillDeformationData.TargetMode)(((int)modeData.targetMode + 1) % 3) });
 
     [Layout] public void OnClickSkillValueButton() => ChangeModeTo(modeData with { skillValueMode = (DebugSkillDeformationData.SkillValueMode)(((int)modeData.skillValueMode + 1) % 4) });
+
+    [Layout]
+    public void OnClickFlyObjectSwitch() => ChangeModeTo(modeData with
+    {
+        flyObjectMode = modeData.flyObjectMode switch
+        {
+            DebugSkillDeformationData.FlyObjectMode.None => DebugSkillDeformationData.FlyObjectMode.All,
+            DebugSkillDeformationData.FlyObjectMode.All => DebugSkillDeformationData.FlyObjectMode.Number,
+            DebugSkillDeformationData.FlyObjectMode.Number => DebugSkillDeformationData.FlyObjectMode.Effect,
+            _ => DebugSkillDeformationData.FlyObjectMode.None,
+        },
+    });
 
     [Layout] public void OnClickCamerShakeSwitch() => ChangeModeTo(modeData with { isCameraShake = !modeData.isCameraShake });
 
@@ -64,16 +76,23 @@ public sealed class DebugSkillModeController : Component, IUiComponent
             DebugSkillDeformationData.TargetMode.Multiple => "複数",
             _ => "自分",
         };
-        labels[1].Value = data.skillValueMode switch
+        labels[7].Value = data.skillValueMode switch
         {
             DebugSkillDeformationData.SkillValueMode.None => "威力なし",
             DebugSkillDeformationData.SkillValueMode.Light => "威力小",
             DebugSkillDeformationData.SkillValueMode.Middle => "威力中",
             _ => "威力大",
         };
-        labels[2].Value = data.isCameraShake ? "カメラ揺れ\n(ON)" : "カメラ揺れ\n(OFF)";
-        ReadOnlySpan<bool> lamps = [false, data.skillValueMode != DebugSkillDeformationData.SkillValueMode.None, data.isCameraShake,
-            data.nearToTarget, data.cover, data.knockBack, data.KnockOut, data.additionalAttack, data.damageReduced];
+        labels[8].Value = data.flyObjectMode switch
+        {
+            DebugSkillDeformationData.FlyObjectMode.None => "フライ\n(OFF)",
+            DebugSkillDeformationData.FlyObjectMode.Number => "フライ数字",
+            DebugSkillDeformationData.FlyObjectMode.Effect => "フライ効果",
+            _ => "フライ\n(ON)",
+        };
+        labels[9].Value = data.isCameraShake ? "カメラ揺れ\n(ON)" : "カメラ揺れ\n(OFF)";
+        ReadOnlySpan<bool> lamps = [false, data.nearToTarget, data.cover, data.knockBack, data.KnockOut, data.additionalAttack, data.damageReduced,
+            data.skillValueMode != DebugSkillDeformationData.SkillValueMode.None, data.flyObjectMode != DebugSkillDeformationData.FlyObjectMode.None, data.isCameraShake];
         for (var i = 0; i < lamps.Length; i++) images[i].Color = lamps[i] ? onColor : offColor;
     }
 }

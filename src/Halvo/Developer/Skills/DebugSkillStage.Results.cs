@@ -7,8 +7,6 @@ namespace Halvo;
 /// <summary>What a skill does under the chosen conditions.</summary>
 public sealed partial class DebugSkillStage
 {
-    const int Damage = 999;
-
     static (Skill.ValueType Type, int Value) StrengthOf(DebugSkillDeformationData.SkillValueMode mode) => mode switch
     {
         DebugSkillDeformationData.SkillValueMode.None => (Skill.ValueType.None, 0),
@@ -24,42 +22,25 @@ public sealed partial class DebugSkillStage
         return [.. _players.Skip(Target).Take(mode.targetMode == DebugSkillDeformationData.TargetMode.Single ? 1 : 3)];
     }
 
-    static List<SkillActionEffectData> MakeEffects(SkillData skill, in DebugSkillDeformationData mode, DebugSkillGamePlayer performer, DebugSkillGamePlayer[] targets,
+    List<SkillActionEffectData> MakeEffects(SkillData skill, in DebugSkillDeformationData mode, DebugSkillGamePlayer performer, DebugSkillGamePlayer[] targets,
         IEnumerable<DebugSkillGamePlayer> helpers, DebugSkillGamePlayer? coverer)
     {
         var first = targets.FirstOrDefault() ?? performer;
         var way = first.positionX <= performer.positionX ? -1 : 1;
         var near = new SkillActionEffectMoveToData { x = performer.positionX + way, y = performer.positionY };
         var effects = SkillActionEffectData.GenerateSkillEffects(performer.id, first.id, coverer?.id, skill, near, near, mode.damageReduced);
+        effects.AddRange(skillEffects.Select(type => SkillActionEffectData.CreateForSkillEffect(performer.id, first.id, type)));
         if (!skill.ContainsEffect(Skill.EffectType.Attack)) return effects;
-        foreach (var other in targets.Skip(1)) effects.Add(SkillActionEffectData.CreateForAttack(performer.id, other.id, null, Damage, mode.damageReduced));
+        foreach (var other in targets.Skip(1)) effects.Add(SkillActionEffectData.CreateForAttack(performer.id, other.id, null, damage, mode.damageReduced));
         foreach (var hit in effects)
         {
             if (hit.attackType != Skill.AttackType.Normal) continue;
+            hit.damage = damage;
             if (mode.KnockOut) hit.isKnockedOut = true;
             if (mode.knockBack && targets.FirstOrDefault(one => one.id == hit.toBattleCharacterId) is { } struck)
                 hit.knockbackTo = new SkillActionEffectMoveToData { x = struck.positionX + way, y = struck.positionY };
         }
-        effects.AddRange(helpers.Select(helper => SkillActionEffectData.CreateForAdditionalAttack(helper.id, coverer?.id ?? first.id, null, Damage / 9, false)));
+        effects.AddRange(helpers.Select(helper => SkillActionEffectData.CreateForAdditionalAttack(helper.id, coverer?.id ?? first.id, null, damage / 9, false)));
         return effects;
-    }
-
-    /// <summary>Shakes the camera if it should.</summary>
-    sealed class ViewedSkillUnit : DebugSkillUnit
-    {
-        readonly BattleStageScene _scene;
-        readonly bool _isShaking;
-
-        public ViewedSkillUnit(BattleStageScene scene, bool isShaking)
-        {
-            (_scene, _isShaking) = (scene, isShaking);
-            var board = MasterData.stages.First();
-            (stageSizeX, stageSizeY) = (board.stageSizeX, board.stageSizeY);
-        }
-
-        public override void OnWillHitStopAndShakeCamera(SkillData? overrideSkillData)
-        {
-            if (_isShaking) _scene.ShakeCamera();
-        }
     }
 }

@@ -23,6 +23,7 @@ public sealed partial class FactionTopBattleSpot
     [Layout]
     void OnClickJoinGame()
     {
+        _factionTopScene.EndLesson();
         var privacy = _isTeamOnly ? Room.PrivacyType.SameTeamOnly : Room.PrivacyType.Public;
         ChooseParty(party => Enter(privacy, null, party));
     }

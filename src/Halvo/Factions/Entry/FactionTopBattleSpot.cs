@@ -37,6 +37,8 @@ public sealed partial class FactionTopBattleSpot : BaseScript
     PhaseWarData _phaseWarData = null!;
     FactionTopScene _factionTopScene = null!;
 
+    public UiRect gauge => allyGauge.Rect;
+
     public bool isShowBoost => _phaseWarData?.teamNpcBond is { bondBoostStatus: Devote.BondBoostStatus.OnBoost };
 
     public void Setup(FactionTopScene scene, PhaseData phase, PhaseWarData war)

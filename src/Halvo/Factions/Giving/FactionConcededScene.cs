@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -33,6 +34,8 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
     [Layout] Text nextRewardRemain = null!;
     [Layout] Image rubyDevoteGauge = null!;
     [Layout] UiRect gaugeEnd = null!;
+    [Layout] UiRect rewardPanel = null!;
+    [Layout] UiRect swapButton = null!;
     [Layout] TeamBondPanel teamBondPanel = null!;
     [Layout] ConcedeRewardAnimation gotRewardAnimation = null!;
 
@@ -76,7 +79,11 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
     {
         Home?.leader.Show(_displayedNpcId);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new Sequence().Append(leftUIRoot.Show()).Join(rightUIRoot.Show()).OnEnd(wait.Dispose).OnComplete(() => Speak("devote_top"));
+        new Sequence().Append(leftUIRoot.Show()).Join(rightUIRoot.Show()).OnEnd(wait.Dispose).OnComplete(() =>
+        {
+            if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Devote)) StartRoutine(FactionLesson.Run(Lesson()));
+            else Speak("devote_top");
+        });
     }
 
     public void BackButton(Action onBack) => Flush(() =>
@@ -236,6 +243,20 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
             nextRewardRemain.Value = (next.devoteRuby - total).ToString("#,0", CultureInfo.InvariantCulture);
         }
         teamBondPanel.Setup(TeamBond, consumed);
+    }
+
+    IEnumerator Lesson()
+    {
+        var lesson = new FactionLesson("first_time_devote", TutorialCharacter.BalloonSide.RightShort, new(494, 148), 0.62f);
+        Home?.leader.Disappear(true);
+        yield return lesson.Begin();
+        yield return lesson.Explain(concedButton.Rect, 0.8f);
+        yield return lesson.Explain(rewardPanel, 1, new(1, 0.3f));
+        yield return lesson.Explain(swapButton, 0.8f);
+        yield return lesson.Explain(teamBondPanel.Rect, 1, new(1, 0.3f));
+        yield return lesson.End();
+        Home?.leader.Disappear(false);
+        Speak("devote_top");
     }
 
     void Speak(string key)

@@ -16,6 +16,11 @@ public sealed class FactionMapSpotEnhancePopup : BaseScript
 
     Action? _onClickClose;
 
+    /// <summary>What a newcomer is shown.</summary>
+    public UiRect giveButton => enhanceManager.giveButton;
+
+    public UiRect flagCountRect => panel.flagCountRect;
+
     public bool isOpen { get; private set; }
 
     public int spotId { get; private set; }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -17,6 +18,9 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     [Layout] FactionMapTopSerifBalloon serif = null!;
     [Layout] FactionMapViewEnhanceLabelManager enhanceLabel = null!;
     [Layout] FactionMapSpotEnhancePopup spotEnhancePopup = null!;
+    [Layout] FactionMapTopSpotHelpManager spotHelp = null!;
+    [Layout] ShowHideTween enhanceTips = null!;
+
     /// <summary>What stands below the map; a spot's panel needs the room.</summary>
     [Layout] SceneObject menu = null!;
     [Layout] Image flagCountButton = null!;
@@ -28,6 +32,9 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     PhaseData _phase = null!;
     FactionMapViewManager? _map;
     bool _isInSpot;
+    int _spotId;
+
+    FactionMapSpotWindow? SpotWindow => sceneManager.GetActiveScene<FactionMapSpotWindow>();
 
     FactionTopScene? Home => sceneManager.GetScene<FactionTopScene>();
 
@@ -68,12 +75,16 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
             rankingManager.Show();
             enhanceLabel.Show();
             _map.SetSpotIndicator(spot => spot.IsEnhanceable() && IsQuiet(spot));
-            if (_phase.termNumber != Season.TermNumber.OffSeason) serif.AutoPlay("faction_talk");
+            spotHelp.Show(_map.scrollRect);
+            if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Enhance)) StartRoutine(FactionLesson.Run(Lesson()));
+            else if (_phase.termNumber != Season.TermNumber.OffSeason) Call();
         });
     }
 
     public void BackButton(Action onBack) => spotEnhancePopup.Close(() =>
     {
+        SpotWindow?.Close();
+        spotHelp.Hide();
         _map?.SetSpotSelected(static _ => false);
         _map?.SetSpotIndicator(static _ => false);
         onBack();
@@ -112,9 +123,11 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
 
     void OnClickSpotIcon(FactionMapViewSpotIcon icon)
     {
-        if (spotEnhancePopup.isOpen && spotEnhancePopup.spotId == icon.seasonSpotData.spotId) return;
+        if (_isInSpot && _spotId == icon.seasonSpotData.spotId) return;
         rankingManager.Hide();
+        spotHelp.Hide();
         serif.HideImmediately();
+        SpotWindow?.Close();
         spotEnhancePopup.Close(() => OpenSpot(icon));
     }
 
@@ -122,21 +135,27 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     void OpenSpot(FactionMapViewSpotIcon icon)
     {
         if (_map == null) return;
-        _isInSpot = true;
-        menu.Active = false;
         var spot = icon.seasonSpotData;
+        (_isInSpot, _spotId) = (true, spot.spotId);
+        menu.Active = false;
         var side = icon.Rect.X > 0 ? 1 : -1;
         _map.SetSpotSelected(other => other.spotId == spot.spotId);
         _map.scrollRect.Movement = ScrollMovement.Unrestricted;
         _map.SetScrollPosition(spot.spotId, SpotX * side, -30, withinViewport: false);
         enhanceLabel.PutAside(side > 0);
+        if (!spot.IsMyFactionOwnSpot() && SpotWindow is { } window)
+        {
+            window.Open(new FactionMapSpotWindowParam(spot.spotId, false, spot, CloseSpot));
+            window.SetPosition(PanelX * side, 0);
+            return;
+        }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var fetch = Services.Get<SpotService>().Info(spot.spotId, ct);
         fetch.OnCompleted(_ =>
         {
             wait.Dispose();
             if (!fetch.Success) CloseSpot();
-            else spotEnhancePopup.Open(fetch.Result!.seasonSpot, _phase, !IsQuiet(spot), PanelX * side, CloseSpot);
+            else if (_isInSpot && _spotId == spot.spotId) spotEnhancePopup.Open(fetch.Result!.seasonSpot, _phase, !IsQuiet(spot), PanelX * side, CloseSpot);
         });
     }
 
@@ -146,6 +165,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         _isInSpot = false;
         menu.Active = true;
         spotEnhancePopup.Close(null);
+        if (SpotWindow is { isOpen: true } window) window.Close();
         enhanceLabel.PutAside(false);
         rankingManager.Show();
         if (_map == null) return;
@@ -153,8 +173,38 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         _map.SetSpotSelected(static _ => false);
     }
 
+    /// <summary>The leader calls; then a word about what the player can do here.</summary>
+    void Call() => serif.AutoPlay("faction_talk", () => new Sequence().Append(enhanceTips.Show()).Wait(2).Append(enhanceTips.Hide()));
+
+    /// <summary>The own house is chosen, and what can be done there.</summary>
+    IEnumerator Lesson()
+    {
+        var own = MyUserData.Instance!.user.factionId;
+        var icon = _info.seasonSpots.Find(spot => spot.ownerFactionId == own && spot.spotData?.spotType == Spot.SpotType.Home) is { } home ? _map!.FindIcon(home.spotId) : null;
+        if (icon == null) yield break;
+        var isRight = icon.Rect.X > 0;
+        var lesson = new FactionLesson("first_time_enhance", isRight ? TutorialCharacter.BalloonSide.Right : TutorialCharacter.BalloonSide.Left, new(isRight ? 840 : 0, 0));
+        _map!.scrollRect.Movement = ScrollMovement.Unrestricted;
+        yield return _map.SetScrollPosition(icon.seasonSpotData.spotId, isRight ? -120 : 120, 60, withinViewport: false);
+        yield return lesson.Begin();
+        yield return lesson.Explain(icon.Rect, 1.2f);
+        OnClickSpotIcon(icon);
+        while (_isInSpot && !spotEnhancePopup.isOpen) yield return null;
+        if (_isInSpot)
+        {
+            yield return new WaitSeconds(0.4f);
+            yield return lesson.Explain(spotEnhancePopup.giveButton, 0.6f);
+            yield return lesson.Explain(spotEnhancePopup.flagCountRect, 1.4f, new(1, 0.6f));
+        }
+        yield return lesson.End();
+        _isInSpot = true;
+        CloseSpot();
+        Call();
+    }
+
     void OnDrag(Pointer pointer)
     {
+        spotHelp.Hide();
         serif.HideImmediately();
         CloseSpot();
     }

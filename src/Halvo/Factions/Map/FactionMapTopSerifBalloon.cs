@@ -13,13 +13,17 @@ public sealed class FactionMapTopSerifBalloon : BaseScript
 
     Tween? _later;
 
-    public void AutoPlay(string key)
+    public void AutoPlay(string key, System.Action? onEnd = null)
     {
         HideImmediately();
         if (MyUserData.Instance!.GetFactionData() is not { } faction) return;
         balloon.SetSerif(NpcWordsMasterData.GetData(key, faction.leaderNpcId));
         balloon.Show().OnComplete(() => balloon.Play(characterImage, faction.leaderNpcId));
-        _later = Tweens.Delay(ReadSeconds, () => balloon.Hide()).Target(this);
+        _later = Tweens.Delay(ReadSeconds, () =>
+        {
+            balloon.Hide();
+            onEnd?.Invoke();
+        }).Target(this);
     }
 
     public void HideImmediately()

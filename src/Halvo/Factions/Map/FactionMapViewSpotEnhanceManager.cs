@@ -31,6 +31,8 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
     public FactionMapViewSpotEnhanceManager() =>
         _sender = new RubySender(() => Ledger, Send, static () => MasterData.Constant.API_REQUEST_INTERVAL_SPOT_ENHANCE, Refresh);
 
+    public UiRect giveButton => concedButton.Rect;
+
     FactionTopScene? Home => sceneManager.GetScene<FactionTopScene>();
 
     UserRubyData? Ledger => Home?.userRubyData;

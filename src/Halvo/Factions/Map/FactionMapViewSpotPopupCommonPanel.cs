@@ -25,6 +25,8 @@ public sealed class FactionMapViewSpotPopupCommonPanel : BaseScript
     [Layout] Text spotFlag = null!;
     [Layout] Sprite[] defaultRarityIcons = [];
 
+    public UiRect flagCountRect => spotFlag.Rect;
+
     public void SetSeasonSpotForListData(SeasonSpotForListData spot)
     {
         var data = spot.spotData!;

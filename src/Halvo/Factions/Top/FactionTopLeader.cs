@@ -36,6 +36,9 @@ public sealed class FactionTopLeader : BaseScript
 
     public Tween WalkTo(float x, float scale) => new Sequence().Append(standing.MoveXTo(x, WalkSeconds).Ease(Ease.OutCubic)).Join(standing.ScaleTo(scale, WalkSeconds));
 
+    /// <summary>Somebody else has the word on his place.</summary>
+    public void Disappear(bool isAway) => standing.Object.Active = !isAway;
+
     /// <param name="isSmall">From below, where a panel takes the room beside him.</param>
     public void Speak(string key, bool isSmall)
     {
@@ -48,6 +51,17 @@ public sealed class FactionTopLeader : BaseScript
         {
             if (_speaking == speaking) speaking.Play(image, displayNpcId);
         });
+    }
+
+    /// <summary>To a newcomer, line by line. What follows comes with the last tap.</summary>
+    public void Explain(string key, Action onEnd)
+    {
+        Silence();
+        var lines = NpcWordsMasterData.GetDatas(key, null, MyUserData.Instance!.user.factionId);
+        _speaking = serif;
+        serif.Object.Active = true;
+        serif.SetSerif(lines, () => onEnd(), onCompleteAllNeedClick: true);
+        image.SetupByNpcId(lines[0].npcId).OnCompleted(_ => serif.Show().OnComplete(() => serif.Play(image, lines[0].npcId)));
     }
 
     /// <summary>A silent balloon takes no taps: below it lies the map.</summary>

@@ -83,6 +83,13 @@ public sealed partial class FactionTopScene
 
     void Arrive(DisplayView view)
     {
+        if (IsInLesson && view is DisplayView.Default or DisplayView.BattleList)
+        {
+            if (view == DisplayView.Default) PointAtBattles();
+            else StartRoutine(FactionLesson.Run(ExplainBattles()));
+            return;
+        }
+        if (view == DisplayView.Locked) Welcome();
         if (view == DisplayView.Default && ShowNotices()) return;
         var (key, isSmall) = view switch
         {
@@ -120,6 +127,7 @@ public sealed partial class FactionTopScene
         DisplayView.SeasonDetail => (BesideSeason, 1),
         DisplayView.Conceded => (AtTribute, 1.05f),
         DisplayView.BattleList or DisplayView.Map or DisplayView.Vote => (Away, 1),
+        DisplayView.Locked => (0, 1),
         _ => (AtTop, 1),
     };
 
@@ -181,5 +189,8 @@ public sealed partial class FactionTopScene
         else generalHeader.HideHeaderTitle();
         generalHeader.ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
+        if (IsTutorialEnd) return;
+        generalHeader.SetHeaderButtonInteractable(false);
+        generalBackButton.HideImmediately();
     }
 }

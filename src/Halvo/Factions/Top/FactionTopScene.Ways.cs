@@ -23,6 +23,7 @@ public sealed partial class FactionTopScene
 
     public void OpenBattleList()
     {
+        if (IsInLesson) Guide.SpotlightHideImmediately();
         if (GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck()) Go(DisplayView.BattleList);
     }
 
@@ -75,6 +76,11 @@ public sealed partial class FactionTopScene
 
     void Enter()
     {
+        if (!IsTutorialEnd)
+        {
+            Go(DisplayView.Locked);
+            return;
+        }
         var wanted = _wanted;
         _param.UpdateDisplayView(DisplayView.Default);
         if (wanted == DisplayView.BattleList && !(GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck())) wanted = DisplayView.Default;

@@ -83,6 +83,11 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     /// <summary>Fetches everything anew and begins at the top again.</summary>
     public void Reload()
     {
+        if (IsInLesson)
+        {
+            CancelLesson();
+            return;
+        }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         Fetch(() =>
         {
@@ -103,6 +108,12 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         _wanted = DisplayView.Default;
         _param = new Param(DisplayView.Default, null, "");
         ResetViews();
+    }
+
+    protected override void Format()
+    {
+        Guide.unionTutorialStarted = false;
+        base.Format();
     }
 
     protected override void OnDestroy()

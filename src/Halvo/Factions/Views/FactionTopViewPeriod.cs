@@ -19,7 +19,7 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
     [Layout] UiRect newsRoot = null!;
     [Layout] QuickAnnouncementController quickAnnouncement = null!;
     [Layout] UnionNewsList unionNewsList = null!;
-    [Layout] ButtonBase joinButton = null!;
+    [Layout] public ButtonBase joinButton { get; private set; } = null!;
     [Layout] Text joinRemainTime = null!;
     [Layout] SceneObject flames = null!;
     [Layout] SceneObject remainTimeButton = null!;

@@ -15,10 +15,11 @@ public sealed class FactionMapVoteList : ResizableScrollList<FactionExecutiveVot
 
     List<FactionExecutiveVoteSpotListItemData> _records = [];
     SortType _sortType;
+    Sort.OrderType _sortOrder = Sort.OrderType.Desc;
 
     public enum SortType { VoteCount = 0, SpotGrade = 1, SpotFlagCount = 2 }
 
-    public string sortLabel => _sortType switch { SortType.VoteCount => "投票数順", SortType.SpotGrade => "グレード順", _ => "支配度順" };
+    public string sortLabel => ToDisplayString(_sortType) + (_sortOrder == Sort.OrderType.Desc ? " ▼" : " ▲");
 
     public void Setup(IEnumerable<SeasonSpotWithVoteInfoData> spots, Action<SeasonSpotWithVoteInfoData> onClick)
     {
@@ -26,10 +27,17 @@ public sealed class FactionMapVoteList : ResizableScrollList<FactionExecutiveVot
         ShowSorted();
     }
 
-    public void ChangeSort()
+    /// <summary>Lets the player choose another order.</summary>
+    public void OpenSort(Action onChanged)
     {
-        _sortType = (SortType)(((int)_sortType + 1) % 3);
-        ShowSorted();
+        List<ISortCommonPopupSortTypeData> keys = [.. Enum.GetValues<SortType>().Select(static type => new SortButtonData(type))];
+        SortCommonPopup.Open(new SortCommonPopupContentParam(keys, keys[(int)_sortType], _sortOrder).SetDesignType(SortCommonPopup.DesignType.ThreeItemsPerRow).OnClickOKButton((hasChanged, key, order) =>
+        {
+            if (!hasChanged) return;
+            (_sortType, _sortOrder) = (((SortButtonData)key).sortType, order ?? _sortOrder);
+            ShowSorted();
+            onChanged();
+        }));
     }
 
     public void SetSpotSelected(SeasonSpotWithVoteInfoData? spot)
@@ -43,11 +51,24 @@ public sealed class FactionMapVoteList : ResizableScrollList<FactionExecutiveVot
         foreach (var item in Object.GetAllBelow<FactionMapVoteListItem>(inactive: false)) item.Show();
     }
 
+    /// <summary>Where the row of a spot ends towards the map, if it is in sight.</summary>
+    public Vector3? FindRowEnd(SeasonSpotWithVoteInfoData spot) => Object.GetAllBelow<FactionMapVoteListItem>(inactive: false).FirstOrDefault(item => item.IsOf(spot))?.end;
+
+    static string ToDisplayString(SortType type) => type switch { SortType.VoteCount => "投票数", SortType.SpotGrade => "グレード", SortType.SpotFlagCount => "支配度", _ => "" };
+
     void ShowSorted()
     {
         ClearData();
-        Append(_records.OrderByDescending(record => _sortType switch { SortType.VoteCount => record.spot.numberOfVotes, SortType.SpotGrade => record.spot.spotData!.rarity, _ => record.spot.flagCount }));
+        var rows = _records.OrderBy(record => _sortType switch { SortType.VoteCount => record.spot.numberOfVotes, SortType.SpotGrade => record.spot.spotData!.rarity, _ => record.spot.flagCount });
+        Append(_sortOrder == Sort.OrderType.Desc ? rows.Reverse() : rows);
         scrollRect.VerticalPosition = 1;
+    }
+
+    sealed class SortButtonData(SortType type) : ISortCommonPopupSortTypeData
+    {
+        public SortType sortType => type;
+
+        public string ToDisplayString() => FactionMapVoteList.ToDisplayString(type);
     }
 }
 
@@ -73,6 +94,11 @@ public sealed class FactionMapVoteListItem : ResizableScrollListItem<FactionExec
     [Layout] Text spotNameText = null!;
     [Layout] Text votedCountText = null!;
     [Layout] MapIconNotice noticeIcon = null!;
+
+    /// <summary>The middle of the left edge.</summary>
+    public Vector3 end => root.Placement.ToWorld(new(root.Area.X, root.Area.Y + root.Area.Height / 2, 0));
+
+    public bool IsOf(SeasonSpotWithVoteInfoData spot) => data?.spot == spot;
 
     public override Vector2 OnUpdateSize() => new(320, 72);
 

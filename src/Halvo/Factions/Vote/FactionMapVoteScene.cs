@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Globalization;
 using Ardun.ServiceModel;
 using Ardun.Util;
@@ -18,8 +19,10 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     static readonly Color quiet = Color.Parse("#908582"), dim = new(0.55f, 0.55f, 0.55f);
 
     [Layout] ShowHideTween listPanel = null!;
+    [Layout] FactionMapVoteLine line = null!;
     [Layout] FactionMapVoteList list = null!;
     [Layout] Text remainingTime = null!;
+    [Layout] Text votesLeft = null!;
     [Layout] GenericButton sortButton = null!;
     [Layout] PopupCommonEffect targetPopup = null!;
     [Layout] FactionMapViewSpotPopupCommonPanel targetSpotPanel = null!;
@@ -67,7 +70,9 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         _map.onClickSpotIcon += OnClickSpotIcon;
         _map.pinchScaleEventTrigger.onBeginDrag += OnDrag;
         list.Setup(_votes.seasonSpots, Select);
+        sortButton.text = list.sortLabel;
         ShowRemainingTime();
+        ShowVotesLeft();
     }
 
     public void Show()
@@ -76,7 +81,19 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         sceneManager.GetActiveScene<FactionMapViewScene>()!.ToActiveMap();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         listPanel.Show();
-        _map.ShowLines().OnEnd(wait.Dispose);
+        _map.ShowLines().OnEnd(wait.Dispose).OnComplete(() =>
+        {
+            if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Vote)) StartRoutine(FactionLesson.Run(Lesson()));
+        });
+    }
+
+    IEnumerator Lesson()
+    {
+        var lesson = new FactionLesson("first_time_vote");
+        yield return lesson.Begin();
+        yield return lesson.Explain(listPanel.Rect, 0.8f, new(0.4f, 1));
+        yield return lesson.Explain(votesLeft.Rect, 1.3f, new(1, 0.5f));
+        yield return lesson.End();
     }
 
     public void BackButton(Action onBack)
@@ -113,6 +130,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     {
         if (_map == null || _target == spot) return;
         _target = spot;
+        line.Hide();
         list.SetSpotSelected(spot);
         _map.scrollRect.Movement = ScrollMovement.Unrestricted;
         _map.SetSpotSelected(other => other.spotId == spot.spotId);
@@ -124,6 +142,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
             targetSpotPanel.SetSeasonSpotForListData(spot);
             ShowVotes();
             targetPopup.Open();
+            if (_map?.FindIcon(spot.spotId) is { } icon && list.FindRowEnd(spot) is { } row) line.Draw(row, icon.Rect.Position);
         });
     }
 
@@ -131,6 +150,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     {
         if (_target == null) return;
         _target = null;
+        line.Hide();
         list.SetSpotSelected(null);
         targetPopup.Close();
         if (_map == null) return;
@@ -144,6 +164,8 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         totalVotedCount.Value = _target?.numberOfVotes.ToString("#,0", CultureInfo.InvariantCulture) ?? "";
         spotVoteButton.Setup(_votes!.voteRemainingCount, _target?.isVoted == true);
     }
+
+    void ShowVotesLeft() => votesLeft.Value = $"残り <color=#ffd21fff><size=28>{_votes!.voteRemainingCount}</size></color> 票";
 
     void ShowRemainingTime()
     {
@@ -167,8 +189,8 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     [Layout]
     void OnClickSortButton()
     {
-        list.ChangeSort();
-        sortButton.text = list.sortLabel;
+        Deselect();
+        list.OpenSort(() => sortButton.text = list.sortLabel);
     }
 
     [Layout]
@@ -199,6 +221,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
             SoundData.Play(SoundData.ButtonSe.Ok);
             list.UpdateItemsData();
             ShowVotes();
+            ShowVotesLeft();
         });
     }
 

@@ -137,11 +137,28 @@ public sealed partial class MyPageMapScene
             case Area.L_Collection: sceneManager.ChangeScene<CollectionTopScene>(); break;
             case Area.L_Help: comicTransition.Transition<HelpTopScene>(); break;
             case Area.L_Setting: comicTransition.Transition<SettingScene>(); break;
-            default: sceneManager.ChangeScene<FactionTopScene>(infoResponse); break;
+            default: GoToDistrict(); break;
         }
         if (comicTransition.isExecute) comicTransition.onTransitionCompleteOnce += Stay;
         else if (sceneManager.isLoading) sceneManager.AddOnFinishLoadingOnce(Stay);
         else Stay();
+    }
+
+    /// <summary>Who is sent there to learn about the war first hears who lives there.</summary>
+    void GoToDistrict()
+    {
+        Guide.unionTutorialStarted &= !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) && FactionTopScene.IsCharaLevelAchieved;
+        if (!Guide.unionTutorialStarted)
+        {
+            sceneManager.ChangeScene<FactionTopScene>(infoResponse);
+            return;
+        }
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        (TutorialUtil.GetIsCleared(TutorialUtil.UnionAdvStart) ? Operation.Completed : TutorialUtil.Clear(TutorialUtil.UnionAdvStart)).OnCompleted(_ =>
+        {
+            wait.Dispose();
+            if (!this.IsGone()) sceneManager.ChangeScene<TutorialLoadingScene>();
+        });
     }
 
     /// <summary>If the place could not be opened, the town is there again and takes taps.</summary>

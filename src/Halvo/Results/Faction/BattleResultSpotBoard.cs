@@ -10,6 +10,8 @@ public sealed class BattleResultSpotBoard : SkippableBoard
     [Layout] Text spotName = null!;
     [Layout] BattleResultSpotSide ally = null!;
     [Layout] BattleResultSpotSide opponent = null!;
+    [Layout] Image allyGround = null!;
+    [Layout] Image opponentGround = null!;
     [Layout] Image gauge = null!;
     [Layout] Image opponentGauge = null!;
     [Layout] UiRect border = null!;
@@ -28,6 +30,8 @@ public sealed class BattleResultSpotBoard : SkippableBoard
         spotName.Value = info.spot.spotData?.name ?? "";
         ally.Setup(own.factionId, own.score - info.acquiredMyFactionScore, own.score, info.acquiredMyFactionScore);
         opponent.Setup(other.factionId, other.score, other.score, info.acquiredOpponentFactionScore);
+        allyGround.Color = FactionData.GetToneColor(own.factionId).WithAlpha(0.6f);
+        opponentGround.Color = Color.Lerp(FactionData.GetToneColor(other.factionId), Color.Parse("#1B0B2E"), 0.45f);
         gauge.Color = FactionData.GetBrightColor(own.factionId);
         opponentGauge.Color = FactionData.GetBrightColor(other.factionId);
         (_before, _after) = (FindShare(own.score - info.acquiredMyFactionScore, other.score), FindShare(own.score, other.score));

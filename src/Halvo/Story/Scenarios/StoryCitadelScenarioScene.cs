@@ -49,7 +49,16 @@ public sealed class StoryCitadelScenarioScene : StoryScenarioScene, ILinkTarget
         Leave(SlideOut(), question, () => StorySceneUtil.ChangeStoryTopScene(question.Success ? question.Result : null), isAnswerNeeded: false);
     }
 
-    protected override void Begin(IUserScenarioData scenario) => StorySceneUtil.StartFactionStoryScenario((FactionStoryMasterData)scenario.story);
+    protected override void Begin(IUserScenarioData scenario)
+    {
+        var story = (FactionStoryMasterData)scenario.story;
+        if (!TutorialUtil.GetIsAllBattleCleared())
+        {
+            if (story is not { factionStoryEpisodeMasterId: 1, scenarioNumber: 4 }) return;
+            BaseScene.instance!.tutorialManager.EnableRaycasts();
+        }
+        StorySceneUtil.StartFactionStoryScenario(story);
+    }
 
     void Fill(List<UserEpisodeData<FactionStoryEpisodeMasterData, FactionStoryMasterData>> seasons, List<ChallengeInfoData> goals)
     {

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Engine;
 using static Halvo.BattleTutorialManager;
 
@@ -14,10 +15,13 @@ public sealed class BattleTutorialWindow : SceneRoot
 
     [Layout] Canvas canvas = null!;
     [Layout] BattleTutorialConversation conversation = null!;
+    [Layout] BattleTutorialFinger fingerTemplate = null!;
+    [Layout] UiRect fingerRoot = null!;
 
     /// <summary>So long nobody can be struck before the lesson lets go.</summary>
     const float Patience = 4;
 
+    SceneObjectPoolManager<BattleTutorialFinger> _fingerPool = null!;
     BattleGameMaster? _gameMaster;
     BattleGamePlayer? _target;
     float _waited;
@@ -46,7 +50,32 @@ public sealed class BattleTutorialWindow : SceneRoot
 
     public void PlayConversation() => conversation.Play((BattleTutorialTaskViewDirection)BattleTutorialArrangement.GenerateMainTasks(Scenario.Zeroth, null)[0]);
 
+    /// <summary>Shows how a pin is dragged, until the task of this kind has ended.</summary>
+    public BattleTutorialFinger ObtainFinger(BattleTutorialTaskData.TaskType indentifier)
+    {
+        var finger = _fingerPool.Obtain();
+        finger.indentifier = (int)indentifier;
+        return finger;
+    }
+
     public void Dispose() => (_gameMaster, _target) = (null, null);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _fingerPool = new(() =>
+        {
+            var finger = SceneObject.Instantiate(fingerTemplate);
+            finger.Setup(fingerRoot);
+            return finger;
+        });
+    }
+
+    protected override void OnDestroy()
+    {
+        _fingerPool.Shutdown();
+        base.OnDestroy();
+    }
 
     /// <summary>If the blow was refused or the card put back, the player chooses anew by himself.</summary>
     protected override void OnUpdate()
@@ -66,7 +95,7 @@ public sealed class BattleTutorialWindow : SceneRoot
         if (_gameMaster == null) return;
         if (task.isDone)
         {
-            PutSpotlightAway();
+            ReturnFingers(task.taskType);
             OnFinished(task);
         }
         else OnStarted(task);
@@ -172,7 +201,7 @@ public sealed class BattleTutorialWindow : SceneRoot
     /// <summary>A line has been said: now the player sees what it is about.</summary>
     void OnStartDirection(BattleTutorialDirection line)
     {
-        PutSpotlightAway();
+        ReturnFingers(BattleTutorialTaskData.TaskType.ViewDirection);
         Actions.HideMoveTileForTutorial();
         if (line.GetFocusable() is { } focusable)
         {
@@ -188,13 +217,15 @@ public sealed class BattleTutorialWindow : SceneRoot
 
     void OnCurrentDirectionCompleted(BattleTutorialTaskViewDirection task)
     {
-        PutSpotlightAway();
+        ReturnFingers(task.taskType);
         if (_gameMaster != null) Actions.HideMoveTileForTutorial();
         DidViewDirection(task);
     }
 
-    void PutSpotlightAway()
+    /// <summary>With them go the spotlight and its hand.</summary>
+    void ReturnFingers(BattleTutorialTaskData.TaskType indentifier)
     {
+        _fingerPool.Return(_fingerPool.usingItems.Where(finger => finger.indentifier == (int)indentifier));
         canvas.Order = UnderSpotlight;
         Guide.SpotlightHideForBattle();
     }

@@ -71,6 +71,7 @@ public sealed class MovieManager : Component
     IEnumerator CoPlay(string path, bool isLooping)
     {
         (videoPlayer.Path, videoPlayer.Loop, _isPausePressed) = (path, isLooping, false);
+        if (videoPlayer.Sound is { } heard && SoundManager.Current is { } sounds) heard.Volume = sounds.bgmVolume;
         SavePrepared(false);
         var hasFailed = false;
         void Fail(string reason) => hasFailed = true;

@@ -54,6 +54,16 @@ public sealed class PageViewTests : WidgetTest
         Assert.Equal(4, view.Object.GetAllBelow<XMLTextItem>(true).Count);
     }
 
+    [Fact]
+    public void SizeOfATextEndsWithIt()
+    {
+        foreach (var (page, size) in new[] { ("<p><div font-size='40'>a</div></p>", 40), ("<p><div>a</div></p>", XMLTransfer.DEFAULT_FONT_SIZE) })
+        {
+            view.Show(page);
+            Assert.Equal(size, view.Object.GetAllBelow<XMLAttributeText>().Single(text => text.Object.ActiveInHierarchy).Size);
+        }
+    }
+
     void TapUnit(Text text, int unit)
     {
         var (left, right) = (text.CaretAt(unit), text.CaretAt(unit + 1));

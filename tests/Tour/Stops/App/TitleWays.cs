@@ -22,7 +22,8 @@ static class TitleWays
     public static void TapToStart(this Visitor visitor)
     {
         var title = visitor.Await<TopScene>();
-        for (var tries = 0; tries < 10 && !title.isStartButtonClicked; tries++)
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        for (var tries = 0; tries < 10 && !title.isStartButtonClicked && scenes.currentMainScene == typeof(TopScene) && !Visitor.IsReady("AgreeButton"); tries++)
         {
             visitor.Tap(568, 320);
             visitor.Wait(0.3f);

@@ -12,16 +12,22 @@ sealed class GameClock : Component
     DeveloperSwitches server = null!;
     DateTime now = DateTime.UtcNow;
 
-    public static void Start(Visitor visitor)
+    /// <param name="passed">Game time that the player spent before, in a program that has ended since.</param>
+    public static GameClock Start(Visitor visitor, TimeSpan passed = default)
     {
         var clock = new SceneObject("GameClock").Add<GameClock>();
         World.KeepAlive(clock.Object);
+        clock.now += passed;
         clock.server = visitor.Game!.Server!.Developer;
-        clock.server.StepClock(TimeSpan.Zero);
+        clock.server.StepClock(passed);
         var ahead = DateTimeUtil.UtcNow - DateTime.UtcNow;
         DateTimeUtil.DeviceClock = () => clock.now;
-        DateTimeUtil.SetStandardTime(DateTime.UtcNow + ahead);
+        DateTimeUtil.SetStandardTime(clock.now + ahead);
+        return clock;
     }
+
+    /// <summary>How far it is ahead of real life.</summary>
+    public TimeSpan Ahead => now - DateTime.UtcNow;
 
     protected override void OnUpdate()
     {

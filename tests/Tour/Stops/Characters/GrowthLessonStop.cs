@@ -28,7 +28,7 @@ public sealed class GrowthLessonStop : Stop
         visitor.Listen(static () => Visitor.IsReady("AutoLevelUpButton") && !Guide.character.tutorialShield.Object.ActiveInHierarchy);
         visitor.Wait(2);
         visitor.Tap(45, 603);
-        visitor.WaitUntil(static () => Visitor.IsReady("EquipButton"), "back in the list");
+        visitor.WaitUntil(static () => Visitor.IsReady("ModeButton"), "back in the list");
         visitor.Wait(1);
         visitor.Tap(1020, 400);
         visitor.Await<CharaStatusScene>();

@@ -20,10 +20,14 @@ public sealed class DeveloperSocketStop : Stop
         visitor.WaitUntil(() => !channel.isConnected, "the channel closes");
         Press("connect");
         visitor.WaitUntil(() => channel.isConnected, "the channel opens again");
-        visitor.TapControl($"status\n{channel.isConnected}");
+        visitor.TapControl("status");
         visitor.Wait(0.5f);
 
         // The group bears the state as its name: when that changes, it is folded.
-        void Press(string label) => visitor.TapControl($"status\n{channel.isConnected}", label);
+        void Press(string label)
+        {
+            visitor.Wait(0.2f);
+            visitor.TapControl("status", label);
+        }
     }
 }

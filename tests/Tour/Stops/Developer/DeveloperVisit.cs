@@ -38,9 +38,9 @@ static class DeveloperVisit
         visitor.Tap(control.leftX + control.width / 2, 640 - control.topY - control.height / 2);
     }
 
-    /// <summary>The uppermost that is shown.</summary>
+    /// <summary>The uppermost that is shown. The first line of what stands on it counts.</summary>
     public static DebugUiControl? Find(DebugUiControl? place, string label) =>
-        place is not { enabled: true } ? null : place.EnumerateChildren().Reverse().Select(child => Find(child, label)).FirstOrDefault(static found => found != null) ?? (Label(place) == label ? place : null);
+        place is not { enabled: true } ? null : place.EnumerateChildren().Reverse().Select(child => Find(child, label)).FirstOrDefault(static found => found != null) ?? (Label(place)?.Split('\n')[0] == label ? place : null);
 
     static string? Label(DebugUiControl control) => control switch
     {

@@ -30,11 +30,13 @@ public sealed class FactionsStop : Stop
     }
 }
 
-static class FactionWays
+public static class FactionWays
 {
-    public static void GoToFaction(this Visitor visitor, Moment moment, FactionTopScene.DisplayView view = FactionTopScene.DisplayView.Default)
+    public static void GoToFaction(this Visitor visitor, Moment moment, FactionTopScene.DisplayView view = FactionTopScene.DisplayView.Default, bool isFirstVisit = false)
     {
         visitor.GoHome(moment);
+        foreach (var lesson in new[] { MyUserData.FirstTimeDescriptionType.Devote, MyUserData.FirstTimeDescriptionType.Enhance, MyUserData.FirstTimeDescriptionType.Vote })
+            if (!isFirstVisit) MyUserData.SaveFirstTimeDescription(lesson);
         visitor.Game!.Server!.Developer.Give(new Rubies(4000));
         MyUserData.Instance!.user.ruby += 4000;
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<FactionTopScene>(new FactionTopScene.Param(view, null, ""));

@@ -23,25 +23,25 @@ public sealed class MapTopStop : Stop
         visitor.Wait(3);
         visitor.Picture("whole");
         map.SetScale(1);
-        Open(other: true);
+        Open(visitor, other: true);
         visitor.Picture("other");
-        visitor.Tap("CloseSpotButton");
+        visitor.Tap("CloseSpotWindowButton");
         visitor.Wait(1);
-        Open(other: false);
+        Open(visitor, other: false);
         visitor.Picture("own");
         visitor.Hold("GiveButton", 3);
         visitor.Picture("given");
+    }
 
-        void Open(bool other)
-        {
-            var own = MyUserData.Instance!.user.factionId;
-            var icon = World.FindAll<FactionMapViewSpotIcon>().First(icon => icon.phaseWarData == null && icon.seasonSpotData.ownerFactionId == own != other && icon.seasonSpotData.spotData!.spotType != Spot.SpotType.Home);
-            map.SetScrollPosition(icon.seasonSpotData.spotId, 0, 0, withinViewport: true).Finish();
-            visitor.Wait(0.2f);
-            visitor.Tap(icon.Object);
-            visitor.WaitUntil(() => Visitor.IsReady("CloseSpotButton"), "the spot");
-            visitor.Wait(1);
-            visitor.WaitForLoading();
-        }
+    public static void Open(Visitor visitor, bool other)
+    {
+        var (map, own) = (World.Find<FactionMapViewManager>()!, MyUserData.Instance!.user.factionId);
+        var icon = World.FindAll<FactionMapViewSpotIcon>().First(icon => icon.phaseWarData == null && icon.seasonSpotData.ownerFactionId == own != other && icon.seasonSpotData.spotData!.spotType != Spot.SpotType.Home);
+        map.SetScrollPosition(icon.seasonSpotData.spotId, 0, 0, withinViewport: true).Finish();
+        visitor.Wait(0.2f);
+        visitor.Tap(icon.Object);
+        visitor.WaitUntil(() => Visitor.IsReady(other ? "CloseSpotWindowButton" : "CloseSpotButton"), "the spot");
+        visitor.Wait(1);
+        visitor.WaitForLoading();
     }
 }

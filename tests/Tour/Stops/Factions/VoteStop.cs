@@ -14,6 +14,12 @@ public sealed class VoteStop : Stop
         visitor.WaitUntil(() => Visitor.IsReady("VoteRow"), "the spots");
         visitor.Wait(1);
         visitor.Picture("list");
+        visitor.Tap("VoteSortButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the orders");
+        visitor.Wait(0.6f);
+        visitor.Picture("sort");
+        visitor.Tap("OkButton");
+        visitor.Wait(1);
         visitor.Look("VoteRow", "ExecuteVoteButton", "spot");
         visitor.Tap("ExecuteVoteButton");
         visitor.Wait(1);

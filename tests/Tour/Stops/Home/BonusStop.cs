@@ -1,12 +1,16 @@
+using System;
 using System.Linq;
+using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo;
+using Halvo.Models.Service;
 using Tour.Stops.App;
 using Moment = Halvo.Server.Stage;
 
 namespace Tour.Stops.Home;
 
-/// <summary>The presents of the first day, one bonus after the other.</summary>
+/// <summary>The present of the first day, and all that wait for somebody who comes back after a week.</summary>
 public sealed class BonusStop : Stop
 {
     public override string Name => "bonus";
@@ -16,22 +20,36 @@ public sealed class BonusStop : Stop
         visitor.Game!.Server!.Developer.SetClock(Moment.Pause);
         visitor.SignUp();
         visitor.Await<LoginBonusScene>();
-        var number = 0;
-        foreach (var state in new[] { LoginBonusView.AnimationState.WillCurrentReward, LoginBonusView.AnimationState.DidNextReward })
+        Reach(visitor, LoginBonusView.AnimationState.WillCurrentReward);
+        visitor.Wait(0.9f);
+        visitor.Picture("first");
+        TakeNext(visitor);
+        visitor.ReadNews();
+
+        visitor.Game.Server.Developer.MoveClock(TimeSpan.FromDays(8));
+        var answer = Services.Get<UserService>().Userinfo(null);
+        visitor.WaitUntil(() => answer.IsCompleted, "the new time");
+        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<GachaTopScene>();
+        visitor.WaitUntil(() => Visitor.Find("OkButton") != null, "the message");
+        visitor.Wait(1);
+        visitor.Tap(Visitor.Find("OkButton")!);
+        visitor.Await<LoginBonusScene>();
+        foreach (var kind in new[] { "event", "campaign" })
         {
-            Reach(visitor, state);
-            visitor.Wait(state == LoginBonusView.AnimationState.WillCurrentReward ? 0.9f : 0.6f);
-            visitor.Picture((++number).ToString());
+            Reach(visitor, LoginBonusView.AnimationState.DidNextReward);
+            visitor.Wait(0.6f);
+            visitor.Picture(kind);
+            TakeNext(visitor);
         }
-        visitor.Tap(568, 320);
-        visitor.Wait(1);
         Reach(visitor, LoginBonusView.AnimationState.DidNextReward);
         visitor.Wait(0.6f);
-        visitor.Picture("3");
+    }
+
+    static void TakeNext(Visitor visitor)
+    {
+        Reach(visitor, LoginBonusView.AnimationState.DidNextReward);
         visitor.Tap(568, 320);
         visitor.Wait(1);
-        Reach(visitor, LoginBonusView.AnimationState.DidNextReward);
-        visitor.Wait(0.6f);
     }
 
     /// <summary>Taps whenever the view waits for it.</summary>

@@ -1,5 +1,4 @@
 using Halvo;
-using Halvo.Models.Data;
 using Tour.Stops.App;
 using Tour.Stops.Battle;
 
@@ -18,11 +17,7 @@ public sealed class FirstArenaStop : Stop
         visitor.Game!.Server!.Developer.Progress(TutorialUtil.CleardBattle1_4);
         GameClock.Start(visitor);
         visitor.Tap("AgreeButton");
-        new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, () =>
-        {
-            visitor.Wait(0.5f);
-            visitor.Picture($"{MyUserData.Instance?.user?.tutorialProgress ?? 0:0000}");
-        });
+        new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, pictures: true);
         visitor.Wait(3);
         visitor.Picture("town");
     }

@@ -1,5 +1,4 @@
 using Halvo;
-using Halvo.Models.Data;
 using Tour.Stops.App;
 
 namespace Tour.Stops.Tutorial;
@@ -15,11 +14,7 @@ public sealed class FirstDrawStop : Stop
         visitor.StartAsNewPlayer();
         visitor.Game!.Server!.Developer.Progress(TutorialUtil.Read1_3);
         visitor.Tap("AgreeButton");
-        new Pupil(visitor).LearnUntil(TutorialUtil.DeckEditMoveEnd, () =>
-        {
-            visitor.Wait(0.5f);
-            visitor.Picture($"{MyUserData.Instance?.user?.tutorialProgress ?? 0:0000}");
-        });
+        new Pupil(visitor).LearnUntil(TutorialUtil.DeckEditMoveEnd, pictures: true);
         visitor.Wait(3);
     }
 }

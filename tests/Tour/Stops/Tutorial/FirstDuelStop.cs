@@ -1,5 +1,4 @@
 using Halvo;
-using Halvo.Models.Data;
 using Tour.Stops.App;
 
 namespace Tour.Stops.Tutorial;
@@ -16,11 +15,7 @@ public sealed class FirstDuelStop : Stop
         visitor.Game!.Server!.Developer.Story(103);
         visitor.Game!.Server!.Developer.Progress(TutorialUtil.DeckEditEnd);
         visitor.Tap("AgreeButton");
-        new Pupil(visitor).LearnUntil(TutorialUtil.CleardBattle1_4, () =>
-        {
-            visitor.Wait(0.5f);
-            visitor.Picture($"{MyUserData.Instance?.user?.tutorialProgress ?? 0:0000}");
-        });
+        new Pupil(visitor).LearnUntil(TutorialUtil.CleardBattle1_4, pictures: true);
         visitor.Wait(3);
     }
 }

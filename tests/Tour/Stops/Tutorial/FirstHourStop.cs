@@ -1,10 +1,10 @@
 using Halvo;
-using Halvo.Models.Data;
 using Tour.Stops.App;
+using Tour.Stops.Battle;
 
 namespace Tour.Stops.Tutorial;
 
-/// <summary>A new player from the title over films, stories and fights to the first draw and his deck, by taps alone.</summary>
+/// <summary>A new player from the title to the open town, by taps alone: films, stories, fights, the first draw, his deck, his name and the arena.</summary>
 public sealed class FirstHourStop : Stop
 {
     public override string Name => "first-hour";
@@ -13,12 +13,10 @@ public sealed class FirstHourStop : Stop
     {
         visitor.Game!.Server!.Developer.Start(open: false);
         visitor.StartAsNewPlayer();
+        GameClock.Start(visitor);
         visitor.Tap("AgreeButton");
-        new Pupil(visitor).LearnUntil(TutorialUtil.DeckEditMoveEnd, () =>
-        {
-            visitor.Wait(0.5f);
-            visitor.Picture($"{MyUserData.Instance?.user?.tutorialProgress ?? 0:0000}");
-        });
+        new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, pictures: true);
         visitor.Wait(3);
+        visitor.Picture("town");
     }
 }

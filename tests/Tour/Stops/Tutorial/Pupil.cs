@@ -5,32 +5,41 @@ using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Battle;
+using Tour.Stops.Characters;
 
 namespace Tour.Stops.Tutorial;
 
 /// <summary>A new player who does what he is told: listens, taps what shines, and fights when nobody tells him anything.</summary>
-sealed class Pupil(Visitor visitor)
+/// <param name="secondsALine">0 for somebody who taps everything away.</param>
+sealed class Pupil(Visitor visitor, float secondsALine = 0)
 {
     const float Patience = 300;
 
     readonly Thumb thumb = new(visitor);
+    readonly Reader? reader = secondsALine > 0 ? new(secondsALine) : null;
     double idleSince;
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
-    static int Progress => MyUserData.Instance?.user?.tutorialProgress ?? 0;
+    public static int Progress => MyUserData.Instance?.user?.tutorialProgress ?? 0;
 
-    /// <summary>Until the player has come so far. Takes a picture wherever the progress changes.</summary>
-    public void LearnUntil(int step, Action? onStep = null)
+    /// <param name="pictures">One of each station, as the player finds it.</param>
+    /// <param name="isEnough">He is called away earlier.</param>
+    public void LearnUntil(int step, bool pictures = false, Func<bool>? isEnough = null)
     {
-        var (last, since) = (-1, Time.Now);
-        while (Progress < step)
+        var (last, since, isSeen) = (-1, Time.Now, false);
+        while (Progress < step && isEnough?.Invoke() != true)
         {
             if (Progress != last)
             {
                 Console.WriteLine($"{Time.Now:0} s: {Progress}");
-                (last, since) = (Progress, Time.Now);
-                onStep?.Invoke();
+                (last, since, isSeen) = (Progress, Time.Now, !pictures);
+            }
+            if (!isSeen && !Visitor.IsShieldUp())
+            {
+                visitor.Wait(1.2f);
+                visitor.Picture($"{last:0000}");
+                isSeen = true;
             }
             if (Time.Now - since > Patience)
             {
@@ -43,7 +52,7 @@ sealed class Pupil(Visitor visitor)
         Console.WriteLine($"{Time.Now:0} s: {Progress}");
     }
 
-    static string SceneName => Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene?.Name ?? "none";
+    public static string SceneName => Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene?.Name ?? "none";
 
     string? Act()
     {
@@ -55,13 +64,25 @@ sealed class Pupil(Visitor visitor)
         }
         if (Guide.isProgressWindowInstantiated && Guide.progressWindow.Object.Active) return null;
         if (World.Find<HalvoInputField>() is { Object.ActiveInHierarchy: true, Text: "" } field) return TellName(field);
-        if (World.Find<LessonFilm>() != null) return Tap(568, 320, "film");
+        if (reader?.IsReading() == true) return null;
+        if (World.Find<LessonFilm>() != null)
+        {
+            // Its lines are pictures.
+            visitor.Wait(secondsALine);
+            return Tap(568, 320, "film");
+        }
         if (Visitor.Find("LessonTap") is { ActiveInHierarchy: true }) return Tap(568, 320, "battle talk");
         if (World.Find<BattleTutorialWindow>() != null && (Guide.isSpotlightDisplayed || Guide.isHandDisplayed)) return TapHand("lesson");
         if (Thumb.Battle is { logic.isSettled: false } battle) return thumb.Act() ?? EndTurn(battle);
         if (Guide.isCharacterInstantiated && Guide.character.tutorialShield.Object.ActiveInHierarchy) return Tap(620, 90, "talk");
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd) && Guide.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2 && World.Find<DeckEditController>() is { } editor) return LayCard(editor);
         if (!Guide.isSpotlightDisplayed && Guide.isHandDisplayed) return TapHand("hand");
         if (World.Find<LoginBonusScene>() != null) return Tap(1000, 612, "presents");
+        if (World.Find<OrdealPopupScene>() != null && Visitor.IsReady("OrdealCloseButton"))
+        {
+            visitor.Tap("OrdealCloseButton");
+            return "ordeals";
+        }
         // From here on nobody leads him; he is curious about the town.
         if (Progress >= TutorialUtil.StartupComplete && SceneName == nameof(MyPageScene) && Visitor.IsReady("MapButton"))
         {
@@ -80,9 +101,16 @@ sealed class Pupil(Visitor visitor)
             return "spotlight";
         }
         if (World.Find<StoryAdventureScene>() != null && !Visitor.IsReady("OkButton")) return Tap(568, 200, "story");
+        if (Visitor.Find("CompleteButton")?.Get<ButtonBase>() is { isInteractable: false } && !Visitor.IsReady("OkButton"))
+        {
+            // What is being downloaded comes at the speed of real life, too.
+            Thread.Sleep(300);
+            return null;
+        }
         foreach (var name in new[] { "OkButton", "CompleteButton" })
             if (Visitor.IsReady(name) && Visitor.Find(name) is { ActiveInHierarchy: true } button)
             {
+                visitor.Wait(secondsALine);
                 visitor.Tap(button);
                 return name;
             }
@@ -96,6 +124,15 @@ sealed class Pupil(Visitor visitor)
         visitor.Type("はやて");
         visitor.Picture("name");
         return "name";
+    }
+
+    /// <summary>A ghost shows it: the new card goes up into the second place.</summary>
+    string LayCard(DeckEditController editor)
+    {
+        visitor.Wait(1);
+        visitor.Picture("deck");
+        visitor.Carry(editor.ListCards.First(static card => card.id == MasterData.Constant.TUTORIAL_SKILL_ID), PointerScript.PlaceOf(editor.deckSlots[1].Object), rest: 0.4f);
+        return "card into the deck";
     }
 
     /// <summary>When there has been nothing to do for a while.</summary>

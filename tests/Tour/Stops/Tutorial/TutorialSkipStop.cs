@@ -1,5 +1,4 @@
 using System.Threading;
-using Engine;
 using Halvo;
 using Tour.Stops.App;
 
@@ -31,26 +30,6 @@ public sealed class TutorialSkipStop : Stop
         visitor.Tap(568, 320);
         visitor.Wait(3);
         visitor.Picture("lesson");
-        visitor.Tap("SkipTutorialButton");
-        visitor.Wait(1);
-        visitor.Picture("question");
-        visitor.Tap("SkipCheckBox");
-        visitor.Wait(0.3f);
-        visitor.Picture("ticked");
-        visitor.Tap("SkipOkButton");
-        visitor.WaitUntil(static () => World.Find<GeneralTextInputPopup>() != null, "the question for the name");
-        visitor.Wait(1);
-        visitor.Tap(World.Find<HalvoInputField>()!.Object);
-        visitor.Type("はやて");
-        visitor.Picture("name");
-        visitor.Tap("OkButton");
-        visitor.Wait(1.5f);
-        visitor.Picture("sure");
-        visitor.Tap("OkButton");
-        visitor.Await<MyPageTopScene>();
-        visitor.Wait(6);
-        visitor.Picture("home");
-        new Pupil(visitor).LearnUntil(TutorialUtil.StartupComplete);
-        visitor.Wait(12);
+        visitor.SkipLessons();
     }
 }

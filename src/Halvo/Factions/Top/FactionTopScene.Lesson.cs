@@ -1,0 +1,71 @@
+using System.Collections;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>The first visit: the leader introduces himself, then he leads the player into his first battle.</summary>
+public sealed partial class FactionTopScene
+{
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    /// <summary>Who is too weak for the war has nothing to learn yet.</summary>
+    static bool IsTutorialEnd => TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) || !IsCharaLevelAchieved;
+
+    /// <summary>The player was sent here to learn.</summary>
+    static bool IsInLesson => Guide.unionTutorialStarted && !IsTutorialEnd;
+
+    public override bool CheckChangingDate() => !Guide.unionTutorialStarted && base.CheckChangingDate();
+
+    /// <summary>He has chosen a battle: the rest he learns there.</summary>
+    public void EndLesson()
+    {
+        if (!IsInLesson) return;
+        Guide.SpotlightHideImmediately();
+        Guide.unionTutorialStarted = false;
+        generalHeader.SetHeaderButtonInteractable(true);
+        TutorialUtil.Clear(TutorialUtil.UnionTalkEnd);
+    }
+
+    void Welcome() => leader.Explain(
+        Guide.unionTutorialStarted ? "tutorial_faction_top_description" : TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) ? "tutorial_faction_out_period" : "tutorial_faction_top",
+        () =>
+        {
+            leader.Silence();
+            if (!Guide.unionTutorialStarted) Leave();
+            else if (GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod) Go(DisplayView.Default);
+            else CancelLesson();
+        });
+
+    /// <summary>The war does not wait for him.</summary>
+    void CancelLesson()
+    {
+        Guide.SpotlightHideImmediately();
+        PopupUtil.ShowAlert("抗争", GetWarPeriod(DateTimeUtil.Now) == WarPeriod.OffSeason ? "抗争シーズンが終了しました" : "抗争は終了しました").OnClose(() =>
+        {
+            Guide.unionTutorialStarted = false;
+            generalHeader.SetHeaderButtonInteractable(true);
+            sceneManager.ChangeScene<MyPageMapScene>();
+        });
+    }
+
+    void PointAtBattles()
+    {
+        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, period.joinButton.Object);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, period.joinButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new(-200, 110), sizeRate: 0.9f,
+            offset: new(-period.joinButton.Rect.Width / 2, period.joinButton.Rect.Height / 2));
+    }
+
+    /// <summary>What a card of the list says; then only the way into a battle is left.</summary>
+    IEnumerator ExplainBattles()
+    {
+        var card = battleList.spots[0];
+        var lesson = new FactionLesson("tutorial_faction_battle", new(840, 0), "spot", "gauge", "description");
+        yield return lesson.Begin();
+        yield return lesson.Explain(card.gauge, 1.2f, new(1, 0.4f));
+        yield return lesson.End();
+        foreach (var spot in battleList.spots) TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, spot.joinButtleButton.Object);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, card.joinButtleButton.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 10), offset: new(0, -card.joinButtleButton.Rect.Height / 2));
+    }
+}

@@ -1,0 +1,73 @@
+using System;
+using System.Linq;
+using Engine;
+using Halvo.Tests.Widgets;
+using Xunit;
+using Tag = Halvo.TutorialManager.TagName;
+
+namespace Halvo.Tests.Tutorial;
+
+public sealed class GuideTests : WidgetTest
+{
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    static bool AnyShield => Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled);
+
+    static bool IsTouchable(SceneObject place) => place.Get<RaycastTarget2D>()!.Touchable;
+
+    [Fact]
+    public void Touches_come_back_to_what_had_them()
+    {
+        var (first, second, off, gone) = (Area("first", 0, 0), Area("second", 0, 100), Area("off", 0, -100), Area("gone", 200, 0));
+        off.Get<RaycastTarget2D>()!.Touchable = false;
+        TutorialManager.SetTag(Tag.Tutorial1, first);
+        TutorialManager.SetTag(Tag.Tutorial2, second);
+        Guide.DisableRaycasts(Tag.Tutorial1);
+        Assert.Equal([true, false, false, false], new[] { first, second, off, gone }.Select(IsTouchable));
+        // Another one is shown without a word in between.
+        Guide.DisableRaycasts(Tag.Tutorial2);
+        Assert.Equal([false, true, false, false], new[] { first, second, off, gone }.Select(IsTouchable));
+        gone.Destroy();
+        Frames(1);
+        Guide.EnableRaycasts();
+        Assert.Equal([true, true, false], new[] { first, second, off }.Select(IsTouchable));
+        Assert.Null(Guide.lastWithoutDisableTagName);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_spotlight_put_away_while_it_opens_leaves_no_hand_and_no_shield(bool immediately)
+    {
+        var target = Area("target", 0, 0);
+        var opened = 0;
+        Guide.SpotlightShow(Tag.Tutorial1, target.Rect, () => opened++, TutorialHand.Direction.DownRight);
+        Frames(3);
+        if (immediately) Guide.SpotlightHideImmediately();
+        else Guide.SpotlightHide();
+        Frames(90);
+        Assert.Equal((1, false, false, false), (opened, Guide.isHandDisplayed, Guide.isSpotlightDisplayed, AnyShield));
+
+        Guide.SpotlightShow(Tag.Tutorial1, target.Rect, handDirection: TutorialHand.Direction.DownRight);
+        Frames(60);
+        Assert.Equal((true, true, false), (Guide.isHandDisplayed, Guide.isSpotlightDisplayed, AnyShield));
+    }
+
+    [Fact]
+    public void Whoever_changes_his_mind_goes_on_learning()
+    {
+        Frames(2);
+        var (opening, cancelled) = (0, 0);
+        Guide.SetupTutorialSkip(() => opening++, () => cancelled++, null);
+        for (var round = 1; round < 3; round++)
+        {
+            Guide.SkipTutorial();
+            Guide.SkipTutorial();
+            Frames(40);
+            Assert.True(Guide.isSkipWindowOpen && Guide.isProgressTutorialSkip);
+            Guide.tutorialSkipWindow.OnClickCancelButton();
+            Guide.tutorialSkipWindow.OnClickCancelButton();
+            Frames(40);
+            Assert.Equal((round, round, false, false, false), (opening, cancelled, Guide.isSkipWindowOpen, Guide.isProgressTutorialSkip, AnyShield));
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using Ardun.Practices.ServiceLocation;
+using Ardun.Scene;
+using Ardun.ServiceModel;
+using Halvo;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+using Halvo.Server;
+
+namespace Tour.Stops.Hurry;
+
+public sealed class HurryStoriesStop : HurryStop
+{
+    public override string Name => "hurry-stories";
+
+    protected override string[] Calls => ["user/story_info", "story/challenge_info", "adventure/script_info", "story/complete_adv"];
+
+    protected override void Prepare(Visitor visitor) => visitor.Game!.Server!.Developer.Story(203);
+
+    protected override void Enter(Visitor visitor, int round) => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<StoryTopScene>(new StoryTopScene.Param(null));
+}
+
+public sealed class HurryCharactersStop : HurryStop
+{
+    public override string Name => "hurry-characters";
+
+    protected override string[] Calls => ["character/growth/unlocked", "character/growth/unlock", "character/growth/max", "character/skill_deck/change", "character/battle_item/equip", "character/battle_item/unequip", "character/battle_item/recommend_equip", "skill_card/enhance"];
+
+    protected override void Prepare(Visitor visitor)
+    {
+        foreach (var soul in MasterData.souls) visitor.Game!.Server!.Developer.Give(new Prize(Product.Type.Soul, soul.id, 900));
+        var reload = Services.Get<UserService>().Userinfo();
+        visitor.WaitUntil(() => reload.IsCompleted, "the souls");
+        MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
+        MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Equip);
+    }
+
+    protected override void Enter(Visitor visitor, int round) => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>();
+}
+
+public sealed class HurryGearStop : HurryStop
+{
+    public override string Name => "hurry-gear";
+
+    protected override string[] Calls => ["user/battle_item/enhance", "user/battle_item/sell", "user/collection/info", "user/collection/assemble", "user/collection/exchange", "user/collection/wish/request", "user/collection/wish/list"];
+
+    protected override void Prepare(Visitor visitor)
+    {
+        var server = visitor.Game!.Server!.Developer;
+        server.FillGear();
+        foreach (var part in MasterData.collectionpartslist) server.Give(new Prize(Product.Type.Item, part.itemId, 3));
+        var reload = Services.Get<UserService>().Userinfo();
+        visitor.WaitUntil(() => reload.IsCompleted, "the gear");
+    }
+
+    protected override void Enter(Visitor visitor, int round)
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        if (round % 2 == 0) scenes.ChangeScene<EquipItemListScene>();
+        else scenes.ChangeScene<CollectionTopScene>();
+    }
+}
+
+public sealed class HurryTownStop : HurryStop
+{
+    public override string Name => "hurry-town";
+
+    protected override string[] Calls => ["user/mission/list", "user/mission/receive_reward", "user/gift/list", "user/gift/receive", "ordeal_mission/info", "ordeal_mission/replace", "shop/exchange/stone/coin", "user/market/top_info", "market/check_purchasable", "user/profile", "season/schedule", "push_notification/switch", "event/info"];
+
+    protected override void Enter(Visitor visitor, int round)
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        if (round % 3 == 0) scenes.ChangeScene<ShopTopScene>();
+        else if (round % 3 == 1) scenes.ChangeScene<SettingScene>();
+        else visitor.Tap("MissionButton");
+    }
+}
