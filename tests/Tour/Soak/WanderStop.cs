@@ -5,6 +5,7 @@ using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
+using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Halvo.Server;
 using Tour.Stops.Battle;
@@ -15,7 +16,7 @@ namespace Tour.Soak;
 
 /// <summary>
 /// A child with the phone: taps, pulls and presses back wherever there is something, for as many minutes of play as asked, while calls get lost:
-/// <c>./tour --wander SEED:MINUTES</c>. Nothing may complain, wait for ever or lock the player in, and memory must not grow.
+/// <c>./tour --wander SEED:MINUTES</c>, or <c>SEED:MINUTES:tell</c> to read every deed. Nothing may complain, wait for ever or lock the player in, and memory must not grow.
 /// </summary>
 public sealed class WanderStop : Stop
 {
@@ -24,6 +25,10 @@ public sealed class WanderStop : Stop
     /// <summary>What leaves the game or begins a new life would end the walk.</summary>
     static readonly string[] avoided = ["TransferButton", "DeleteButton"];
 
+    /// <summary>Broken calls are told, and so is a tap at the title before the server has answered.</summary>
+    static readonly string[] expected = ["Service.", "analytics"];
+
+    readonly bool isTalkative;
     readonly int seed;
     readonly float minutes;
     readonly Queue<string> deeds = [];
@@ -35,6 +40,7 @@ public sealed class WanderStop : Stop
         var parts = wish.Split(':');
         seed = parts[0].Length > 0 ? int.Parse(parts[0]) : Environment.TickCount;
         minutes = parts.Length > 1 ? float.Parse(parts[1]) : 60;
+        isTalkative = parts.Length > 2;
     }
 
     public override string Name => "wander";
@@ -81,12 +87,13 @@ public sealed class WanderStop : Stop
     void Tell(string deed)
     {
         deeds.Enqueue($"{Here}: {deed}");
+        if (isTalkative) Console.WriteLine($"{Time.Now:0.0} {DateTime.Now:mm:ss} {Environment.WorkingSet >> 20} MB {deeds.Last()}");
         if (deeds.Count > 12) deeds.Dequeue();
     }
 
     void Listen(Visitor visitor)
     {
-        foreach (var complaint in visitor.Complaints.Distinct().Where(static complaint => !complaint.Contains("Service.")).ToList()) Fault(visitor, complaint);
+        foreach (var complaint in visitor.Complaints.Distinct().Where(static complaint => !Array.Exists(expected, complaint.Contains)).ToList()) Fault(visitor, complaint);
         visitor.Complaints.Clear();
     }
 
@@ -207,7 +214,7 @@ public sealed class WanderStop : Stop
         /// <summary>A battle played at random would never end.</summary>
         void Hurry()
         {
-            if (chance.Next(20) == 0 && Thumb.Battle is { logic.isSettled: false } && MyUserData.Instance?.user is { } user) visitor.Game!.Server!.Developer.Steer(user.id, hp: 1, end: null);
+            if (chance.Next(20) == 0 && Thumb.Battle is { logic: { isSettled: false } logic } && MyUserData.Instance?.user is { } user) visitor.Game!.Server!.Developer.Steer(user.id, hp: logic is BattleLogicPve ? 1 : null, end: logic is BattleLogicPve ? null : Battle.ResultType.Win);
         }
     }
 }
