@@ -11,6 +11,9 @@ public abstract class Stop
     /// <summary>Part of the short tour that belongs to the tests.</summary>
     public virtual bool Short => false;
 
+    /// <summary>Whether the program is started for developers.</summary>
+    public virtual bool IsDeveloper => true;
+
     /// <summary>What lies in the data folder before the program starts.</summary>
     public virtual void Prepare(string dataFolder) { }
 

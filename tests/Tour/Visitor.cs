@@ -20,11 +20,12 @@ public sealed class Visitor : IDisposable
     readonly string data = Directory.CreateTempSubdirectory("tour-").FullName;
     readonly string picture;
     readonly List<string> complaints = [];
+    readonly bool isDeveloper;
     bool hasPicture;
 
     public Visitor(Stop stop, string pictureFolder)
     {
-        picture = Path.Combine(pictureFolder, stop.Name);
+        (picture, isDeveloper) = (Path.Combine(pictureFolder, stop.Name), stop.IsDeveloper);
         if (stop is SampleStop sample)
         {
             Host = Samples.Open(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Data = data, Cache = Path.Combine(data, "cache") });
@@ -77,7 +78,7 @@ public sealed class Visitor : IDisposable
         foreach (var folder in Directory.GetDirectories(from)) Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
     }
 
-    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = true, OpenStart = true });
+    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = isDeveloper, OpenStart = true });
 
     void Listen()
     {

@@ -13,6 +13,8 @@ public sealed class DeveloperTools : Component
     /// <summary>A battle that the command line asks for, until it has begun.</summary>
     bool _wantsQuest, _wantsMeeting;
 
+    public static bool areThere => World.Find<DeveloperTools>() != null;
+
     public DebugBattleStarter battles { get; } = new();
 
     public static DeveloperTools Start()

@@ -21,7 +21,7 @@ public sealed class ClearCachePopup : BaseScript
         var isRead = false;
         using var wait = new ShieldObject(ShieldObject.Type.Clear);
         notice = generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("キャッシュデータ削除中")
-            .SetMessage("キャッシュデータを削除しています。\nしばらくおまちください。\n削除が完了するとタイトル画面へ戻ります。").SetButtonSetting(GeneralPopupButtonSetting.None).SetBackKeyDisable(true).Open();
+            .SetMessage("キャッシュデータを削除しています。\nしばらくおまちください。\nこの操作には数分かかる場合もあります。\n削除が完了するとタイトル画面へ戻ります。").SetButtonSetting(GeneralPopupButtonSetting.None).SetBackKeyDisable(true).Open();
         for (var shown = 0f; shown < 1; shown += Time.UnscaledDelta) yield return null;
         if (!TryClear())
         {

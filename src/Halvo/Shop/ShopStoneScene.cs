@@ -18,6 +18,7 @@ public sealed class ShopStoneScene : SceneRoot, IShopStonePurchase, IStonePurcha
     [Layout] Text havingStoneAmountText = null!;
     [Layout] ShopPurchaseAnimationManager resultManager = null!;
     [Layout] SerifManager serif = null!;
+    [Layout] SceneObject listButtons = null!;
 
     ShopCommonScene shopCommonScene = null!;
 
@@ -77,7 +78,7 @@ public sealed class ShopStoneScene : SceneRoot, IShopStonePurchase, IStonePurcha
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         resultManager.Setup(marketItem, () =>
         {
-            stoneList.Object.Active = false;
+            stoneList.Object.Active = listButtons.Active = false;
             serif.Reset();
             resultManager.Play(purchase, beforeStone, afterStone, ShopPurchaseAnimationManager.PurchaseType.Stone, afterStone - beforeStone < purchase);
             wait.Dispose();
@@ -87,7 +88,7 @@ public sealed class ShopStoneScene : SceneRoot, IShopStonePurchase, IStonePurcha
     void ShowList()
     {
         resultManager.Hide();
-        stoneList.Object.Active = true;
+        stoneList.Object.Active = listButtons.Active = true;
         Say("shop_stone");
     }
 

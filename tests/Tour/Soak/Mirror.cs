@@ -18,7 +18,7 @@ static class Mirror
     public static string? Compare(LocalServer server, BattleGameMaster master) => server.Developer.Run(() =>
     {
         var logic = master.logic;
-        if (!master.IsAllActionCompleted(false) || !logic.HasAllActionFlushed() || !logic.IsInOrderTime()) return null;
+        if (!master.IsAllActionCompleted(false) || !logic.HasAllActionFlushed()) return null;
         if (server.World.Battles.Find(logic.battleId) is not { IsClosed: false } bout || (bout.Turn, bout.Order) != (logic.currentTurnNumber, logic.currentOrderSequence)) return null;
         // The server has closed the order, the player still watches it.
         if (bout.Online is { IsShowing: true }) return null;

@@ -18,9 +18,10 @@ namespace Tour.Soak;
 public sealed class SoakStop : Stop
 {
     /// <summary>After so many battles all that stays has been loaded once.</summary>
-    const int Warm = 10, Window = 6;
+    const int Warm = 10, Window = 20;
 
     readonly int seed, battles, first;
+    int faults;
 
     public SoakStop(string wish)
     {
@@ -65,15 +66,16 @@ public sealed class SoakStop : Stop
             Forgive(visitor, fight.IsSteered);
             Console.WriteLine($"{i,4} {fight.Title,-22} {fight.Orders,3} orders {fight.Looks,4} looks {Time.Now - began,5:0} s played {clock.Elapsed.TotalSeconds,5:0.0} s real {memory[^1] / 1024 / 1024,5} MB {World.FindInMemory<Component>().Count(),6} parts  {fight.Story}");
         }
+        if (faults > 0) throw new TourException("The program complained, see above.");
         if (memory.Count < Warm + 2 * Window) return;
-        // One battle more or less in the caches makes some megabytes.
-        var (before, after) = (memory.Skip(Warm - Window / 2).Take(Window).Average(), memory.TakeLast(Window).Average());
-        Console.WriteLine($"memory after the tenth {before / 1048576:0.0} MB, after the last {after / 1048576:0.0} MB");
-        if (after > before * 1.05) throw new TourException($"memory grows from {before / 1048576:0} to {after / 1048576:0} MB");
+        // Buffers that wait for their next use come and go; what is really kept shows in the least of some battles.
+        var (before, after) = (memory.Skip(Warm).Take(Window).Min(), memory.TakeLast(Window).Min());
+        Console.WriteLine($"memory after the tenth {before / 1048576} MB, after the last {after / 1048576} MB");
+        if (after > before * 1.05) throw new TourException($"memory grows from {before / 1048576} to {after / 1048576} MB");
     }
 
     /// <summary>The line was broken on purpose; everything else that the program complains of is a fault.</summary>
-    static void Forgive(Visitor visitor, bool isSteered)
+    void Forgive(Visitor visitor, bool isSteered)
     {
         string[] provoked = ["PveService.", "Logic層で回復不能なエラーが発生した", "FinishAnimation ", "投入したアクションがスケジューラに流れず残っている", "PveRequestChainBurstResponse failed"];
         string[] steered = ["RestartOnEmergency"];
@@ -83,8 +85,9 @@ public sealed class SoakStop : Stop
         Complain(visitor);
     }
 
-    static void Complain(Visitor visitor)
+    void Complain(Visitor visitor)
     {
+        faults += visitor.Complaints.Count;
         foreach (var complaint in visitor.Complaints.Distinct()) Console.WriteLine("     COMPLAINT " + string.Join('\n', complaint.Split('\n').Take(12)));
         visitor.Complaints.Clear();
     }

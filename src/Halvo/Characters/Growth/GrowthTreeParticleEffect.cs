@@ -9,10 +9,8 @@ namespace Halvo;
 /// <summary>Several particle systems that are played, changed and ended as one. At its end it is as it was at the beginning.</summary>
 public sealed class GrowthTreeParticleEffect : Component, IUiComponent
 {
-    const int DefaultOrder = 3;
-
     ParticleSystem[] particles = [];
-    (float Speed, ColorSpread Color)[] originals = [];
+    (float Speed, ColorSpread Color, int Order)[] originals = [];
     Vector3 originalScale = Vector3.One;
     Routine? play;
     Routine? lifeTimer;
@@ -130,9 +128,9 @@ public sealed class GrowthTreeParticleEffect : Component, IUiComponent
     {
         Stop();
         update = null;
-        (speed, loop, sortingOrder, scale) = (1, false, DefaultOrder, 1);
+        (speed, loop, scale) = (1, false, 1);
         (Placement.LocalPosition, Placement.LocalAngles) = (Vector3.Zero, Vector3.Zero);
-        for (var i = 0; i < particles.Length; i++) particles[i].StartColor = originals[i].Color;
+        for (var i = 0; i < particles.Length; i++) (particles[i].StartColor, particles[i].Order) = (originals[i].Color, originals[i].Order);
     }
 
     public void Return()
@@ -145,7 +143,7 @@ public sealed class GrowthTreeParticleEffect : Component, IUiComponent
     {
         originalScale = Placement.LocalScale;
         particles = [.. Object.GetAllBelow<ParticleSystem>()];
-        originals = [.. particles.Select(static system => (system.SimulationSpeed, system.StartColor))];
+        originals = [.. particles.Select(static system => (system.SimulationSpeed, system.StartColor, system.Order))];
         foreach (var system in particles)
         {
             system.PlayOnWake = false;

@@ -1,4 +1,3 @@
-using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
@@ -111,7 +110,7 @@ public sealed class DebugBattleStarter
     {
         var party = config.myCharacterMasterIds.Where(static id => id > 0).ToList();
         var call = DeveloperServer.Post("lend", Loan(party));
-        while (!call.Done) yield return null;
+        while (!call.Done || Scenes.isChanging) yield return null;
         if (DeveloperServer.ReadId(call) != null) Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(quest, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse)));
     }
 
@@ -127,7 +126,8 @@ public sealed class DebugBattleStarter
             for (var until = Time.Now + AskEvery; battle == 0 && Time.Now < until;) yield return null;
         }
         var line = HalvoMultiplayerServiceManager.Instance.ConnectAsync();
-        while (!line.IsCompleted) yield return null;
+        // A change of screens that runs just now would refuse this one.
+        while (!line.IsCompleted || Scenes.isChanging) yield return null;
         Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(
             battle, Battle.BattleStatus.PrepareBeforeLoadingCompleted, isArena ? BattleScene.GvgType.Arena : BattleScene.GvgType.Gvg, isResume: false, null));
     }

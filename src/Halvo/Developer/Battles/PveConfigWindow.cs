@@ -25,7 +25,7 @@ public sealed class PveConfigWindow : DebugBattleWindow
         AddPanel("エピソード", 70, _episodeInput);
         _scenarioInput = new DebugUiNumberInput(3, 0, 50) { onUpdate = value => config.pveScenarioIndex.value = value };
         AddPanel("シナリオ", 100, _scenarioInput);
-        _gameStoryToggle = new DebugUiToggle("Game Story", 80, 50, null, false) { onChangeToOn = OnGameStoryOn, onChange = OnGameStoryChange };
+        _gameStoryToggle = new DebugUiToggle("Game Story", 110, 50, null, false) { onChangeToOn = OnGameStoryOn, onChange = OnGameStoryChange };
         _characterStoryList = new DebugUiDropDownList<int?>(manager, "Character Story", 350, 50, 1, "") { selectionPanelHeight = 250, onChange = OnCharacterStory };
         _eventStoryList = new DebugUiDropDownList<int?>(manager, "Event Story", 350, 50, 1, "") { selectionPanelHeight = 250, onChange = OnEventStory };
         AddPanel("ストーリー", 100, _gameStoryToggle, _characterStoryList, _eventStoryList);

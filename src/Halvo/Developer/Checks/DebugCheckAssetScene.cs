@@ -3,7 +3,7 @@ using Engine;
 namespace Halvo;
 
 /// <summary>The whole content of the game, one kind at a time.</summary>
-public sealed class DebugCheckAssetScene : SceneRoot
+public sealed class DebugCheckAssetScene : DeveloperScene
 {
     [Layout] DebugCheckAssetMenu menu = null!;
 

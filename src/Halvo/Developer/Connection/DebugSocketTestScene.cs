@@ -3,7 +3,7 @@ using Engine;
 namespace Halvo;
 
 /// <summary>Opens and closes the pushed channel by hand, with buttons that it declares to the developers' overlay.</summary>
-public sealed class DebugSocketTestScene : SceneRoot
+public sealed class DebugSocketTestScene : DeveloperScene
 {
     static readonly string[] connected = ["status\nFalse", "status\nTrue"];
 

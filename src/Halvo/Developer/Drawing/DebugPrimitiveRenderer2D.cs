@@ -37,6 +37,9 @@ public sealed partial class DebugPrimitiveRenderer2D : DebugPrimitiveRenderer
         InitializeTransform();
     }
 
+    /// <summary>From the screen's units to the world's, in place.</summary>
+    public void ToCoord(ref float x, ref float y) => (x, y) = (_offsetX + _scale * x, _offsetY - _scale * y);
+
     public bool AddRectangle(float leftX, float topY, float width, float height) => AddBox(leftX, topY, leftX + width, topY + height);
 
     /// <summary>Lies inside the rectangle.</summary>

@@ -19,7 +19,6 @@ public sealed class SceneHUD : Component
     SceneManager? _sceneManager;
     DebugUiControl? _root;
     DebugUiManager? _debugUi;
-    string? _currentGroupName;
     HudGroup? _currentGroup;
     bool _detectShowHideTrigger;
     double _tapEnd;
@@ -39,12 +38,12 @@ public sealed class SceneHUD : Component
         hud._root.SetAsFirstSibling();
         hud._groupNames.Clear();
         hud._hud.Clear();
-        (hud._currentGroup, hud._currentGroupName) = (null, null);
+        hud._currentGroup = null;
     }
 
     public static void BeginGroup(string groupName) => instance.Begin(groupName);
 
-    public static void EndGroup() => (instance._currentGroup, instance._currentGroupName) = (null, null);
+    public static void EndGroup() => instance._currentGroup = null;
 
     /// <returns>True once after the button was tapped.</returns>
     public static bool Button(string label) => Button(label, Color32.Black);
@@ -89,7 +88,6 @@ public sealed class SceneHUD : Component
 
     void Begin(string groupName)
     {
-        _currentGroupName = groupName;
         if (_currentGroup?.panel.text != groupName) _currentGroup = Find(groupName) ?? Take(groupName);
         if (_currentGroup.isReset) _currentGroup.Enable();
     }

@@ -3,7 +3,7 @@ using Engine;
 namespace Halvo;
 
 /// <summary>The developers' controls by themselves, on a screen that brings everything they need.</summary>
-public sealed class DebugUiTestScene : SceneRoot
+public sealed class DebugUiTestScene : DeveloperScene
 {
     const int TriangleCapacity = 8192;
 

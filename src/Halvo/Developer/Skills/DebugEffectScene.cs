@@ -7,7 +7,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>Every effect by its name, alone on the board. Names that no skill uses can be typed.</summary>
-public sealed class DebugEffectScene : SceneRoot
+public sealed class DebugEffectScene : DeveloperScene
 {
     static readonly DebugSkillDeformationData places = new(new IntVector2(1, 1), new IntVector2(3, 1));
 
@@ -18,7 +18,7 @@ public sealed class DebugEffectScene : SceneRoot
 
     List<string> _names = [];
 
-    public override void InitAsync(Action onComplete) => stage.Create(effectParent.Rect).OnCompleted(_ => base.InitAsync(onComplete));
+    protected override void Prepare(Action onReady) => stage.Create(effectParent.Rect).OnCompleted(_ => onReady());
 
     public override void StartScene()
     {

@@ -8,7 +8,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>Every skill, motion and effect on a board, performed by anybody in any gear and under any conditions. The search finds what belongs together.</summary>
-public sealed class DebugSkillScene : SceneRoot
+public sealed class DebugSkillScene : DeveloperScene
 {
     static readonly (DebugCharacterSelectionButtonList.Mode Mode, string Label)[] tables =
     [
@@ -38,7 +38,7 @@ public sealed class DebugSkillScene : SceneRoot
 
     public DebugSkillStage skillStage => stage;
 
-    public override void InitAsync(Action onComplete) => stage.Create(flyingRoot.Rect).OnCompleted(_ => base.InitAsync(onComplete));
+    protected override void Prepare(Action onReady) => stage.Create(flyingRoot.Rect).OnCompleted(_ => onReady());
 
     public override void StartScene()
     {

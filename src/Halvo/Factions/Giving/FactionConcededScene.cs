@@ -283,8 +283,7 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
     [Layout]
     void OnClickHelpButton()
     {
-        if (!concedButton.isPressing)
-            Flush(() => sceneManager.ChangeScene<HelpTopScene>(new HelpTopScene.Param(MasterData.Constant.HELP_CATEGORY_ID_DEVOTE, HelpTopScene.FromSceneType.Default, "")));
+        if (!concedButton.isPressing) Flush(() => Home?.OpenHelp(MasterData.Constant.HELP_CATEGORY_ID_DEVOTE));
     }
 
     [Layout]

@@ -1,4 +1,3 @@
-using System;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;

@@ -106,6 +106,17 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         if (spot != null) _map?.RefreshSeasonSpotData(spot);
     }
 
+    /// <summary>What was given is sent first.</summary>
+    public void OpenHelp()
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        spotEnhancePopup.FlushOperation().OnCompleted(_ =>
+        {
+            wait.Dispose();
+            Home?.OpenHelp(MasterData.Constant.HELP_CATEGORY_ID_ENHANCE_SPOT);
+        });
+    }
+
     protected override void Format()
     {
         if (_map != null)

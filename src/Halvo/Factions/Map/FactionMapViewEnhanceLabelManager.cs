@@ -36,5 +36,5 @@ public sealed class FactionMapViewEnhanceLabelManager : BaseScript
 
     public void PutAside(bool isAside) => Rect.MoveXTo(isAside ? asideX : 0, 0.2);
 
-    [Layout] void OnClickHelpButton() => sceneManager.ChangeScene<HelpTopScene>(new HelpTopScene.Param(MasterData.Constant.HELP_CATEGORY_ID_ENHANCE_SPOT, HelpTopScene.FromSceneType.Default, ""));
+    [Layout] void OnClickHelpButton() => sceneManager.GetActiveScene<FactionMapTopScene>()?.OpenHelp();
 }

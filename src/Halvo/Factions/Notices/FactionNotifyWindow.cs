@@ -2,7 +2,6 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
-using Ardun;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;

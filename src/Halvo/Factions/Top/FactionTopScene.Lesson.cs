@@ -1,7 +1,5 @@
 using System.Collections;
 using Ardun.Util;
-using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

@@ -30,6 +30,7 @@ public sealed partial class FactionTopScene
     DisplayView _displayView = DisplayView.Undefined;
     DisplayView _belowSchedule;
     bool _isChanging;
+    int _mapPhaseId;
 
     public enum DisplayView
     {
@@ -152,6 +153,7 @@ public sealed partial class FactionTopScene
     void SetupMap(FactionTopInfoResponse info)
     {
         if (sceneManager.GetActiveScene<FactionMapViewScene>() is not { } map) return;
+        _mapPhaseId = info.phaseId;
         if (map.mapViewManager.isSetuped) map.mapViewManager.Renew(info);
         else map.mapViewManager.Setup(info);
         var own = MyUserData.Instance!.user.factionId;

@@ -51,6 +51,14 @@ public sealed partial class FactionTopScene
         });
     }
 
+    /// <summary>Whoever comes back from the help finds the view that he has left.</summary>
+    public void OpenHelp(int category)
+    {
+        sceneManager.RemoveLastHistory();
+        sceneManager.AddLastHistory(typeof(FactionTopScene), new Param(_displayView, null, ""));
+        sceneManager.ChangeScene<HelpTopScene>(new HelpTopScene.Param(category, HelpTopScene.FromSceneType.Default, ""));
+    }
+
     /// <summary>A way from the map that does not lead back to it.</summary>
     public void MapToVote()
     {

@@ -113,6 +113,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     protected override void Format()
     {
         Guide.unionTutorialStarted = false;
+        _mapPhaseId = 0;
         base.Format();
     }
 
@@ -148,6 +149,8 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         userRubyData = new UserRubyData(me.user.ruby, info.rubySpotEnhanceRemainingCount, info.rubySpotEnhanceRemainingCountNextResetAt);
         factionRank.Value = $"{info.factionRankings?.Find(row => row.factionId == me.user.factionId)?.rank}";
         ShowGates(me, info);
+        // With the next day spots belong to others.
+        if (_mapPhaseId != 0 && _mapPhaseId != info.phaseId) SetupMap(info);
         AskForNotices(info, current);
         foreach (var view in Views) view.Setup(this, info, current);
         talkButtons[2].Object.Active = info.isFactionExecutive;

@@ -60,7 +60,12 @@ public sealed class QuickAnnouncementController : BaseScript
                 if (fetch.Success) Fill(fetch.Result.quickAnnouncements);
             }
             if (_datas.TryDequeue(out var next)) yield return Slide(next).Ended;
-            else yield return new WaitSeconds(MasterData.Constant.API_POLLING_INTERVAL_QUICK_ANNOUNCEMENT);
+            else
+            {
+                itemRoot.Object.Active = false;
+                itemEmpty.Active = true;
+                yield return new WaitSeconds(MasterData.Constant.API_POLLING_INTERVAL_QUICK_ANNOUNCEMENT);
+            }
         }
     }
 

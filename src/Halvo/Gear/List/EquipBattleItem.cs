@@ -44,7 +44,7 @@ public sealed class EquipBattleItem : BaseScript, IUiComponent
         ShowHolder(owned.IsEquipped() ? MyUserData.Instance!.GetCharacterFromId(owned.equippedCharacterId) : null);
         var isRefused = param.isRefused;
         reason.Active = isRefused;
-        text.Value = owned.IsEquipped() ? "装備中" : "売却不可";
+        text.Value = owned.IsEquipped() ? "装備中" : param.mode == EquipItemListItem.Mode.Enhance ? "素材選択不可" : "売却不可";
         color.UpdateGraphics(includeInactive: false);
         color.tintColor = isRefused ? grey : Color.White;
         var isChosen = param.selectedIndex > 0;

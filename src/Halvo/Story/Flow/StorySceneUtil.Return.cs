@@ -91,8 +91,16 @@ public static partial class StorySceneUtil
     public static void ChangeEventEpisodeScene(int episodeId, UserStoryInfoResponse? info) =>
         Scenes.ChangeScene<StoryEventEpisodeScene>(new StoryEventEpisodeSceneParam(episodeId, info, null, "", null));
 
-    public static void ChangeCharacterEpisodeScene(int characterMasterId) =>
-        WithStoryInfo(info => Scenes.ChangeScene<StoryCharacterEpisodeScene>(new StoryCharacterEpisodeSceneParam(characterMasterId, info, null)));
+    /// <summary>Whoever comes from the rooms of the characters stays there after a failure.</summary>
+    public static void ChangeCharacterEpisodeScene(int characterMasterId)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        Services.Get<UserService>().StoryInfo().OnCompleted((Operation<UserStoryInfoResponse> call) =>
+        {
+            wait.Dispose();
+            if (call.Success) Scenes.ChangeScene<StoryCharacterEpisodeScene>(new StoryCharacterEpisodeSceneParam(characterMasterId, call.Result!, null));
+        });
+    }
 
     public static void OpenUnlockPopup(StoryUnlockPopupContentParam param) => Engine.Assets.Load<StoryUnlockPopupContent>("StoryScene/StoryUnlockPopupContent")!.Open(param);
 

@@ -8,8 +8,12 @@ namespace Halvo;
 /// <summary>The end of a scenario that is only read: to be continued, what reading has brought, and back to the menus.</summary>
 public sealed class StoryAdventureResultWindow : SceneRoot
 {
+    /// <summary>Of the cover, when the lanterns of the first evening are shown over it, and the popup that asks for the player's name.</summary>
+    const int UnderPopups = 290;
+
     [Layout] CompositionView toBeContinued = null!;
     [Layout] StoryAdventureBoard board = null!;
+    [Layout] Canvas cover = null!;
     [Layout] HalvoTransitionFire transition = null!;
 
     StoryAdventureResultWindowParam param = null!;
@@ -63,6 +67,7 @@ public sealed class StoryAdventureResultWindow : SceneRoot
         update.OnCompleted(_ =>
         {
             wait.Dispose();
+            cover.Order = UnderPopups;
             BaseScene.instance!.tutorialManager.progressWindow.Show(param.nextProgress).OnCompleted(_ => sceneManager.ChangeScene<MyPageScene>());
         });
     }

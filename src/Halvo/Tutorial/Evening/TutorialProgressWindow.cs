@@ -29,6 +29,9 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
     [Layout] WhiteoutImage balloonComplete = null!;
     [Layout] SceneObject tutorialSkipButtonRoot = null!;
 
+    /// <summary>Keeps touches away from the screen below, but not from the popup that asks for the player's name.</summary>
+    [Layout] SceneObject ground = null!;
+
     /// <summary>He stands there alone until the others have come.</summary>
     [Layout] SceneObject alone = null!;
     [Layout] SceneObject friends = null!;
@@ -78,12 +81,14 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
     {
         _flashSequence?.Pause();
         popupController.ClosePopup();
+        ground.Active = false;
         _isClosed = true;
     }
 
     void ComeBack()
     {
         _isClosed = false;
+        ground.Active = true;
         popupController.OpenPopup(() => _flashSequence?.Resume());
     }
 
@@ -92,6 +97,7 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
         Object.Active = true;
         Setup();
         _isClosed = false;
+        ground.Active = true;
         var sounds = BaseScene.instance!.soundManager;
         if (sounds != null) yield return sounds.LoadManually(_soundNames);
 

@@ -38,8 +38,6 @@ public sealed class AwakeningStop : Stop
         visitor.Tap("LimitBreakButton");
         visitor.Wait(2.4f);
         visitor.Picture("star");
-        visitor.Wait(2);
-        visitor.Strip("flight", 10, 0.12f, new global::Engine.Area(0, 0, 900, 640));
         visitor.WaitUntil(() => global::Engine.World.Find<GrowthTreeParticleEffect>() != null, "the locks");
         visitor.Strip("locks", 5, 0.12f, new global::Engine.Area(300, 60, 700, 500));
         visitor.WaitUntil(() => Level() == 1 && Visitor.IsReady("AutoLevelUpButton"), "the awakening");

@@ -3,7 +3,6 @@ using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Battle;
-using Tour.Stops.Home;
 
 namespace Tour.Stops.Developer;
 
@@ -14,41 +13,38 @@ public sealed class DeveloperBattlesStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome();
+        visitor.OpenDeveloper();
         BattleWays.SkipLessons();
-        visitor.Host.Keys.Press(Key.F12);
-        visitor.Wait(0.2f);
-        Open(visitor, 2);
-        visitor.Picture("devices");
-        Open(visitor, 2);
-        Open(visitor, 1);
-        visitor.Picture("online");
-        Open(visitor, 1);
-        Open(visitor, 0);
-        var battles = World.Find<DeveloperTools>()!.battles;
+        foreach (var (label, name) in new[] { ("6台テスト", "devices"), ("対戦", "online") })
+        {
+            visitor.TapControl("バトル", label);
+            visitor.Wait(0.2f);
+            visitor.Picture(name);
+            visitor.TapControl("バトル", label);
+        }
+        var config = World.Find<DeveloperTools>()!.battles.config;
+        visitor.TapControl("バトル", "クエスト");
+        visitor.TapControl("Event Story", config.eventMasterData[0].name);
+        // The story that is chosen last holds, and only its list shows a choice.
+        visitor.TapControl("Character Story", config.characterNameTable[2]);
+        visitor.Wait(0.1f);
+        if (config is not { pveStoryType.value: DebugBattleStartConfig.StoryType.CharacterStory, storyEvent.value: null } || config.storyCharacter.value != config.characterMasterIdTable[2]
+            || DeveloperVisit.Find(World.Find<DeveloperOverlay>()!.manager.root, "Event Story") == null) throw new TourException("The character's story has not been chosen.");
+        visitor.TapControl("Game Story");
+
         var story = MasterData.gamestorymasters.First(static row => row.questId == 201);
-        (battles.config.pveEpisodeIndex.value, battles.config.pveScenarioIndex.value, battles.config.level.value) = (story.gameStoryEpisodeMasterId, story.scenarioNumber, 30);
+        (config.pveEpisodeIndex.value, config.pveScenarioIndex.value, config.level.value) = (story.gameStoryEpisodeMasterId, story.scenarioNumber, 30);
         visitor.Tap(600, 640 - 108);
         visitor.Wait(0.2f);
         visitor.Picture("quest");
-        // The second entry of the first row.
-        visitor.Tap(600, 640 - 158);
-        Open(visitor, 3);
-        visitor.Tap(170, 640 - 460);
+        visitor.TapControl(config.characterNameTable[1], "バトル", "自動操縦", "Start");
         visitor.WaitUntil(static () => Thumb.Battle != null, "the battle", 40);
         var me = Thumb.Battle!.logic.myCharacter!;
-        if (me.level != 30 || me.avatarMaster != CharacterMasterData.Get(battles.config.myCharacterMasterIds[0])?.avatarMaster) throw new TourException($"The player fights as {me.name} of level {me.level}.");
+        if (me.level != 30 || me.avatarMaster != CharacterMasterData.Get(config.characterMasterIdTable[1])?.avatarMaster) throw new TourException($"The player fights as {me.name} of level {me.level}.");
         visitor.WaitUntil(static () => Thumb.Battle is { logic: { currentTurnNumber: > 1 } logic } && logic.IsInMyOrderTime() || BattleScene.instance == null, "the second turn", 120);
         visitor.Wait(1);
         visitor.Picture("fight");
         visitor.WaitUntil(static () => BattleWays.IsOver, "the end of the battle and its result", 900);
         visitor.Wait(2);
-    }
-
-    static void Open(Visitor visitor, int place)
-    {
-        visitor.Tap(8 + 111 + 50, 26);
-        visitor.Tap(8 + 111 + 50, 26 + 38 * (place + 1));
-        visitor.Wait(0.3f);
     }
 }

@@ -1,5 +1,4 @@
 using Ardun.Practices.ServiceLocation;
-using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Server;
@@ -48,6 +47,18 @@ public sealed class RubiesStop : Stop
             Settle(visitor, server, $"a spot, {trick}");
         }
         if (Stored(server) >= before) throw new TourException("no spot was raised");
+
+        // Away in the same moment: the gift arrives, and the way back leads to the map.
+        before = Stored(server);
+        visitor.Hold("GiveButton", 0.8f);
+        visitor.Tap("EnhanceHelpButton");
+        visitor.Await<HelpTopScene>();
+        visitor.Wait(1.5f);
+        if (Stored(server) >= before) throw new TourException("the last gift was lost");
+        visitor.Tap(40, 604);
+        visitor.WaitUntil(() => Visitor.IsReady("FlagCountButton"), "the map again");
+        visitor.Wait(1);
+        Settle(visitor, server, "back from the help");
     }
 
     static int Stored(LocalServer server) => server.Developer.Run(() => server.World.Player(MyUserData.Instance!.user.id).Purse.Rubies);

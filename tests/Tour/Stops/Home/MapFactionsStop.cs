@@ -15,7 +15,7 @@ public sealed class MapFactionsStop : Stop
     {
         visitor.Game!.Server!.Developer.SetClock(Moment.War);
         visitor.SignUp();
-        visitor.TakePresents();
+        visitor.EnterHome();
         visitor.Sheet("", 2, Enumerable.Range(2, 4), faction =>
         {
             visitor.Change<StoryTopScene>();

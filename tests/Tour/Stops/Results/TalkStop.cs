@@ -1,6 +1,7 @@
 using System.Linq;
 using Halvo;
 using Halvo.Models.Data;
+using Halvo.Server;
 using Tour.Stops.Battle;
 using Tour.Stops.Home;
 using World = Engine.World;
@@ -26,15 +27,36 @@ public sealed class TalkStop : Stop
         visitor.Await<BattleResultWindow>();
         visitor.LeaveBattle();
 
+        AskAgain(visitor);
+        visitor.Tap("NoButton");
+        visitor.Await<ArenaTopScene>();
+        visitor.WaitForScreen();
+
+        // The others were faster.
+        AskAgain(visitor);
+        visitor.Game!.Server!.Developer.Next("arena/room/rematch_accept", Trick.Error, 26001);
+        visitor.Tap("AgainButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the message");
+        visitor.Wait(0.5f);
+        visitor.Picture("full");
+        visitor.Tap("OkButton");
+        visitor.Await<ArenaTopScene>();
+        visitor.WaitForScreen();
+
+        AskAgain(visitor);
+        visitor.Tap("AgainButton");
+        visitor.Await<ArenaMatchingScene>();
+        visitor.Wait(2);
+        visitor.Picture("again");
+    }
+
+    static void AskAgain(Visitor visitor)
+    {
         Decide(visitor, isArena: true);
         visitor.Tap("OkButton");
         visitor.WaitUntil(static () => Visitor.IsReady("AgainButton"), "the question");
         visitor.Wait(5);
         visitor.Picture("question");
-        visitor.Tap("AgainButton");
-        visitor.Await<ArenaMatchingScene>();
-        visitor.Wait(2);
-        visitor.Picture("again");
     }
 
     /// <summary>Computer players have no button; here they are given theirs.</summary>

@@ -17,8 +17,9 @@ public abstract class MilestoneSkipStop(string name, int from, int story, int st
         visitor.Game!.Server!.Developer.Progress(from);
         GameClock.Start(visitor);
         visitor.Tap("AgreeButton");
-        new Pupil(visitor).LearnUntil(step);
-        visitor.WaitUntil(static () => Visitor.IsReady("SkipTutorialButton"), "the lanterns", 60);
+        var pupil = new Pupil(visitor);
+        pupil.LearnUntil(step);
+        pupil.LearnUntil(TutorialUtil.End, isEnough: static () => BaseScene.instance!.tutorialManager is { isProgressWindowInstantiated: true, progressWindow.Object.Active: true } && Visitor.IsReady("SkipTutorialButton"));
         visitor.SkipLessons();
     }
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Collections.Generic;
-using Ardun;
 using Engine;
 using Halvo.Models.Data;
 
