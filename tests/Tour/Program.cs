@@ -5,6 +5,7 @@ using System.IO;
 using System.Linq;
 using Tour;
 
+if (args is [Tour.Together.Guest.Argument, var server, var data, var shots]) return Tour.Together.Guest.Run(server, data, shots);
 var folder = Path.GetFullPath("artifacts/tour");
 var wanted = new List<string>();
 var onlyShort = false;

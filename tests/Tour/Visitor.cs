@@ -17,14 +17,16 @@ public sealed class Visitor : IDisposable
 {
     const double LeastPatience = 10;
 
-    readonly string data = Directory.CreateTempSubdirectory("tour-").FullName;
+    readonly string data;
     readonly string picture;
+    readonly bool keepsData;
     readonly List<string> complaints = [];
     readonly bool isDeveloper;
     bool hasPicture;
 
     public Visitor(Stop stop, string pictureFolder)
     {
+        data = Directory.CreateTempSubdirectory("tour-").FullName;
         (picture, isDeveloper) = (Path.Combine(pictureFolder, stop.Name), stop.IsDeveloper);
         if (stop is SampleStop sample)
         {
@@ -36,6 +38,15 @@ public sealed class Visitor : IDisposable
             Game = Start();
             Host = Game.Host;
         }
+        Listen();
+    }
+
+    /// <summary>Somebody whose data folder outlives his visit.</summary>
+    public Visitor(string picture, GameOptions options)
+    {
+        (data, this.picture, keepsData) = (options.DataFolder, picture, true);
+        Game = new Game(options);
+        Host = Game.Host;
         Listen();
     }
 
@@ -165,8 +176,7 @@ public sealed class Visitor : IDisposable
     }
 
     /// <summary>Whether the player could tap it: it is on the screen, not folded away, and neither a shield nor the comic's panel keeps touches off.</summary>
-    public static bool IsReady(string name) =>
-        Find(name) is { } found && IsUnfolded(found) && IsInSight(found) && !IsShieldUp() && World.Find<ComicTransition>() is not { isExecute: true };
+    public static bool IsReady(string name) => IsSeen(name) && !IsShieldUp() && World.Find<ComicTransition>() is not { isExecute: true };
 
     /// <summary>Reads the message after a refused call, which may lie over a shield, and closes it. Its entry in the log was expected.</summary>
     public void CloseMessage()
@@ -177,6 +187,8 @@ public sealed class Visitor : IDisposable
         Wait(0.5f);
         complaints.Clear();
     }
+
+    public static bool IsSeen(string name) => Find(name) is { } found && IsUnfolded(found) && IsInSight(found);
 
     public void Tap(SceneObject target)
     {
@@ -287,6 +299,7 @@ public sealed class Visitor : IDisposable
     {
         if (Game != null) Game.Dispose();
         else Host.Dispose();
+        if (keepsData) return;
         try
         {
             Directory.Delete(data, recursive: true);

@@ -41,6 +41,20 @@ public class RoomPushTests
         Assert.Equal((Battle.ResumeTarget.Gvg, Room.RoomStatus.Matching), (resumed.resumeTarget, resumed.room!.status));
     }
 
+    /// <summary>Two programs never load equally fast: the slower one was not there yet when the first was ready.</summary>
+    [Fact]
+    public async Task Whoever_loads_longest_is_told_too_that_the_battle_begins()
+    {
+        using var house = new ServerHouse(static options => options with { OpenStart = true, ContentFolder = ShippedContent.Folder });
+        using var client = await house.Player();
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        var id = house.Server.Developer.Battle((await client.Info()).user.id, isArena: true);
+        (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
+        using var socket = await ChannelTests.Connect(house, client.Session);
+        (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
+        Assert.Equal("4.16", (await Read(socket)).Item1);
+    }
+
     /// <summary>The number of an event, and when it takes effect.</summary>
     static async Task<(string, string)> Read(ClientWebSocket socket)
     {

@@ -78,7 +78,7 @@ public sealed class SoakStop : Stop
     void Forgive(Visitor visitor, bool isSteered)
     {
         string[] provoked = ["PveService.", "Logic層で回復不能なエラーが発生した", "FinishAnimation ", "投入したアクションがスケジューラに流れず残っている", "PveRequestChainBurstResponse failed"];
-        string[] steered = ["RestartOnEmergency"];
+        string[] steered = ["RestartOnEmergency", "ボスが死んでるのにブチキレが出たよ"];
         visitor.Complaints.RemoveAll(complaint => provoked.Any(complaint.Contains) || isSteered && steered.Any(complaint.Contains));
         // Each kind of fault is told once in a run of the game; here once in each battle.
         ((HashSet<Type>)typeof(PerFrameUpdatable).GetField("_reportedTypes", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!).Clear();

@@ -54,6 +54,8 @@ public sealed class ArenaRankingListItem : ResizableScrollListItem<ArenaUserRank
 
     public override Vector2 OnUpdateSize() => new(818, 94);
 
+    [Layout] void OnClickListItem() => sceneManager.GetScene<ArenaRankingPopupScene>()!.OpenProfile(data!.user.userId);
+
     protected internal override void OnDidUpdateData()
     {
         if (data is not { user: var user } row) return;

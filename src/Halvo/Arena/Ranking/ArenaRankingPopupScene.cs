@@ -40,6 +40,15 @@ public sealed class ArenaRankingPopupScene : PopupSceneRoot
         _param = (Param)sceneParam;
     }
 
+    /// <summary>Meanwhile the ranking folds.</summary>
+    public void OpenProfile(long userId)
+    {
+        if (_isFetching) return;
+        list.scrollRect.StopMovement();
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        popupEffect.Close().OnEnd(wait.Dispose).OnComplete(() => GeneralUserProfilePopupScene.Open(sceneManager, userId, false, () => popupEffect.Open()));
+    }
+
     protected override void Show()
     {
         prevTab.SetInteractable(_param.topInfo.prevArenaSeason != null);

@@ -57,7 +57,7 @@ public sealed class DebugAutoPlayer : IPerFrameUpdatable
         ShowMarks(deltaTime);
         _finger.Step(deltaTime);
         if (!enabled || _finger.IsDown || (_pause -= deltaTime) > 0) return;
-        if (BoardReader.Battle is { logic.isSettled: false } master) Tap(_board.Next(master), BoardPause);
+        if (BoardReader.Battle is { logic.isSettled: false } master) Tap(_pages.Uncover() ?? _board.Next(master), BoardPause);
         else Tap(_pages.LeaveBattle() ?? (goesHome ? _pages.GoHome() : null), PagePause);
     }
 

@@ -9,7 +9,7 @@ namespace Halvo;
 sealed class PageTurner(ScreenFinger finger)
 {
     /// <summary>News come a moment after the home.</summary>
-    const float Quiet = 2;
+    const float Quiet = 4;
 
     bool wasInBattle;
     double lastPage = double.MaxValue;
@@ -31,6 +31,9 @@ sealed class PageTurner(ScreenFinger finger)
         return page;
     }
 
+    /// <summary>Whatever has come to lie over the screen.</summary>
+    public Vector2? Uncover() => finger.Find("CloseNewsButton", "OrdealCloseButton", "OkButton");
+
     /// <summary>Null outside of battles, and while one is fought.</summary>
     public Vector2? LeaveBattle()
     {
@@ -43,7 +46,7 @@ sealed class PageTurner(ScreenFinger finger)
 
     Vector2? NextPage()
     {
-        if (finger.Find("AgreeButton", "CompleteButton", "CloseNewsButton", "OrdealCloseButton", "OkButton") is { } button) return button;
+        if ((finger.Find("AgreeButton", "CompleteButton") ?? Uncover()) is { } button) return button;
         var waitsForTap = World.Find<SplashAnimation>() is { isPlaying: true } || World.Find<TitleAnimation>() is { currentCutName: TitleAnimation.Loop }
             || World.FindAll<LoginBonusView>().Any(static view => view.animationState is LoginBonusView.AnimationState.DidCurrentReward or LoginBonusView.AnimationState.DidNextReward);
         return waitsForTap ? ScreenFinger.Middle : null;

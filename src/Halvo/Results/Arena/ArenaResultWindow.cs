@@ -24,7 +24,6 @@ public sealed class ArenaResultWindow : SceneRoot, IBattleResultWindow
         _param = (ArenaResultWindowParam)sceneParam;
         var (before, after) = (_param.response.beforeUserArenaRank, _param.response.afterUserArenaRank);
         if (before.rankCode != after.rankCode) GpgsManager.ReportAchievement(after.rankCode);
-        if (_param.response.resultType == Battle.ResultType.Win) ArenaReview.CountWin();
     }
 
     /// <summary>The first fight is a lesson: how it ended is kept.</summary>

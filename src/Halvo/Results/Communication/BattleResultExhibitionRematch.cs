@@ -1,6 +1,5 @@
 using System;
 using System.Linq;
-using Ardun;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;

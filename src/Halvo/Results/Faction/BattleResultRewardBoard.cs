@@ -13,9 +13,17 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
 {
     const double Spf = Const.spf;
 
+    [Inject] GeneralHeader generalHeader = null!;
+
     [Layout] AvatarPlace avatar = null!;
+    [Layout] SceneObject confetti = null!;
     [Layout] UiRect scoreRoot = null!;
     [Layout] CountupScore score = null!;
+
+    /// <summary>Friends who know each other well score more.</summary>
+    [Layout] UiRect boostRoot = null!;
+    [Layout] Text boostDigit = null!;
+
     [Layout] BattleResultClassPanel classPanel = null!;
     [Layout] CountupScore coin = null!;
     [Layout] CountupScore commonSoul = null!;
@@ -32,16 +40,23 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
     readonly List<string> _bonuses = [];
     BattlePostInfoResponse _info = null!;
     Action? _onClickPlayAgain, _onClickEnd;
-    bool _isWished;
+    bool _isWished, _isDisplayedMeritRanking;
 
     public bool isSkipable { get; private set; }
+
+    int WithoutBoost => _info.acquiredScore - (_info.acquiredBondBoostScore ?? 0);
 
     public void Setup(BattlePostInfoResponse info, Action playAgain, Action end)
     {
         (_info, _onClickPlayAgain, _onClickEnd) = (info, playAgain, end);
         var me = MyUserData.Instance!.user.id;
         avatar.Show(info.roomUsers.Find(user => user.user.id == me)?.mainCharacter);
-        score.SetScore(info.acquiredScore);
+        confetti.Active = info.resultType == Battle.ResultType.Win;
+        score.SetScore(WithoutBoost);
+        boostRoot.Object.Active = info.bondBoostScoreBonusRate != null;
+        boostRoot.LocalScale = Vector3.Zero;
+        boostDigit.Value = $"+{info.bondBoostScoreBonusRate}%";
+        _isDisplayedMeritRanking = false;
         classPanel.Setup(info);
         meritPoint.SetScore(info.receivedMeritPoint);
         itemList.ClearData();
@@ -60,7 +75,16 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         {
             isSkipable = skipButton.Active = true;
             BaseScene.PlaySe("se_battle_level_up", loop: true);
-        }).Append(score.Countup(0.4)).Call(StopSounds).Append(scoreRoot.ScaleTo(1.3f, 0.2)).Append(scoreRoot.ScaleTo(1, 0.2)).Wait(0.2);
+        }).Append(score.Countup(0.4)).Call(StopSounds);
+        if (_info.bondBoostScoreBonusRate == null) show.Append(scoreRoot.ScaleTo(1.3f, 0.2));
+        else
+            show.Append(boostRoot.ScaleTo(1, 0.5).Ease(Ease.OutBack)).Wait(1).Append(boostRoot.ScaleTo(1.5f, 0.2)).Call(() => boostRoot.LocalScale = Vector3.Zero)
+                .Append(scoreRoot.ScaleTo(1.3f, 0.2)).Call(() =>
+                {
+                    BaseScene.PlaySe("se_battle_level_up", loop: true);
+                    score.SetScore(WithoutBoost, _info.acquiredScore);
+                }).Append(score.Countup(0.4)).Call(StopSounds);
+        show.Append(scoreRoot.ScaleTo(1, 0.2)).Wait(0.2);
         classPanel.AppendChange(show);
         if (_info.afterBattleRank.classNo < _info.beforeBattleRank.classNo)
         {
@@ -72,7 +96,7 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
             });
         }
         else if (_info.afterBattleRank.classNo > _info.beforeBattleRank.classNo) show.Call(() => avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Yabai));
-        show.Append(coin.Countup(0.4)).Append(commonSoul.Countup(0.4)).Append(meritPoint.Countup(0.4));
+        show.Append(coin.Countup(0.4)).Append(commonSoul.Countup(0.4)).Append(meritPoint.Countup(0.4)).Call(ShowMeritRanking);
         var start = show.End;
         for (var i = 0; i < rows.Count; i++) show.Insert(start + 5 * i * Spf, rows[i].Open());
         foreach (var bonus in _bonuses)
@@ -91,6 +115,9 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
     {
         skipButton.Active = isSkipable = false;
         StopSounds();
+        ShowMeritRanking();
+        boostRoot.LocalScale = Vector3.Zero;
+        score.SetScore(_info.acquiredScore);
         foreach (var number in new[] { score, coin, commonSoul, meritPoint }) number.CountupComplete();
         classPanel.Complete();
         scoreRoot.LocalScale = Vector3.One;
@@ -148,6 +175,14 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         base.Init();
         skipButton.Active = rankUpAnimation.Object.Active = false;
         under.HideImmediately();
+    }
+
+    /// <summary>The bar above counts along, once.</summary>
+    void ShowMeritRanking()
+    {
+        if (_isDisplayedMeritRanking || !generalHeader.isShowing()) return;
+        _isDisplayedMeritRanking = true;
+        generalHeader.Setup(_info.userMeritPointRanking, isUpdate: true, showBackButton: false).ShowImmediately();
     }
 
     static void StopSounds()

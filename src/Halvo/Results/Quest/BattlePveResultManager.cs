@@ -35,13 +35,12 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
     StoryResultBase? _panel;
     List<DroppedProductData> _dropItems = [];
     Action? _onComplete;
-    bool _isAdventureResult;
 
     public bool IsDisposed => contentRoot.IsGone();
 
     public void Setup(StoryResultBase panel, StoryResultBaseParam param)
     {
-        (_panel, _dropItems, _onComplete, _isAdventureResult, _playSequence) = (panel, param.gotDropItems, param.onCompleteAnimationOnce, param.isAdventureResult, null);
+        (_panel, _dropItems, _onComplete, _playSequence) = (panel, param.gotDropItems, param.onCompleteAnimationOnce, null);
         title.Value = param.title;
         challengeManager.Setup(param);
         coin.SetScore(param.gotCoin);

@@ -69,7 +69,8 @@ public sealed partial class BattleMatchingState
         var asks = SetRoomStatus(executeAt, Room.RoomStatus.MemberAllReady);
         asks |= SetAll(executeAt, Room.RoomUserStatus.Ready, static user => !IsReady(user));
         CheckSameJob();
-        return asks;
+        // Somebody has changed his mind since: that message has overtaken this one.
+        return asks || !roomUsers.TrueForAll(IsReady);
     }
 
     public bool SetMatchingStart(DateTime executeAt, DateTime cancelAt)

@@ -25,6 +25,10 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
     [Layout] Text waitingMessage = null!;
     [Layout] UiRect readyIcon = null!;
     [Layout] SceneObject iconMe = null!;
+    [Layout] SceneObject iconTeamMember = null!;
+
+    /// <summary>He has not said yet whether he fights again.</summary>
+    [Layout] SceneObject rematchImage = null!;
 
     /// <summary>All that rises above him.</summary>
     [Layout] SceneObject topAreaRoot = null!;
@@ -32,6 +36,7 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
     [Layout] BattleMatchingEmoticion emoticon = null!;
 
     BattleClass? _battleRank;
+    (long User, long Character) _dressed;
     float _messageTime;
     int _messageCount;
 
@@ -62,6 +67,8 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
         var isMe = isHere && userId == MyUserData.Instance!.user.id;
         backgroundMe.Active = iconMe.Active = isMe;
         backgroundOther.Object.Active = isHere && !isMe;
+        iconTeamMember.Active = isHere && !isMe && MyUserData.Instance!.team is { } team && user!.user.teamId == team.id;
+        rematchImage.Active = isHere && user!.status == Room.RoomUserStatus.RematchSelect;
         readyIcon.Object.Active = isHere && user!.status is Room.RoomUserStatus.Ready or Room.RoomUserStatus.ReadyForMatching;
         rookieMark.Active = isHere && (isMe ? MyUserData.IsRookie() : user!.isRookie);
         if (!isHere)
@@ -81,6 +88,9 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
     {
         lv.Value = character.levelString;
         job.Value = JobData.GetName(character.characterMaster!.jobId);
+        // Every answer about the room brings the same people anew.
+        if (_dressed == (userId, character.id) && (avatarRoot.isLoading || avatarRoot.avatar != null)) return;
+        _dressed = (userId, character.id);
         avatarRoot.Show(character);
     }
 

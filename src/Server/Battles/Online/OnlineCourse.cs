@@ -31,9 +31,15 @@ sealed partial class OnlineCourse
 
     bool IsInOrder => bout.Status == Battle.BattleStatus.InBattle && !run.IsShowing && Second >= 0 && now <= run.OrderEnd;
 
-    public void Loaded()
+    /// <param name="userId">Who is ready. Everybody waits for the first; whoever was not there yet when he was is told when he comes.</param>
+    public void Loaded(long userId = 0)
     {
-        if (bout.Status != Battle.BattleStatus.PrepareBeforeLoadingCompleted) return;
+        if (bout.Status != Battle.BattleStatus.PrepareBeforeLoadingCompleted)
+        {
+            var push = new Push(4, 16).Add(1, run.PlacesUntil ?? now);
+            if (!bout.IsClosed && userId != 0) world.Transactions.AfterCommit(() => world.Sockets.Send(userId, push));
+            return;
+        }
         (bout.Status, run.PlacesUntil) = (Battle.BattleStatus.PrepareAfterLoadingCompleted, now.AddSeconds(PlaceSeconds));
         Plan(BoutStepKind.ConfirmPlaces, PlaceSeconds);
         Tell(new Push(4, 16).Add(1, run.PlacesUntil));

@@ -4,7 +4,7 @@ sealed class LoadingCompleted() : BattleCall("battle/pre/loading_completed")
 {
     protected override object? Answer(Request request, Bout bout, OnlineCourse course)
     {
-        course.Loaded();
+        course.Loaded(request.AccountId);
         return null;
     }
 }

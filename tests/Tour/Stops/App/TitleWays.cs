@@ -23,7 +23,7 @@ static class TitleWays
     {
         var title = visitor.Await<TopScene>();
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        for (var tries = 0; tries < 10 && !title.isStartButtonClicked && scenes.currentMainScene == typeof(TopScene) && !Visitor.IsReady("AgreeButton"); tries++)
+        for (var tries = 0; tries < 10 && !title.isStartButtonClicked && scenes.currentMainScene == typeof(TopScene) && !Visitor.IsSeen("AgreeButton"); tries++)
         {
             visitor.Tap(568, 320);
             visitor.Wait(0.3f);

@@ -18,6 +18,7 @@ public sealed class FactionResultStop : Stop
         visitor.GoHome();
         var win = Sample(isWin: true);
         Open(visitor, win);
+        visitor.WaitUntil(static () => Aftermath.LoopingSound != null, "the counting is heard", 5);
         foreach (var (name, button) in new[] { ("score", "ScoreSkip"), ("spot", "SpotSkip"), ("mvp", "MvpSkip") })
         {
             visitor.Sheet(name, 3, Enumerable.Range(0, 6), _ => visitor.Wait(0.7f));
@@ -45,6 +46,8 @@ public sealed class FactionResultStop : Stop
                 foreach (var board in World.FindAll<SkippableBoard>()) board.OnClickSkip();
                 reward.OnClickSkip();
             }
+            visitor.Wait(0.6f);
+            Aftermath.Check($"Taps every {frame} frames");
             if (World.FindAll<CountupScore>().FirstOrDefault(number => number.Object.ActiveInHierarchy && number.currentValue != number.afterValue && (isWin || !number.Object.Path.Contains("mvpBoard"))) is { } wrong)
                 throw new TourException($"Taps every {frame} frames leave {wrong.Object.Path} at {wrong.currentValue} instead of {wrong.afterValue}.");
         }
@@ -96,7 +99,7 @@ public sealed class FactionResultStop : Stop
             },
             mvpUser = isWin ? new() { userId = me.user.id, mvpScores = [new() { scoreCategory = Halvo.Models.Data.Battle.ScoreCategory.Attack, score = 4961 }] } : null,
             categoryMvpUsers = [.. Enumerable.Range(1, 4).Select(kind => new CategoryMvpUserData { userId = users[kind % 5].user.id, mvpScore = new() { scoreCategory = (Halvo.Models.Data.Battle.ScoreCategory)kind, score = 2860 / kind } })],
-            acquiredScore = 4961, receivedMeritPoint = 320, roomUsers = users,
+            acquiredScore = 4961, bondBoostScoreBonusRate = isWin ? 10 : null, acquiredBondBoostScore = isWin ? 451 : null, receivedMeritPoint = 320, roomUsers = users,
             spot = new() { spotId = MasterData.spots.First().id },
             situation = new() { ally = new() { factionId = me.user.factionId, score = 128430 }, opponent = new() { factionId = me.user.factionId % 5 + 1, score = 96210 } },
             acquiredMyFactionScore = 11530, acquiredOpponentFactionScore = 8740,

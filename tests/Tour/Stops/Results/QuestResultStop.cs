@@ -29,6 +29,7 @@ public sealed class QuestResultStop : Stop
             visitor.Tap(568, 320);
             visitor.WaitUntil(() => Visitor.IsReady("OkButton"), $"the ways on after a tap in frame {frame}");
             visitor.Wait(0.5f);
+            Aftermath.Check($"A tap in frame {frame}");
             var list = World.Find<BattleResultItemList>()!;
             var numbers = World.FindAll<CountupScore>().Where(static number => number.Object.ActiveInHierarchy);
             if (numbers.Any(static number => number.currentValue != number.afterValue) || list.itemsData.Any(static item => !item.data.isOpen))

@@ -1,4 +1,3 @@
-using System.Linq;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;

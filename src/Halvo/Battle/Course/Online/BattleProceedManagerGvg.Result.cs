@@ -23,7 +23,7 @@ public sealed partial class BattleProceedManagerGvg
         var result = arenaResult?.resultType ?? gvgResult!.resultType;
         master.OnDidBattleEnd(result);
         GoogleAnalyticsManager.analytics.TrackEvent("end_gvg", _gvgLogic.isArena ? "Arena" : "GvG", "is_win", result == Battle.ResultType.Win ? 1 : 0);
-        if (arenaResult != null && result == Battle.ResultType.Win) CountWinForReview();
+        if (arenaResult != null && result == Battle.ResultType.Win) ArenaReview.CountWin();
         battleScene.SetupResultHeader(isArena: arenaResult != null);
         yield return CoFinish(result, FindFriendNpcs(gvgResult, arenaResult), arenaResult != null ? arenaResult.ordealMissionInfo : gvgResult!.ordealMissionInfo);
 
@@ -42,23 +42,19 @@ public sealed partial class BattleProceedManagerGvg
         else RequestChangeScene<ArenaTopScene>(null);
     }
 
-    /// <summary>The banner over the board, until it has slid away and the missions have been told.</summary>
+    /// <summary>The banner hides how the board gives way to the background. When it has gone, the missions are told.</summary>
     IEnumerator CoFinish(Battle.ResultType result, List<NpcData> npcs, OrdealMissionInfoData? ordeal)
     {
-        var (team, isTold) = (_gvgLogic.friendTeam!, false);
+        var team = _gvgLogic.friendTeam!;
         yield return master.overlay.CoPlayResultFinishAnimation(master.overlay.emblemHolder.friend500, result, team.knockOutCount > 2, team.factionId, team.arenaTeam, npcs, () =>
         {
-            if (ordeal != null) battleScene.AddOrdealScene(GoOn, ordeal);
-            else GoOn();
-        });
-        while (!isTold) yield return null;
-
-        void GoOn()
-        {
-            isTold = true;
             battleScene.ShowLoopingBackground(1);
             foreach (var player in master.playerController.players) player.DisposeAvatarAccessories();
-        }
+        });
+        if (ordeal == null) yield break;
+        var isTold = false;
+        battleScene.AddOrdealScene(() => isTold = true, ordeal);
+        while (!isTold) yield return null;
     }
 
     IEnumerator CoShow<T>(Operation<T> load) where T : SceneRootBase, IBattleResultWindow
@@ -78,14 +74,4 @@ public sealed partial class BattleProceedManagerGvg
 
     Operation<Asset<Sprite>> LoadBackground(BattlePostInfoResponse? gvgResult) => gvgResult is { spot.spotData: { } spot }
         ? spot.LoadSpotAsync(battleScene.Object) : AdventureBackgroundMasterData.GetByABName(ArenaBackground)!.LoadAsync(battleScene.Object);
-
-    /// <summary>The store is asked about only after some victories.</summary>
-    static void CountWinForReview()
-    {
-        const string Key = "hvo_review_arena_win_count";
-        var count = Preferences.GetInt(Key, 0);
-        if (count > 9 || Preferences.GetInt("hvo_review_arena_e3", 0) < 1) return;
-        Preferences.Set(Key, count + 1);
-        Preferences.Save();
-    }
 }
