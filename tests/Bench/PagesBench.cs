@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
-using Ardun.Scene;
 using Engine;
 using Halvo;
 using Halvo.Desktop;

@@ -33,7 +33,7 @@ public sealed class Table(string name)
         Array.Sort(times);
         Array.Sort(own);
         Array.Sort(kept);
-        Row(what, [("median", times[runs / 2], "ms"), ("95 %", times[runs * 95 / 100], "ms"), ("main thread", own[runs / 2], "ms"), ("all threads", all.TotalMilliseconds / runs, "ms"), ("allocated", kept[runs / 2], "bytes"), ("on average", kept.Average(), "bytes"), .. more]);
+        Row(what, [("median", times[runs / 2], "ms"), ("95 %", times[runs * 95 / 100], "ms"), ("main thread", own[runs / 2], "ms"), ("its 95 %", own[runs * 95 / 100], "ms"), ("all threads", all.TotalMilliseconds / runs, "ms"), ("allocated", kept[runs / 2], "bytes"), ("on average", kept.Average(), "bytes"), .. more]);
     }
 
     internal void Print()

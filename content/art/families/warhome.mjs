@@ -65,6 +65,7 @@ export function* warhome() {
   yield ['join', join(TONES.red, 'crossed-swords', '参戦する！')];
   yield ['join_wait', join(DARK, 'hourglass')];
   yield ['join_none', join(GREY, 'hourglass')];
+  yield ['join_locked', join(GREY, 'padlock')];
   yield ['badge', picture(150, 150, place([shape(spiky(0, 0, 14, 66, 54), INK, { line: 12 }), shape(spiky(0, 0, 14, 66, 54), YELLOW), text('位', 30, 20, 26, INK)], 75, 75, { turn: -8 }))];
   yield ['first', framed(232, 60, plate(0, 0, 232, 60, TONES.paper, { drop: 5 }))];
   yield ['next', framed(540, 160, plate(0, 0, 540, 160, TONES.yellow, { drop: 8, line: 6 }))];
@@ -100,6 +101,7 @@ export function* warhome() {
   yield ['side', picture(310, 600, [shape('M52 0H310V600H4Z', INK, { opacity: 0.93 }), stroke('M52 0L4 600', 5, YELLOW)])];
   for (const [name, entry] of Object.entries(SMALL)) yield [`small_${name}`, small(entry)];
   yield ['small_flags_on', small(SMALL.flags, true)];
+  yield ['flag', picture(56, 56, inkedSign('flying-flag', 8, 6, 40, '#FFFFFF', { line: 4, drop: 2 }))];
   yield ['spot', { ...sheet(470, 190, 330), borders: [40, 220, 40, 60] }];
   yield ['spot_name', framed(374, 60, plate(0, 0, 374, 60, WHITE, { drop: 5 }))];
   yield ['level', framed(434, 80, plate(0, 0, 434, 80, DARK, { drop: 4, line: 4 }))];

@@ -29,11 +29,13 @@ public abstract class MultiplayerServiceBase(Uri uri, ClientWebSocketOptions opt
             client.Dispose();
             client = new ClientWebSocket(uri, options);
         }
-        client.OnClose += (status, description) => OnClose?.Invoke(status, description);
-        return client.ConnectAsync(cancellationToken).OnCompleted(connect =>
+        var opened = client;
+        opened.OnClose += (status, description) => OnClose?.Invoke(status, description);
+        return opened.ConnectAsync(cancellationToken).OnCompleted(connect =>
         {
-            if (connect.Success) ScriptRunner.StartCoroutine(ProcessMessages(client));
-            else Dispose();
+            if (connect.Success) ScriptRunner.StartCoroutine(ProcessMessages(opened));
+            // One that has been replaced meanwhile must not take its successor with it.
+            else if (opened == client) Dispose();
         });
     }
 

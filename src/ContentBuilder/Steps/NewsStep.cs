@@ -3,7 +3,7 @@ using System.Linq;
 
 namespace Halvo.ContentBuilder;
 
-/// <summary>Writes the pictures of news pages as the files that the server sends: news/festival.png.</summary>
+/// <summary>Writes the pictures of news and help pages as the files that the server sends: news/festival.png.</summary>
 public sealed class NewsStep : IStep
 {
     const string Folder = "news/";
@@ -17,8 +17,9 @@ public sealed class NewsStep : IStep
         build.Assets.RemoveAll(pictures.Contains);
         foreach (var picture in pictures)
             File.WriteAllBytes(Path.Combine(folder, picture.Name[Folder.Length..]), Rasteriser.ToPng(build.Cache.Read(picture.Key), picture.Picture!.Width, picture.Picture.Height));
-        foreach (var page in build.Files("masterdata/texts", "news.txt").SelectMany(file => File.ReadLines(file.File)).Where(line => line.StartsWith("  ! ")))
-            if (!pictures.Exists(picture => picture.Name == $"{Folder}{page[4..].Trim()}.png"))
-                build.Error($"masterdata/texts/news.txt: nobody draws the picture {page[4..].Trim()}");
+        foreach (var text in new[] { "news.txt", "helps.txt" })
+            foreach (var page in build.Files("masterdata/texts", text).SelectMany(file => File.ReadLines(file.File)).Where(line => line.StartsWith("  ! ")))
+                if (!pictures.Exists(picture => picture.Name == $"{Folder}{page[4..].Trim()}.png"))
+                    build.Error($"masterdata/texts/{text}: nobody draws the picture {page[4..].Trim()}");
     }
 }

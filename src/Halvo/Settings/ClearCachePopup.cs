@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using System.IO;
 using Engine;
@@ -44,7 +45,7 @@ public sealed class ClearCachePopup : BaseScript
             MovieDownloadScene.DeleteTutorialMovie();
             return true;
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Debug.LogWarning("ClearCachePopup: " + error.Message);
             return false;

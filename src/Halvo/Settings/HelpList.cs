@@ -55,11 +55,19 @@ public sealed class HelpList : ResizableScrollList<HelpListItemData>
         RebuildLayout();
     }
 
+    /// <summary>An answer has got its pictures.</summary>
+    public void OnGrow(HelpListItem item)
+    {
+        if (item.dataIndex is not { } index || item.data is not { isOpen: true }) return;
+        unfolding?.Stop();
+        unfolding = StartRoutine(CoUnfold(index));
+    }
+
     /// <summary>Everything goes to where it belongs, a step in each frame.</summary>
     IEnumerator CoUnfold(int index)
     {
-        var isMoving = true;
-        while (isMoving)
+        bool isMoving;
+        do
         {
             isMoving = false;
             foreach (var row in itemsData)
@@ -73,6 +81,7 @@ public sealed class HelpList : ResizableScrollList<HelpListItemData>
             KeepInSight(index);
             yield return null;
         }
+        while (isMoving);
     }
 
     void Redraw()

@@ -33,9 +33,20 @@ public sealed class HelpListItem : ResizableScrollListItem<HelpListItemData>
         if (written == data || data == null) return;
         written = data;
         var own = data;
-        page.Show(own.categoryData.body).OnCompleted(_ => own.bodySize = page.Rect.Height);
-        own.bodySize = page.Rect.Height;
-        bodyRoot.Height = own.bodySize + BodyMargin + 6;
+        // Pictures are only fetched for what can be seen.
+        bodyRoot.Object.Active = true;
+        page.Show(own.categoryData.body).OnCompleted(_ =>
+        {
+            if (this.IsGone() || written != own) return;
+            // Closed before its pictures came: the next opening fetches them again.
+            if (!page.Object.ActiveInHierarchy) written = null;
+            if (written == null || own.bodySize == page.Rect.Height) return;
+            Measure(own);
+            // Pictures come later than texts, and the row has to grow for them.
+            (scrollList as HelpList)?.OnGrow(this);
+        });
+        if (own.bodySize == 0) Measure(own);
+        else bodyRoot.Height = own.bodySize + BodyMargin + 6;
     }
 
     /// <summary>Called again for each step of an opening.</summary>
@@ -51,6 +62,12 @@ public sealed class HelpListItem : ResizableScrollListItem<HelpListItemData>
         bodyRoot.LocalScale = new Vector3(1, shown.bodyScale, 1);
         bodyRoot.Object.Active = shown.bodyScale > 0;
         if (shown.isOpen) WriteBody();
+    }
+
+    void Measure(HelpListItemData own)
+    {
+        own.bodySize = page.Rect.Height;
+        bodyRoot.Height = own.bodySize + BodyMargin + 6;
     }
 
     protected internal override void OnDidUpdateData()

@@ -42,6 +42,6 @@ static class Sealed
 
     static string Seal(byte[] json) => string.Create(Bits, DataChecksum.Of(json), static (blanks, sum) =>
     {
-        for (int i = 0; i < Bits; i++) blanks[i] = (sum >> i & 1) == 0 ? ' ' : '\t';
+        for (var i = 0; i < Bits; i++) blanks[i] = (sum >> i & 1) == 0 ? ' ' : '\t';
     });
 }

@@ -25,7 +25,7 @@ static class WriteAheadLog
         var sum = Add((0, 0), log.AsSpan(0, 24), isBig);
         if (sum != (Big(log, 24), Big(log, 28))) return false;
         var isCommitted = true;
-        int at = HeaderSize;
+        var at = HeaderSize;
         for (; at + FrameHeader + pageSize <= log.Length; at += FrameHeader + pageSize)
         {
             // From here on lies what an earlier round has left.
@@ -40,7 +40,7 @@ static class WriteAheadLog
     static (uint, uint) Add((uint, uint) sum, ReadOnlySpan<byte> data, bool isBig)
     {
         var (one, two) = sum;
-        for (int i = 0; i < data.Length; i += 8)
+        for (var i = 0; i < data.Length; i += 8)
         {
             one += Word(data[i..], isBig) + two;
             two += Word(data[(i + 4)..], isBig) + one;

@@ -1,7 +1,5 @@
 using System.Collections.Generic;
 using System.Linq;
-using Engine;
-using Halvo.Models.Data;
 using Halvo.Tests.Widgets;
 using Xunit;
 

@@ -184,6 +184,25 @@ public sealed class ChannelTests : OnlineTest
         }
     }
 
+    /// <summary>A player who leaves and enters in a hurry: whatever was still on its way, the last word holds.</summary>
+    [Fact]
+    public void LineStaysOpenWhateverCameBefore()
+    {
+        for (var round = 0; round < 60; round++)
+        {
+            if (round % 2 == 0) Wait(channel.DisconnectAsync());
+            channel.ConnectAsync();
+            Frames(round % 7);
+            channel.DisconnectAsync();
+            Frames(round % 3);
+            var last = channel.ConnectAsync();
+            Wait(last);
+            Assert.True(last.Success, $"{round}: {last.Status} {last.Exception}");
+            Frames(round % 5);
+            Assert.True(channel.isConnected, $"Round {round}: closed again.");
+        }
+    }
+
     [Fact]
     public void ForeignSessionIsRefused()
     {

@@ -1,6 +1,5 @@
 using System;
 using Ardun.Practices.ServiceLocation;
-using Engine;
 using Halvo.Models.Data;
 using Halvo.Tests.Widgets;
 using Xunit;

@@ -76,7 +76,7 @@ public class QuestRulesTests
     {
         var quests = Master.Quests.All.ToList();
         var endless = new List<string>();
-        for (int seed = 0; seed < 500; seed++)
+        for (var seed = 0; seed < 500; seed++)
         {
             var random = new Random(seed);
             var sparring = new Sparring(Master, seed) { Turns = 60 };

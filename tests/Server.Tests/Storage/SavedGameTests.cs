@@ -113,7 +113,7 @@ public class SavedGameTests
         Assert.True(killed["game.db-wal"].Length > 20000);
         var silent = new List<string>();
         foreach (var file in new[] { "game.db-wal", "game.db", "both" })
-            for (int seed = 0; seed < 24; seed++)
+            for (var seed = 0; seed < 24; seed++)
             {
                 var folder = Directory.CreateTempSubdirectory("server-test-").FullName;
                 var random = new Random(seed);

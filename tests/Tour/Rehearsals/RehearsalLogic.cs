@@ -1,6 +1,5 @@
 using System;
 using System.Collections;
-using System.Linq;
 using Halvo;
 using Halvo.BattleCore;
 using Halvo.Models.Data;

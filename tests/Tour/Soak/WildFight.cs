@@ -8,7 +8,6 @@ using Halvo.Models.Data;
 using Halvo.Server;
 using World = Engine.World;
 using Tour.Stops.Battle;
-using Tour.Stops.Story;
 
 namespace Tour.Soak;
 

@@ -151,6 +151,8 @@ public sealed partial class ClientWebSocket(Uri uri, ClientWebSocketOptions opti
             }
             yield return null;
         }
+        // Left meanwhile: the line may still look open, or have been closed before the worker began.
+        if (isDisposed || isClosing) throw new OperationCanceledException("WebSocket object has been closed.");
         if (handshake.Exception != null) throw new AggregateException(handshake.Exception);
         if (starting.State != WebSocketConnectionState.Open)
         {

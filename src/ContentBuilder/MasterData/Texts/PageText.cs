@@ -7,7 +7,7 @@ namespace Halvo.ContentBuilder;
 
 /// <summary>
 /// Turns lines into the markup of pages. "= " begins a heading, "- " a point of a list, "! " is a
-/// picture of the family "news"; other lines are paragraphs, and "*word*" stands out.
+/// picture of the folder "news"; other lines are paragraphs, and "*word*" stands out.
 /// </summary>
 public static class PageText
 {

@@ -61,7 +61,7 @@ public sealed class StoryAdvCmdCharaShow : StoryAdvCmdBase
 {
     readonly bool isDisplay;
 
-    public StoryAdvCmdCharaShow(StoryAdvCmdSource source) : base(source, ["名前"], ("表示", "表示")) => isDisplay = ReadWord("表示", "表示", "非表示") == 0;
+    public StoryAdvCmdCharaShow(StoryAdvCmdSource source) : base(source, ["名前"], ("表示", "表示")) => isDisplay = ReadWord("表示", "未定義の表示が指定されています。表示、非表示の中から指定してください", "表示", "非表示") == 0;
 
     protected override void OnRun()
     {
@@ -83,7 +83,7 @@ public sealed class StoryAdvCmdCharaFace : StoryAdvCmdBase
         var row = AdventureCharacterMasterData.GetByName(name) ?? throw Fault($"キャラ名：{name} キャラクターがAdventureCharacterMansterDataに登録されていません");
         var npc = NpcData.Get(row.npcId ?? throw Fault($"キャラ名：{name} 立ち絵が存在しないキャラクターにエモートを表示しようとしました"));
         var usable = npc?.facialExpressionData?.usableExpressionTypes ?? throw Fault($"キャラ名：{name} 表情が存在しないキャラクターにエモートを表示しようとしました");
-        isKept = ReadWord("表情継続", "継続", "なし") == 0;
+        isKept = ReadWord("表情継続", "未定義の表情継続が指定されています。継続、なしの中から指定してください", "継続", "なし") == 0;
         var all = Enum.GetValues<Npc.FacialExpressionType>();
         var found = Array.FindIndex(all, type => type.ToJapaneseString() == word);
         if (found < 0) throw Fault($"表情：{word} 表情名の解析に失敗しました\n想定：{List(all)}");
@@ -104,7 +104,7 @@ public sealed class StoryAdvCmdCharaEffect : StoryAdvCmdBase
 {
     readonly bool isSilhouette;
 
-    public StoryAdvCmdCharaEffect(StoryAdvCmdSource source) : base(source, ["名前"], ("エフェクト", "なし")) => isSilhouette = ReadWord("エフェクト", "なし", "シルエット") == 1;
+    public StoryAdvCmdCharaEffect(StoryAdvCmdSource source) : base(source, ["名前"], ("エフェクト", "なし")) => isSilhouette = ReadWord("エフェクト", "未定義のエフェクトが指定されています。なし、シルエットの中から指定してください", "なし", "シルエット") == 1;
 
     protected override void OnRun()
     {
@@ -143,7 +143,7 @@ public sealed class StoryAdvCmdCharaLipsync : StoryAdvCmdBase
 {
     readonly LipSyncType type;
 
-    public StoryAdvCmdCharaLipsync(StoryAdvCmdSource source) : base(source, ["名前"], ("口同期", "あり")) => type = (LipSyncType)ReadWord("口同期", "あり", "なし", "なし開", "なし閉");
+    public StoryAdvCmdCharaLipsync(StoryAdvCmdSource source) : base(source, ["名前"], ("口同期", "あり")) => type = (LipSyncType)ReadWord("口同期", $"口同期　{this["口同期"]}　の解析に失敗しました。\n口同期　{{あり|なし}}　で定義してください。", "あり", "なし", "なし開", "なし閉");
 
     public enum LipSyncType { Sync = 0, NotSyncDefault = 1, NotSyncOpen = 2, NotSyncClose = 3 }
 

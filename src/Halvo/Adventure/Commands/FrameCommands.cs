@@ -33,10 +33,10 @@ public abstract class StoryAdvCmdFrameLoadBase : StoryAdvCmdBase, IStoryAdvCmdLo
         if (character is { npcId: null }) throw Fault($"キャラ名:{name} 立ち絵が存在しないキャラクターはフレームに設定できません");
         if (character == null && this["背景名"] == "") throw Fault("フレーム設定に失敗しました。キャラ名または背景名を指定する必要があります");
         if (!StoryAdvPictures.Exists(this["背景名"])) throw Fault($"背景名:{this["背景名"]}が背景マスターに定義されていません。");
-        data = new StoryAdvFrameData(places[frameIndex], $"{StoryAdvPictures.PageArt(page.id)}_{frameIndex + 1}", name, character?.npcId, this["背景名"], ReadColor(this["色"] == "" ? character?.defaultBgColorCode ?? "#FFFFFF" : this["色"]), ReadWord("向き", "右", "左") == 1)
+        data = new StoryAdvFrameData(places[frameIndex], $"{StoryAdvPictures.PageArt(page.id)}_{frameIndex + 1}", name, character?.npcId, this["背景名"], ReadColor(this["色"] == "" ? character?.defaultBgColorCode ?? "#FFFFFF" : this["色"]), ReadWord("向き", "向きの解析に失敗しました\n右、左で設定してください", "右", "左") == 1)
         {
-            isShown = ReadWord("表示", "表示", "非表示") == 0,
-            isSilhouette = ReadWord("エフェクト", "なし", "シルエット") == 1,
+            isShown = ReadWord("表示", "表示の解析に失敗しました\n表示、非表示で設定してください", "表示", "非表示") == 0,
+            isSilhouette = ReadWord("エフェクト", "エフェクトの解析に失敗しました\nなし、シルエットで設定してください", "なし", "シルエット") == 1,
         };
     }
 

@@ -19,7 +19,7 @@ public abstract class StoryAdvCmdIntroduction(StoryAdvCmdSource source, string[]
     /// <summary>Fills the card and says how it comes in.</summary>
     protected abstract Sequence Show();
 
-    protected override void OnRun() => new Sequence().Wait(0.1).Call(() => player.messages.SetDisplay(false)).Append(player.frames.Talk(null)).Wait(0.3).OnComplete(() => Show().OnComplete(() =>
+    protected override void OnRun() => new Sequence().Wait(0.1).Call(() => player.messages.SetDisplay(false)).Append(player.frames.Talk(null)).Wait(0.6).OnComplete(() => Show().OnComplete(() =>
     {
         isShown = true;
         if (player.isAuto) new Sequence().Wait(2).OnComplete(OnClick);

@@ -53,7 +53,7 @@ public sealed class StoryAdvCmdForegroundShow : StoryAdvCmdBase, IStoryAdvCmdLoa
         else row.LoadAsync(player.Object).OnCompleted((Operation<Asset<Sprite>> done) => (picture, isCompletedLoadAsync) = (done.Success ? done.Result?.AssetObject : null, true));
     }
 
-    protected override void OnRun() => Play(new Sequence().Append(row == null ? player.foreground.Hide() : player.foreground.Show(picture, Color.White)));
+    protected override void OnRun() => Play(new Sequence().Append(picture == null ? player.foreground.Hide() : player.foreground.Show(picture, Color.White)));
 }
 
 /// <summary>The whole screen shakes, darkens, flashes, or loses its colours.</summary>

@@ -37,7 +37,7 @@ public sealed class StoryAdvCmdSoundSePlay : StoryAdvCmdBase, IStoryAdvCmdLoadAs
     public StoryAdvCmdSoundSePlay(StoryAdvCmdSource source) : base(source, ["名前"], ("待機", "無"))
     {
         row = AdventureSeMasterData.GetByName(this["名前"]) ?? throw Fault($"{this["名前"]} が見つかりません");
-        isWait = ReadWord("待機", "無", "有") == 1;
+        isWait = ReadWord("待機", "待機：有,無で設定してください", "無", "有") == 1;
     }
 
     public bool isCompletedLoadAsync { get; private set; }
@@ -61,7 +61,7 @@ public sealed class StoryAdvCmdSoundVoicePlay : StoryAdvCmdBase, IStoryAdvCmdLoa
     public StoryAdvCmdSoundVoicePlay(StoryAdvCmdSource source) : base(source, ["名前"], ("待機", "有"))
     {
         row = AdventureCharacterVoiceMasterData.GetByName(this["名前"]) ?? throw Fault($"キャラボイス「{this["名前"]}」が見つかりません");
-        isWait = ReadWord("待機", "無", "有") == 1;
+        isWait = ReadWord("待機", "待機：有,無で設定してください", "無", "有") == 1;
     }
 
     public bool isCompletedLoadAsync { get; private set; }

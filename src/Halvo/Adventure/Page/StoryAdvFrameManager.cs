@@ -40,7 +40,6 @@ public sealed class StoryAdvFrameManager : BaseScript
     {
         pool?.ReturnAll();
         frames.Clear();
-        hasBeenShown = false;
     }
 
     /// <summary>Views first, then people, one after the other.</summary>
@@ -70,7 +69,7 @@ public sealed class StoryAdvFrameManager : BaseScript
         var steps = new Sequence();
         foreach (var frame in frames.Values)
             if (frame.isTalking && frame.data!.characterKey != character) steps.Insert(0, frame.Talk(false, false));
-        if (character != null && Find(character) is { data.npcId: not null } speaker) steps.Append(speaker.Talk(true, frames.Count > 1));
+        if (character != null && Find(character) is { data.npcId: not null } speaker) steps.Append(speaker.Talk(true, frames.Values.Count(static frame => frame.data!.npcId != null) > 1));
         return steps;
     }
 

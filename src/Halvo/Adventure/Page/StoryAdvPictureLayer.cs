@@ -2,7 +2,7 @@ using Engine;
 
 namespace Halvo;
 
-/// <summary>One picture over the whole screen. Touches wait while it comes or goes.</summary>
+/// <summary>One picture over the whole screen.</summary>
 public sealed class StoryAdvPictureLayer : BaseScript
 {
     const double ShowSeconds = 4 * Const.spf, HideSeconds = 8 * Const.spf;

@@ -32,7 +32,7 @@ public sealed class StoryAdvScreenEffectManager : BaseScript
     Sequence Flash(int count, Color color)
     {
         var steps = Cover(color);
-        for (var i = 0; i < count; i++) steps.Append(plane.FadeTo(1, 4 * Frame)).Append(plane.FadeTo(0, 12 * Frame));
+        for (var i = 0; i < count; i++) steps.Append(plane.FadeTo(1, 8 * Frame)).Append(plane.FadeTo(0, 8 * Frame));
         return steps;
     }
 

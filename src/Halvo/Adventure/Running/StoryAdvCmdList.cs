@@ -9,6 +9,7 @@ namespace Halvo;
 public sealed class StoryAdvCmdList(List<StoryAdvCmdBase> commands)
 {
     readonly HashSet<int> asked = [];
+    readonly int lastStopper = commands.FindLastIndex(static command => command is IStoryAdvCmdClickStopper);
     int start, end = -1, jump = -1, loadEnd;
 
     public bool isLoading { get; private set; }
@@ -76,10 +77,10 @@ public sealed class StoryAdvCmdList(List<StoryAdvCmdBase> commands)
         }
     }
 
+    /// <summary>As far as a tap may reach. Behind the last command that stops one it reaches the end.</summary>
     int FindLoadEnd()
     {
-        for (var i = end; i < commands.Count; i++)
-            if (commands[i] is IStoryAdvCmdClickStopper) return i;
-        return end;
+        var stopper = commands.FindIndex(end, static command => command is IStoryAdvCmdClickStopper);
+        return stopper < 0 || stopper == lastStopper ? commands.Count - 1 : stopper;
     }
 }

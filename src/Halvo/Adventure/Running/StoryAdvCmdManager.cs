@@ -65,7 +65,7 @@ public sealed class StoryAdvCmdManager : BaseScript
         buttons.ShowAuto(auto);
         if (!auto || step != Step.Playing || list!.isLoading) return;
         messages.SetHint(false);
-        if (list.isWaitingForTap) Try(list.Click);
+        Try(list.Click);
     }
 
     public void WillConfirmSkip()
@@ -77,6 +77,11 @@ public sealed class StoryAdvCmdManager : BaseScript
     public void DidConfirmSkip()
     {
         if (step == Step.Playing) skipShield.Show().OnComplete(End);
+    }
+
+    public void DidCancelSkip()
+    {
+        if (step == Step.RunOut || step == Step.Playing && list!.isWaitingForTap) messages.SetHint(true);
     }
 
     /// <summary>Nothing of the rest is shown.</summary>

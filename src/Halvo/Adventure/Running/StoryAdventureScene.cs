@@ -79,7 +79,7 @@ public sealed class StoryAdventureScene : SceneRoot
         player.WillConfirmSkip();
         KeepAwake(false);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        sceneManager.AddScene<StoryAdventureSkipWindow>(wait.Dispose, new StoryAdventureSkipWindowParam(TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete), player.DidConfirmSkip));
+        sceneManager.AddScene<StoryAdventureSkipWindow>(wait.Dispose, new StoryAdventureSkipWindowParam(TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete), player.DidConfirmSkip, player.DidCancelSkip));
     }
 
     void SetAuto(bool isAuto)

@@ -29,6 +29,7 @@ public sealed class StoryAdventureSkipWindow : PopupSceneRoot
     {
         sceneManager.DestroyScene<StoryAdventureSkipWindow>();
         if (isSkipping) param.onClickOkButton?.Invoke();
+        else param.onClickCancelButton?.Invoke();
     }
 
     [Layout]
@@ -43,4 +44,4 @@ public sealed class StoryAdventureSkipWindow : PopupSceneRoot
 }
 
 /// <param name="canSkip">Whether the rest of the day can be skipped, too.</param>
-public sealed record StoryAdventureSkipWindowParam(bool canSkip, Action? onClickOkButton);
+public sealed record StoryAdventureSkipWindowParam(bool canSkip, Action? onClickOkButton, Action? onClickCancelButton);

@@ -97,8 +97,8 @@ public abstract class StoryAdvCmdBase
         ? number : throw Fault($"{key}：\"{values[key]}\"の解析に失敗しました\n{key}：\"0.1\",\"0.2\",\"0.3\"...で設定してください");
 
     /// <summary>One of several words, by its number.</summary>
-    protected int ReadWord(string key, params string[] words) =>
-        Array.IndexOf(words, values[key]) is >= 0 and var found ? found : throw Fault($"{key}：\"{values[key]}\"の解析に失敗しました\n{string.Join("、", words)}で設定してください");
+    /// <param name="problem">Told to the writer who used another one.</param>
+    protected int ReadWord(string key, string problem, params string[] words) => Array.IndexOf(words, values[key]) is >= 0 and var found ? found : throw Fault(problem);
 
     protected Color ReadColor(string text)
     {

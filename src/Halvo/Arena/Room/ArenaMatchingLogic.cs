@@ -55,7 +55,7 @@ public sealed class ArenaMatchingLogic : MatchingLogicBase
     {
         if (!info.Success) return HandleFailure(info.Exception ?? new OperationCanceledException());
         if (_state.SetRoomInfo(GetCurrentTimeAsExecuteAt(), info.Result)) RequestRoomInfoManaged();
-        else if (_state is { isFull: true, battleId: null }) return RequestResume();
+        else if (_state is { isFull: true, battleId: null }) return Reconcile();
         return Operation.Completed;
     });
 
@@ -68,7 +68,7 @@ public sealed class ArenaMatchingLogic : MatchingLogicBase
             return Operation.Fault(failure);
         }
         Debug.LogError($"ArenaRoomInfo returned unexpected error: {error.id}");
-        return RequestResume();
+        return Reconcile();
     }
 
     void HandleArenaRoomJoinEvent(ArenaRoomJoinMessage message)

@@ -167,7 +167,8 @@ public sealed partial class ArenaMatchingScene
             }
             _currentViewStatus = before;
             HandleException(leave.Exception);
-            if (_currentViewStatus != ViewStatus.Leaving && _logic != null) _coDraw = StartRoutine(CoUpdateDrawings());
+            // Without a line he is asked again.
+            if (_currentViewStatus != ViewStatus.Leaving) AfterStartScene();
         });
     }
 

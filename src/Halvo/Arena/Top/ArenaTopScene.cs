@@ -49,6 +49,8 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
         return fetch;
     }
 
+    public override List<Type> GetLinkedScenes() => BattleMatchingMemberConfirmPopupScene.Prepared;
+
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);

@@ -1,6 +1,5 @@
 using System;
 using System.Numerics;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using Halvo.BattleCore;
 using Halvo.Models.Data;
 
 namespace Halvo;

@@ -62,7 +62,7 @@ public sealed class GearRecommendation
     UserBattleItemData?[] ChooseClothes()
     {
         var lists = Array.ConvertAll(clothes, category => Candidates(category).ConvertAll(item => (Item: item, Score: item == null ? 0 : Score(item), Cost: item?.equipCost ?? 0)));
-        UserBattleItemData?[] best = new UserBattleItemData?[clothes.Length];
+        var best = new UserBattleItemData?[clothes.Length];
         var (bestIsFull, bestScore, bestKey) = (false, int.MinValue, "");
         foreach (var tops in lists[0])
         foreach (var glove in lists[1])

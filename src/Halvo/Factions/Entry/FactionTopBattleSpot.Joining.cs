@@ -43,14 +43,20 @@ public sealed partial class FactionTopBattleSpot
         joinTypeButton.text = _isTeamOnly || !hasTeam ? "チーム限定" : "誰でもOK";
     }
 
-    void ChooseParty(Action<List<long>> then) => _factionTopScene.battleList.HideView().OnComplete(() => BattleMatchingMemberConfirmPopupScene.Open(
-        sceneManager, _factionTopScene.SetCanvasEnabled, MyUserData.CharacterDeckHistoryKey.Gvg,
-        party =>
-        {
-            if (party != null) then(party);
-            else _factionTopScene.battleList.ShowView();
-        },
-        -32767, 98));
+    /// <summary>Whoever has thought about a passcode until the battles were over finds none any more.</summary>
+    void ChooseParty(Action<List<long>> then)
+    {
+        if (!_factionTopScene.isInBattleList) return;
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        _factionTopScene.battleList.HideView().OnEnd(wait.Dispose).OnComplete(() => BattleMatchingMemberConfirmPopupScene.Open(
+            sceneManager, _factionTopScene.SetCanvasEnabled, MyUserData.CharacterDeckHistoryKey.Gvg,
+            party =>
+            {
+                if (party != null) then(party);
+                else _factionTopScene.battleList.ShowView();
+            },
+            -32767, 98));
+    }
 
     void Enter(Room.PrivacyType privacy, long? passcode, List<long> party) => Ask(
         () => Services.Get<RoomService>().JoinQueue(privacy, _phaseWarData.id, null, passcode, party),

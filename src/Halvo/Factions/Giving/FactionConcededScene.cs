@@ -44,10 +44,11 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
     List<TeamNpcBondData> _teamNpcBonds = [];
     PhaseData? _phase;
     int _displayedNpcId;
-    int _given;
+    int _nextRewardId;
     bool _isSettling;
 
-    public FactionConcededScene() => _sender = new RubySender(() => Ledger, Send, static () => MasterData.Constant.API_REQUEST_INTERVAL_DEVOTE, Refresh);
+    public FactionConcededScene() => _sender = new RubySender(() => Ledger, Send, static () => MasterData.Constant.API_REQUEST_INTERVAL_DEVOTE, Refresh,
+        error => PopupUtil.ShowAlert(error.name, error.message).OnClose(() => Home?.LeaveOutdated<FactionConcededScene>()));
 
     FactionTopScene? Home => sceneManager.GetScene<FactionTopScene>();
 
@@ -149,7 +150,7 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
         _isSettling = true;
         concedButton.SetForceDisable(true);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        var before = _given = Given;
+        var before = Given;
         _sender.Flush(() =>
         {
             wait.Dispose();
@@ -237,8 +238,8 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
         {
             var product = next.GetProductDataWithAmount();
             _nextRewardThumbnail ??= ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size110x110, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, nextRewardThumbnailRoot);
-            if (nextRewardName.Value != product.GetName() || _given != next.id) _nextRewardThumbnail.SetData(product).SetOnClickDefault();
-            _given = next.id;
+            if (_nextRewardId != next.id) _nextRewardThumbnail.SetData(product).SetOnClickDefault();
+            _nextRewardId = next.id;
             nextRewardName.Value = product.GetName();
             nextRewardRemain.Value = (next.devoteRuby - total).ToString("#,0", CultureInfo.InvariantCulture);
         }

@@ -14,6 +14,9 @@ public sealed class FlyingRubies : BaseScript
     [Layout] Image ruby = null!;
     [Layout] Image spark = null!;
 
+    /// <summary>The end of what has been given so far.</summary>
+    [Layout] UiRect gaugeEnd = null!;
+
     double _lastFlight = -1, _lastSound = -1;
 
     /// <summary>At most one in a while, however fast the player gives.</summary>
@@ -25,7 +28,7 @@ public sealed class FlyingRubies : BaseScript
         flying.Rect.LocalPosition = Vector3.Zero;
         flying.Rect.LocalScale = new(0.75f);
         flying.Object.MoveToFront();
-        var (from, to) = (flying.Rect.Position, spark.Rect.Position);
+        var (from, to) = (flying.Rect.Position, gaugeEnd.Position);
         // A small bow to the side, never the same.
         var middle = (from + to) / 2 + new Vector3(Rng.Range(0.2f, 1.1f), Rng.Range(-0.3f, 0.3f), 0);
         new Sequence()
@@ -47,6 +50,7 @@ public sealed class FlyingRubies : BaseScript
     void Arrive()
     {
         Tweens.Kill(spark);
+        spark.Rect.Position = gaugeEnd.Position;
         spark.Color = Color.White;
         spark.Rect.LocalAngles = new(0, 0, Rng.Range(0f, 30f));
         spark.FadeTo(0, 0.15).Delay(2 * Const.spf);

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Ardun;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -9,7 +10,8 @@ namespace Halvo;
 /// <param name="request">Sends an amount.</param>
 /// <param name="quietSeconds">How long the player must have paused.</param>
 /// <param name="onAnswered">The account is up to date again, also after a failure.</param>
-public sealed class RubySender(Func<UserRubyData?> findLedger, Func<int, Operation> request, Func<int> quietSeconds, Action onAnswered)
+/// <param name="onOutdated">The server takes nothing here any more: the player gets his rubies back, and must be told.</param>
+public sealed class RubySender(Func<UserRubyData?> findLedger, Func<int, Operation> request, Func<int> quietSeconds, Action onAnswered, Action<ErrorData> onOutdated)
 {
     readonly List<Action> _waiting = [];
     float _quiet;
@@ -44,9 +46,12 @@ public sealed class RubySender(Func<UserRubyData?> findLedger, Func<int, Operati
         (ledger.sendingRuby, ledger.temporaryRuby) = (ledger.temporaryRuby, 0);
         request(ledger.sendingRuby).OnCompleted(sent =>
         {
-            if (!sent.Success && !isLast) ledger.temporaryRuby += ledger.sendingRuby;
+            // Whatever else fails may succeed the next time.
+            var refusal = sent.Success ? null : ErrorData.GetFromException(sent.Exception) is { actionType: Error.ActionType.ApplicationDecide } error ? error : null;
+            if (!sent.Success && !isLast && refusal == null) ledger.temporaryRuby += ledger.sendingRuby;
             (ledger.sendingRuby, isSending) = (0, false);
             onAnswered();
+            if (refusal != null) onOutdated(refusal);
             onComplete?.Invoke();
             var next = _waiting.ToArray();
             _waiting.Clear();

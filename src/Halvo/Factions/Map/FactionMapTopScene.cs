@@ -117,6 +117,12 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         });
     }
 
+    protected override void Init()
+    {
+        base.Init();
+        Repeat(1, 1, UpdateAllowance);
+    }
+
     protected override void Format()
     {
         if (_map != null)
@@ -128,6 +134,14 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         _map = null;
         generalHeader.RemoveOnClickHeaderBackButton();
         base.Format();
+    }
+
+    /// <summary>It counts down to the hour at which spots take rubies again.</summary>
+    void UpdateAllowance()
+    {
+        if (Home is not { userRubyData: { } ledger } home) return;
+        if (ledger.nextEnhanceResetAt < Ardun.Util.DateTimeUtil.Now) home.RenewAllowance();
+        enhanceLabel.RefreshUserEnhanceData(ledger, _phase);
     }
 
     bool IsQuiet(SeasonSpotForListData spot) => !_info.phaseWars.Exists(war => war.spot?.spotId == spot.spotId);

@@ -29,7 +29,8 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
     Action<SeasonSpotData>? _onChanged;
 
     public FactionMapViewSpotEnhanceManager() =>
-        _sender = new RubySender(() => Ledger, Send, static () => MasterData.Constant.API_REQUEST_INTERVAL_SPOT_ENHANCE, Refresh);
+        _sender = new RubySender(() => Ledger, Send, static () => MasterData.Constant.API_REQUEST_INTERVAL_SPOT_ENHANCE, Refresh,
+            error => PopupUtil.ShowAlert(error.name, error.message).OnClose(() => Home?.LeaveOutdated<FactionMapTopScene>()));
 
     public UiRect giveButton => concedButton.Rect;
 
@@ -51,6 +52,13 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
     {
         concedButton.SetForceDisable(true);
         _sender.Flush(onComplete);
+    }
+
+    /// <summary>What may be done changes with the time.</summary>
+    protected override void Init()
+    {
+        base.Init();
+        Repeat(0.5f, 0.5f, UpdateUI);
     }
 
     protected override void OnUpdate()

@@ -23,6 +23,7 @@ public sealed class FactionMapViewSpotPopupCommonPanel : BaseScript
     [Layout] Text spotName = null!;
     [Layout] Text spotLevel = null!;
     [Layout] Text spotFlag = null!;
+    [Layout] Image flag = null!;
     [Layout] Sprite[] defaultRarityIcons = [];
 
     public UiRect flagCountRect => spotFlag.Rect;
@@ -36,7 +37,7 @@ public sealed class FactionMapViewSpotPopupCommonPanel : BaseScript
         if (spot.ownerFactionId is { } owner)
         {
             var color = FactionData.GetToneColor(owner);
-            (ownerEdge.Color, namePlate.Color) = (color.WithAlpha(0.85f), color);
+            (ownerEdge.Color, namePlate.Color, flag.Color) = (color.WithAlpha(0.85f), color, color);
             _emblem.Load(token => FactionData.LoadFactionEmblemAsync(Object, owner, FactionData.FactionEmblemType.Size200x200, token), sprite =>
             {
                 factionEmblem.ReplaceSprite(sprite);
@@ -47,7 +48,7 @@ public sealed class FactionMapViewSpotPopupCommonPanel : BaseScript
         else
         {
             _emblem.Dispose();
-            (ownerEdge.Color, namePlate.Color) = (nobody.WithAlpha(0.85f), nobody);
+            (ownerEdge.Color, namePlate.Color, flag.Color) = (nobody.WithAlpha(0.85f), nobody, nobody);
             spotRarityImage.Sprite = defaultRarityIcons[System.Math.Clamp(data.rarity, 1, defaultRarityIcons.Length) - 1];
         }
         SetSpotLevelData(spot.level, spot.flagCount);

@@ -24,6 +24,7 @@ public sealed partial class FactionTopScene
         Guide.unionTutorialStarted = false;
         generalHeader.SetHeaderButtonInteractable(true);
         TutorialUtil.Clear(TutorialUtil.UnionTalkEnd);
+        SetupBaseSceneGeneral();
     }
 
     void Welcome() => leader.Explain(

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Engine;
 using Halvo.Models.Data;
 
@@ -29,6 +30,7 @@ public sealed partial class FactionTopScene
 
     DisplayView _displayView = DisplayView.Undefined;
     DisplayView _belowSchedule;
+    Vector2[]? _talkPlaces;
     bool _isChanging;
     int _mapPhaseId;
 
@@ -51,6 +53,8 @@ public sealed partial class FactionTopScene
     }
 
     public bool isDisplayQuickAnnouncement => _displayView is DisplayView.Default or DisplayView.NewsDetail or DisplayView.SeasonDetail;
+
+    public bool isInBattleList => _displayView == DisplayView.BattleList;
 
     FactionTopViewBase[] Views => [period, offseason, battleList, ranking, seasonDetail, newsDetail];
 
@@ -119,6 +123,16 @@ public sealed partial class FactionTopScene
         DisplayView.NewsDetail => newsDetail.parts,
         _ => [],
     };
+
+    /// <summary>Those above a missing one move down to the others.</summary>
+    void ShowTalkButtons(bool isExecutive)
+    {
+        _talkPlaces ??= [.. talkButtons.Select(static button => button.Rect.AnchoredPosition)];
+        talkButtons[(int)DisplayView.TalkExecutive - (int)DisplayView.TalkRuby].Object.Active = isExecutive;
+        var place = _talkPlaces.Length;
+        foreach (var button in talkButtons.Reverse())
+            if (button.Object.Active) button.Rect.AnchoredPosition = _talkPlaces[--place];
+    }
 
     IEnumerable<ShowHideTween> Talk => talkButtons.Where(static button => button.Object.Active).Select(static button => button.showHide);
 
@@ -191,7 +205,7 @@ public sealed partial class FactionTopScene
         else generalHeader.HideHeaderTitle();
         generalHeader.ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
-        if (IsTutorialEnd) return;
+        if (!IsInLesson && (_displayView != DisplayView.Locked || IsTutorialEnd)) return;
         generalHeader.SetHeaderButtonInteractable(false);
         generalBackButton.HideImmediately();
     }

@@ -66,6 +66,18 @@ public sealed partial class FactionTopScene
         Go(DisplayView.TalkExecutive).OnComplete(OnClickVoteButton);
     }
 
+    /// <summary>The war has gone on without the player: back to the talk, with everything as it is now.</summary>
+    public void LeaveOutdated<T>() where T : SceneRoot, IFactionTopTalkChild
+    {
+        if (sceneManager.GetActiveScene<T>() == null) return;
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        Fetch(() =>
+        {
+            wait.Dispose();
+            CloseChild<T>(DisplayView.TalkRuby);
+        });
+    }
+
     /// <summary>Over everything; the way back leads to what was there.</summary>
     public void OpenSchedule()
     {
@@ -80,7 +92,19 @@ public sealed partial class FactionTopScene
         }, factionTopInfoResponse);
     }
 
-    public void ScheduleToSeasonDetail() => CloseSchedule(OnClickSeasonDetail);
+    public void ScheduleToSeasonDetail() => CloseSchedule(() =>
+    {
+        if (sceneManager.GetActiveScene<FactionMapTopScene>() is not { } map)
+        {
+            OnClickSeasonDetail();
+            return;
+        }
+        map.BackButton(() =>
+        {
+            sceneManager.RemoveScene<FactionMapTopScene>();
+            OnClickSeasonDetail();
+        });
+    });
 
     void Enter()
     {
@@ -203,8 +227,11 @@ public sealed partial class FactionTopScene
     {
         _displayView = _belowSchedule;
         SetupBaseSceneGeneral();
-        sceneManager.GetActiveScene<ScheduleScene>()?.BackButton(() =>
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        if (sceneManager.GetActiveScene<ScheduleScene>() is not { } schedule) wait.Dispose();
+        else schedule.BackButton(() =>
         {
+            wait.Dispose();
             sceneManager.RemoveScene<ScheduleScene>();
             onClosed?.Invoke();
         });

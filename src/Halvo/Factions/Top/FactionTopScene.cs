@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
@@ -43,6 +44,8 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     public static bool IsCharaLevelAchieved => MyUserData.GetMaxCharacterLevel() >= MasterData.Constant.PHASE_WAR_JOINABLE_CHARACTER_LEVEL;
 
     public static object ReadLink(string? text, object? from) => new Param(DisplayView.Default, null, HalvoSceneChanger.From);
+
+    public override List<Type> GetLinkedScenes() => BattleMatchingMemberConfirmPopupScene.Prepared;
 
     public override void InitWithParam(object sceneParam)
     {
@@ -93,6 +96,20 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         {
             wait.Dispose();
             Go(DisplayView.Default);
+        });
+    }
+
+    /// <summary>Spots take rubies again. What is on its way stays as it is; without an answer it is asked again in a while.</summary>
+    public void RenewAllowance()
+    {
+        if (userRubyData is not { } ledger) return;
+        ledger.nextEnhanceResetAt = DateTimeUtil.Now.AddMinutes(1);
+        var fetch = Services.Get<FactionService>().TopInfo(ct);
+        fetch.OnCompleted(_ =>
+        {
+            if (!fetch.Success) return;
+            (ledger.enhanceRemainingCount, ledger.nextEnhanceResetAt) = (fetch.Result!.rubySpotEnhanceRemainingCount, fetch.Result.rubySpotEnhanceRemainingCountNextResetAt);
+            BroadcastUserRubyData(null);
         });
     }
 
@@ -153,7 +170,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         if (_mapPhaseId != 0 && _mapPhaseId != info.phaseId) SetupMap(info);
         AskForNotices(info, current);
         foreach (var view in Views) view.Setup(this, info, current);
-        talkButtons[2].Object.Active = info.isFactionExecutive;
+        ShowTalkButtons(info.isFactionExecutive);
         _home.Load(_ => FactionData.LoadHomeBgAsync(background.Object, me.user.factionId), sprite =>
         {
             background.ReplaceSprite(sprite);

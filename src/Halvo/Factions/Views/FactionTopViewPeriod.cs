@@ -26,6 +26,7 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
     [Layout] Text remainTime = null!;
     [Layout] SceneObject noBattleButton = null!;
     [Layout] Text noBattleText = null!;
+    [Layout] SceneObject lockedJoinButton = null!;
     [Layout] Text rookieGuideText = null!;
     [Layout] SceneObject dailyRewardRoot = null!;
     [Layout] SceneObject dailyRewardThumbnailRoot = null!;
@@ -62,10 +63,13 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
 
     [Layout] void OnClickJoinButton() => factionTopScene.OpenBattleList();
 
+    /// <summary>Still on the lowest step of the arena.</summary>
+    static bool IsLocked => MyUserData.Instance is { highestArenaRankCode: User.ArenaRankCode.RankE, highestArenaRankNo: > 4 };
+
     void SetupDailyReward()
     {
         var me = MyUserData.Instance!;
-        dailyRewardRoot.Active = me.dailyBattleReward != null;
+        dailyRewardRoot.Active = me.dailyBattleReward != null && !(IsLocked && me.isReceivedDailyBattleReward);
         if (me.dailyBattleReward is not { } reward) return;
         _reward ??= ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size72x72, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, dailyRewardThumbnailRoot);
         _reward.SetData(new ProductDataWithAmount(reward.productType, reward.productNumber, reward.amount, reward.productParameters));
@@ -77,6 +81,12 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
     {
         if (!isSetup) return;
         var now = DateTimeUtil.Now;
+        lockedJoinButton.Active = IsLocked;
+        if (IsLocked)
+        {
+            foreach (var other in (ReadOnlySpan<SceneObject>)[joinButton.Object, flames, remainTimeButton, noBattleButton, rookieGuideText.Object]) other.Active = false;
+            return;
+        }
         var end = currentPhaseData.GetCurrentWarPeriodEndAt(now);
         var next = end == null ? currentPhaseData.GetNextPeriodStartAt(info.phases, now) : null;
         joinButton.Object.Active = flames.Active = end != null;

@@ -16,7 +16,7 @@ public sealed class FactionTopViewRanking : FactionTopViewBase
     {
         weekly.SetWays(() => OpenList(RankingListPopupScene.TabType.Weekly, info.weeklyScoreRanking?.rank), () => WeeklyRewardPopupScene.Open(sceneManager));
         merit.SetWays(() => OpenList(RankingListPopupScene.TabType.Merit, info.userMeritPointRanking?.rank), OpenMeritReward);
-        teamMerit.SetWays(() => OpenList(RankingListPopupScene.TabType.TeamMerit, info.teamMeritPointRanking?.rank), OpenMeritReward);
+        teamMerit.SetWays(() => OpenList(RankingListPopupScene.TabType.TeamMerit, info.teamMeritPointRanking?.rank), null);
         var season = $"シーズン{info.season.number}";
         weekly.Setup(string.Format(CultureInfo.InvariantCulture, "{0:M/d HH:mm}～{1:M/d HH:mm}", info.weekStartAt, info.weekEndAt), info.weeklyScoreRanking?.rank ?? 0,
             info.weeklyScoreRanking is { } week ? $"獲得スコア：{week.score}" : "週間ランキングはまだありません");
@@ -37,11 +37,17 @@ public sealed class FactionTopRankingRow : BaseScript
     [Layout] Text termText = null!;
     [Layout] Text rankText = null!;
     [Layout] Text scoreText = null!;
+    [Layout] SceneObject rewardButton = null!;
 
     Action? _onList;
     Action? _onReward;
 
-    public void SetWays(Action onList, Action onReward) => (_onList, _onReward) = (onList, onReward);
+    /// <param name="onReward">Teams are paid with their members.</param>
+    public void SetWays(Action onList, Action? onReward)
+    {
+        (_onList, _onReward) = (onList, onReward);
+        rewardButton.Active = onReward != null;
+    }
 
     public void Setup(string term, int rank, string score) =>
         (termText.Value, scoreText.Value, rankText.Value) = (term, score, rank < 1 ? "" : $"{rank:#,0}<size=30>位</size>");

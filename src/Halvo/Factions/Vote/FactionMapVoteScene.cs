@@ -14,7 +14,7 @@ public sealed record FactionVoteSceneParam(FactionTopInfoResponse factionTopInfo
 /// <summary>Executives choose what the faction fights for next: the list on the right, the spot in the middle, its window on the left.</summary>
 public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
 {
-    const float SpotX = 170;
+    const float SpotX = 170, Height = 330, VoteHeight = 500;
 
     static readonly Color quiet = Color.Parse("#908582"), dim = new(0.55f, 0.55f, 0.55f);
 
@@ -33,7 +33,10 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     FactionTopInfoResponse _info = null!;
     SpotListForExecutiveVoteResponse? _votes;
     FactionMapViewManager? _map;
-    SeasonSpotWithVoteInfoData? _target;
+    SeasonSpotForListData? _shown;
+
+    /// <summary>What the button votes for; others can only be looked at.</summary>
+    SeasonSpotWithVoteInfoData? Target => _shown as SeasonSpotWithVoteInfoData;
 
     public override void InitWithParam(object sceneParam)
     {
@@ -69,6 +72,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         _map.SetSpotIndicator(spot => _votes.seasonSpots.Exists(other => other.spotId == spot.spotId));
         _map.onClickSpotIcon += OnClickSpotIcon;
         _map.pinchScaleEventTrigger.onBeginDrag += OnDrag;
+        _map.pinchScaleEventTrigger.onScaleUpdate += OnScale;
         list.Setup(_votes.seasonSpots, Select);
         sortButton.text = list.sortLabel;
         ShowRemainingTime();
@@ -104,9 +108,16 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
 
     public override bool TryClose()
     {
-        if (_target == null) return false;
+        if (_shown == null) return false;
         Deselect();
         return true;
+    }
+
+    /// <summary>A row that moves away takes its line with it.</summary>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        list.scrollRect.OnValueChanged.Add(_ => Deselect());
     }
 
     protected override void Format()
@@ -115,6 +126,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         {
             _map.onClickSpotIcon -= OnClickSpotIcon;
             _map.pinchScaleEventTrigger.onBeginDrag -= OnDrag;
+            _map.pinchScaleEventTrigger.onScaleUpdate -= OnScale;
             _map.lineManager.SwapLineColor(quiet, Const.HalvoWhite);
             _map.mapColor = Color.White;
             _map.SetFlagCountActive(true);
@@ -126,30 +138,32 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     }
 
     /// <summary>From the list or from the map: the spot comes to the middle, then its window opens.</summary>
-    void Select(SeasonSpotWithVoteInfoData spot)
+    void Select(SeasonSpotForListData spot)
     {
-        if (_map == null || _target == spot) return;
-        _target = spot;
+        if (_map == null || _shown == spot) return;
+        _shown = spot;
         line.Hide();
-        list.SetSpotSelected(spot);
+        list.scrollRect.StopMovement();
+        list.SetSpotSelected(Target);
         _map.scrollRect.Movement = ScrollMovement.Unrestricted;
         _map.SetSpotSelected(other => other.spotId == spot.spotId);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         _map.SetScrollPosition(spot.spotId, SpotX, 0, withinViewport: false).OnEnd(() =>
         {
             wait.Dispose();
-            if (_target != spot) return;
+            if (_shown != spot) return;
+            targetSpotPanel.SetHeight(Target != null ? VoteHeight : Height);
             targetSpotPanel.SetSeasonSpotForListData(spot);
             ShowVotes();
             targetPopup.Open();
-            if (_map?.FindIcon(spot.spotId) is { } icon && list.FindRowEnd(spot) is { } row) line.Draw(row, icon.Rect.Position);
+            if (_map?.FindIcon(spot.spotId) is { } icon && Target is { } target && list.FindRowEnd(target) is { } row) line.Draw(row, icon.Rect.Position);
         });
     }
 
     void Deselect()
     {
-        if (_target == null) return;
-        _target = null;
+        if (_shown == null) return;
+        _shown = null;
         line.Hide();
         list.SetSpotSelected(null);
         targetPopup.Close();
@@ -160,9 +174,9 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
 
     void ShowVotes()
     {
-        totalVotedCountRoot.Active = _target != null;
-        totalVotedCount.Value = _target?.numberOfVotes.ToString("#,0", CultureInfo.InvariantCulture) ?? "";
-        spotVoteButton.Setup(_votes!.voteRemainingCount, _target?.isVoted == true);
+        totalVotedCountRoot.Active = spotVoteButton.Object.Active = Target != null;
+        totalVotedCount.Value = Target?.numberOfVotes.ToString("#,0", CultureInfo.InvariantCulture) ?? "";
+        spotVoteButton.Setup(_votes!.voteRemainingCount, Target?.isVoted == true);
     }
 
     void ShowVotesLeft() => votesLeft.Value = $"残り <color=#ffd21fff><size=28>{_votes!.voteRemainingCount}</size></color> 票";
@@ -176,13 +190,11 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         remainingTime.Value = (hours >= 1 ? $"<color=#ffd21fff><size=30>{hours}</size></color> 時間 " : "") + $"<color=#ffd21fff><size=30>{left.Minutes}</size></color> 分";
     }
 
-    void OnClickSpotIcon(FactionMapViewSpotIcon icon)
-    {
-        if (_votes!.seasonSpots.Find(spot => spot.spotId == icon.seasonSpotData.spotId) is { } spot) Select(spot);
-        else Deselect();
-    }
+    void OnClickSpotIcon(FactionMapViewSpotIcon icon) => Select(_votes!.seasonSpots.Find(spot => spot.spotId == icon.seasonSpotData.spotId) ?? icon.seasonSpotData);
 
     void OnDrag(Pointer pointer) => Deselect();
+
+    void OnScale(float scale) => Deselect();
 
     [Layout] void OnClickClosePopup() => Deselect();
 
@@ -196,7 +208,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     [Layout]
     void OnClickVoteButton()
     {
-        if (_target is not { } spot) return;
+        if (Target is not { } spot) return;
         var warning = spot.isPossibilityOfInvalidVotes ? "抗争の結果によっては\n無効票になる場合があります。\n\n本当に投票しますか？"
             : spot.spotData?.spotType == Spot.SpotType.Home ? "本拠地で勝利した場合でも、拠点を奪うことはできません。※支配度は半減します。\n\n本当に投票しますか？" : "";
         if (warning == "") ExecuteVote(spot);

@@ -54,7 +54,8 @@ public sealed class EventPageTabScene : EventPageScene, ILinkTarget
                 sceneManager.CancelLoading(() => TellWhyClosed(call.Exception));
                 return;
             }
-            ReadParameters(call.Result.parameters);
+            // Without them the page can still say what it knows.
+            Guard.Run(() => ReadParameters(call.Result.parameters));
             container.getOrigin = () => param;
             LoadPage(onComplete);
         });

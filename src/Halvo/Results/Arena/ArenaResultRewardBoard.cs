@@ -8,6 +8,7 @@ namespace Halvo;
 /// <summary>Coins and souls are counted, all else comes out of boxes.</summary>
 public sealed class ArenaResultRewardBoard : BattleResultBoard
 {
+    [Layout] SceneObject confetti = null!;
     [Layout] CountupScore coin = null!;
     [Layout] CountupScore commonSoul = null!;
     [Layout] BattleResultItemList itemList = null!;
@@ -21,6 +22,7 @@ public sealed class ArenaResultRewardBoard : BattleResultBoard
     public void Setup(ArenaBattlePostInfoResponse info, Action? onCountupComplete)
     {
         _onCountupComplete = onCountupComplete;
+        confetti.Active = info.resultType == Battle.ResultType.Win;
         itemList.ClearData();
         itemList.Append(BattleRewards.Sort(info.battleRewards, info.battleRewards, itemList.itemTemplate, coin, commonSoul));
     }

@@ -25,7 +25,8 @@ public abstract class BattleResultBoard : BaseScript
     public virtual Sequence SlideOut()
     {
         FinishSequence();
-        return Slide(EndPosition);
+        // Parts of it may reach further than the board.
+        return Slide(EndPosition).OnComplete(() => Object.Active = false);
     }
 
     /// <summary>Everything that still moves takes its end, and is forgotten before anybody hears of it.</summary>

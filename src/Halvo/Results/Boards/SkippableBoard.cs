@@ -3,7 +3,7 @@ using Engine;
 
 namespace Halvo;
 
-/// <summary>A board that plays once: a tap shows everything at once, the next one goes on.</summary>
+/// <summary>A board that plays once: a tap shows everything at once; that one or the next goes on.</summary>
 public abstract class SkippableBoard : BattleResultBoard
 {
     [Layout] SceneObject skipButton = null!;
@@ -11,11 +11,14 @@ public abstract class SkippableBoard : BattleResultBoard
     Action? _onCountupComplete;
     bool _isDone;
 
+    /// <summary>The numbers leave with the board as they are in the end; nobody has to tap twice for them.</summary>
+    protected virtual bool goesOnAtOnce => false;
+
     public override Sequence SlideIn()
     {
-        skipButton.Active = true;
         _isDone = false;
-        var show = new Sequence().Append(base.SlideIn());
+        // The second tap of a hurried player does not skip a board that he hasn't seen yet.
+        var show = new Sequence().Append(base.SlideIn()).Call(() => skipButton.Active = true);
         AppendShow(show);
         return currentSequence = show.OnComplete(Finish);
     }
@@ -27,7 +30,7 @@ public abstract class SkippableBoard : BattleResultBoard
         if (!_isDone)
         {
             FinishSequence();
-            return;
+            if (!goesOnAtOnce) return;
         }
         skipButton.Active = false;
         var complete = _onCountupComplete;

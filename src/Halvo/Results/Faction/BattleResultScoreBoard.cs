@@ -12,12 +12,18 @@ public sealed class BattleResultScoreBoard : SkippableBoard
     const float Pitch = 318;
 
     [Layout] BattleResultScoreUser[] users = [];
+    [Layout] SceneObject party = null!;
     [Layout] CountupScore totalScore = null!;
     [Layout] ShowHideTween totalScoreTween = null!;
+
+    int _total;
+
+    protected override bool goesOnAtOnce => true;
 
     public void Setup(BattlePostInfoResponse info, Action onCountupComplete)
     {
         Expect(onCountupComplete);
+        party.Active = info.resultType == Battle.ResultType.Win;
         var scores = info.battleRoomScoreInfo.userScores;
         for (var i = 0; i < users.Length; i++)
         {
@@ -25,7 +31,8 @@ public sealed class BattleResultScoreBoard : SkippableBoard
             users[i].Object.Active = member != null;
             if (member != null) users[i].Setup(member, scores[i]);
         }
-        totalScore.SetScore(info.battleRoomScoreInfo.totalScore);
+        _total = info.battleRoomScoreInfo.totalScore;
+        totalScore.SetScore(_total - scores.Sum(static score => score.bondBoostScore ?? 0));
     }
 
     protected override void AppendShow(Sequence show)
@@ -49,7 +56,13 @@ public sealed class BattleResultScoreBoard : SkippableBoard
             StopCounting();
             rows.ForEach(static row => row.Cheer());
         });
-        foreach (var row in rows.Where(static row => row.HasBondBonus())) show.Append(row.PlayBond());
+        var bonds = rows.Where(static row => row.HasBondBonus()).OrderByDescending(static row => row.isMe).ToList();
+        if (bonds.Count > 0)
+        {
+            show.Call(StartCounting);
+            foreach (var row in bonds) show.Append(row.PlayBond());
+            show.Call(() => totalScore.SetScore(totalScore.currentValue, _total)).Append(totalScore.Countup(10 * Spf)).Call(StopCounting);
+        }
         show.Wait(20 * Spf);
     }
 
@@ -61,6 +74,7 @@ public sealed class BattleResultScoreBoard : SkippableBoard
             users[i].Complete();
         }
         totalScoreTween.ShowImmediately();
+        totalScore.SetScore(_total);
         totalScore.CountupComplete();
     }
 

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
+using Halvo.App;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -11,8 +12,12 @@ public sealed class BattleResultScoreUser : BaseScript
 {
     const double Spf = Const.spf;
 
+    static readonly Color red = Color.Parse("#E71858");
+
     [Layout] AvatarPlace avatar = null!;
     [Layout] SceneObject selfFrame = null!;
+    [Layout] SceneObject selfStrip = null!;
+    [Layout] SceneObject you = null!;
     [Layout] Text userName = null!;
     [Layout] Text result = null!;
     [Layout] CountupScore resultScore = null!;
@@ -26,12 +31,12 @@ public sealed class BattleResultScoreUser : BaseScript
     [Layout] SceneObject bonusRoot = null!;
     [Layout] Text bonusText = null!;
 
-    bool _hasBond;
+    int _total, _bond;
 
     public void Setup(RoomUserInfoForPostBattleData member, BattleUserScoreForPostInfoData score)
     {
         avatar.Show(member.mainCharacter);
-        selfFrame.Active = member.user.id == MyUserData.Instance!.user.id;
+        selfFrame.Active = selfStrip.Active = you.Active = member.user.id == MyUserData.Instance!.user.id;
         userName.Value = member.user.name;
         var bonus = score.additionalScoreBonuses.LastOrDefault(static bonus => bonus.type is Battle.AdditionalScoreBonusType.Senior or Battle.AdditionalScoreBonusType.Rookie);
         bonusRoot.Active = bonus != null;
@@ -46,14 +51,24 @@ public sealed class BattleResultScoreUser : BaseScript
         };
         result.Enabled = false;
         resultScore.SetScore(score.resultScoreBonus);
-        for (var i = 0; i < scores.Length; i++) scores[i].SetScore(score.categoryScores.Find(entry => (int)entry.scoreCategory == i + 1)?.score ?? 0);
-        _hasBond = score is { bondBoostScore: not null, bondBoostScoreBonusRate: not null };
+        var best = score.categoryScores.Max(static entry => (int?)entry.score);
+        for (var i = 0; i < scores.Length; i++)
+        {
+            var points = score.categoryScores.Find(entry => (int)entry.scoreCategory == i + 1)?.score ?? 0;
+            scores[i].SetScore(points);
+            // What he does best is seen at once.
+            scores[i].color = points > 0 && points == best ? red : GameTextStyles.Ink;
+        }
+        _bond = score.bondBoostScoreBonusRate != null ? score.bondBoostScore ?? 0 : 0;
+        _total = score.totalScore;
         bondBonus.Value = $"+{score.bondBoostScoreBonusRate}%";
         bondRoot.Object.Active = false;
-        totalScore.SetScore(score.totalScore);
+        totalScore.SetScore(_total - _bond);
     }
 
-    public bool HasBondBonus() => _hasBond;
+    public bool isMe => selfFrame.Active;
+
+    public bool HasBondBonus() => _bond > 0;
 
     public void ShowResult() => result.Enabled = true;
 
@@ -68,17 +83,20 @@ public sealed class BattleResultScoreUser : BaseScript
 
     public Sequence CountupTotal(double duration) => totalScore.Countup(duration);
 
+    /// <summary>What the bond with a friend has brought comes last.</summary>
     public Sequence PlayBond()
     {
         bondRoot.LocalScale = Vector3.Zero;
-        return new Sequence().Call(() => bondRoot.Object.Active = true).Append(bondRoot.ScaleTo(1, 5 * Spf).Ease(Ease.OutBack));
+        return new Sequence().Call(() => bondRoot.Object.Active = true).Append(bondRoot.ScaleTo(1, 5 * Spf).Ease(Ease.OutBack))
+            .Call(() => totalScore.SetScore(_total - _bond, _total)).Append(totalScore.Countup(10 * Spf));
     }
 
     public void Complete()
     {
         result.Enabled = true;
+        totalScore.SetScore(_total);
         foreach (var number in All) number.CountupComplete();
-        bondRoot.Object.Active = _hasBond;
+        bondRoot.Object.Active = HasBondBonus();
         bondRoot.LocalScale = Vector3.One;
     }
 

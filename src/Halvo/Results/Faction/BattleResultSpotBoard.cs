@@ -23,6 +23,8 @@ public sealed class BattleResultSpotBoard : SkippableBoard
     /// <summary>The own part of the gauge.</summary>
     public static float FindShare(long ally, long opponent) => ally <= 0 && opponent <= 0 ? 0.5f : ally <= 0 ? 0 : opponent <= 0 ? 1 : (float)(ally / (double)(ally + opponent));
 
+    protected override bool goesOnAtOnce => true;
+
     public void Setup(BattlePostInfoResponse info, Action onCountupComplete)
     {
         Expect(onCountupComplete);

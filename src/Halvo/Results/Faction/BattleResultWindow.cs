@@ -100,8 +100,13 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
         if (_isDecideRematch) return;
         _isDecideRematch = true;
         RemoveHandler();
-        HalvoMultiplayerServiceManager.Instance.DisconnectAsync().OnCompleted(_ =>
+        HalvoMultiplayerServiceManager.Instance.DisconnectAsync().OnCompleted(left =>
         {
+            if (!left.Success)
+            {
+                UpdateNextPanel();
+                return;
+            }
             var cancel = Services.Get<BattlePostService>().RematchCancel(_param.proceedManager.logic.battleId);
             cancel.OnCompleted(_ =>
             {

@@ -52,7 +52,8 @@ public sealed class BattleResultFinishAnimation : BaseScript
     float _shift, _crowdY;
 
     /// <param name="colour">Of the own side.</param>
-    public IEnumerator CoPlay(Sprite? emblem, Battle.ResultType resultType, bool isPerfect, Color colour, IReadOnlyList<NpcData> npcs)
+    /// <param name="onSlidingStop">Everybody has arrived, and the board lies hidden behind them.</param>
+    public IEnumerator CoPlay(Sprite? emblem, Battle.ResultType resultType, bool isPerfect, Color colour, IReadOnlyList<NpcData> npcs, Action onSlidingStop)
     {
         var outcome = resultType switch { Battle.ResultType.Win => 0, Battle.ResultType.Lose => 1, _ => 2 };
         Setup(outcome, emblem, colour, npcs);
@@ -68,7 +69,7 @@ public sealed class BattleResultFinishAnimation : BaseScript
         foreach (var ribbon in ribbons) show.Insert(arrival, ribbon.Rect.ScaleTo(1, 0.3).Ease(Ease.InOutCubic));
         for (var i = 0; i < portraits.Length; i++) show.Insert(arrival, portraits[i].Rect.MoveXTo(_portraitPlaces[i], 0.3).Ease(Ease.OutCubic));
         show.Insert(arrival, title.Rect.MoveYTo(TitleY, 0.3).Ease(Ease.OutBounce)).Insert(arrival, emblemImage.Rect.ScaleTo(1, 0.3).Ease(Ease.OutBounce))
-            .Insert(arrival, crowd.Rect.MoveYTo(_crowdY, 0.3).Ease(Ease.OutBack)).Wait(0.6);
+            .Insert(arrival, crowd.Rect.MoveYTo(_crowdY, 0.3).Ease(Ease.OutBack)).Call(onSlidingStop).Wait(0.6);
         if (isPerfect && outcome == 0)
             show.Call(() =>
             {

@@ -11,7 +11,11 @@ namespace Halvo;
 /// <summary>What a won quest has brought, and the ways on: back to the stories, the same again, or the next scenario.</summary>
 public sealed class BattlePveResultWindow : SceneRoot
 {
+    /// <summary>Of the cover, so that whatever goes wrong behind it can be told.</summary>
+    const int UnderPopups = 290;
+
     [Layout] StoryResultBase panel = null!;
+    [Layout] Canvas cover = null!;
     [Layout] HalvoTransitionFire transition = null!;
 
     BattlePveResultWindowParam _param = null!;
@@ -46,6 +50,7 @@ public sealed class BattlePveResultWindow : SceneRoot
         transition.Play(() =>
         {
             wait.Dispose();
+            cover.Order = UnderPopups;
             Leave(result.isFirstTimeCleared);
         });
     }

@@ -10,10 +10,14 @@ public sealed class LampRow : BaseScript, IUiComponent
     /// <summary>Below 0 the row grows to the left.</summary>
     [Layout] float pitch = 33;
 
+    /// <summary>Seconds until the light runs on by itself; 0 leaves that to the owner.</summary>
+    [Layout] float pace = 0;
+
     [Layout] Sprite? socket = null;
     [Layout] Sprite? light = null;
 
     Image[] _lights = [];
+    float _time;
 
     public int Count => count;
 
@@ -34,6 +38,14 @@ public sealed class LampRow : BaseScript, IUiComponent
             Put(socket, i);
             _lights[i] = Put(light, i);
         }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (pace == 0) return;
+        var step = (int)(_time / pace);
+        _time += Time.Delta;
+        if ((int)(_time / pace) != step) LightThirds(step, 0);
     }
 
     Image Put(Sprite? sprite, int place)

@@ -120,7 +120,7 @@ public sealed class BattleMatchingLogic : MatchingLogicBase
             RequestLeave();
         }
         else if (_state.SetRoomInfo(info.Result)) RequestRoomInfoManaged();
-        else if (_state is { roomStatus: Room.RoomStatus.InBattle, battleId: null }) return RequestResume();
+        else if (_state is { roomStatus: Room.RoomStatus.InBattle, battleId: null }) return Reconcile();
         return Operation.Completed;
     });
 
@@ -139,7 +139,7 @@ public sealed class BattleMatchingLogic : MatchingLogicBase
             return Operation.Fault(failure);
         }
         Debug.LogError($"RoomInfo returned unexpected error: {error.id}");
-        return RequestResume();
+        return Reconcile();
     }
 
     void HandleRoomJoin(RoomJoinMessage message)

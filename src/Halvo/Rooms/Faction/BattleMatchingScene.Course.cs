@@ -165,7 +165,8 @@ public sealed partial class BattleMatchingScene
         HideCountDown();
         _coAllReady = null;
         SetWaiting(true);
-        Send(_logic!.RequestReadyForMatching());
+        // The others wait for this player: he counts down again.
+        Send(_logic!.RequestReadyForMatching(), () => _drawingState = null);
     }
 
     void CancelCountDown()

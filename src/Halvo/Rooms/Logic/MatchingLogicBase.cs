@@ -59,11 +59,7 @@ public abstract class MatchingLogicBase : IDisposable
     }
 
     /// <summary>Reads the player's whole state anew.</summary>
-    public Operation RequestResume() => _userService.Resume(_cancellationToken).Select(resume =>
-    {
-        if (!resume.Success) return Operation.Fault(resume.Exception ?? new OperationCanceledException());
-        return SetResumeResponse(GetCurrentTimeAsExecuteAt(), resume.Result) ? RequestRoomInfoManaged() : Operation.Completed;
-    });
+    public Operation RequestResume() => ReadState(waitsForRoom: true);
 
     /// <summary>Asks for the room soon: one question for a whole burst of events, and never two at a time.</summary>
     public Operation RequestRoomInfoManaged()
@@ -90,10 +86,21 @@ public abstract class MatchingLogicBase : IDisposable
 
     protected abstract Operation RequestRoomInfo();
 
+    /// <summary>For answers about the room that make no sense alone. The next question about it begins only when this one is over, so it is not waited for.</summary>
+    protected Operation Reconcile() => ReadState(waitsForRoom: false);
+
     protected void RefreshIf(bool isWanted)
     {
         if (isWanted) RequestRoomInfoManaged();
     }
+
+    Operation ReadState(bool waitsForRoom) => _userService.Resume(_cancellationToken).Select(resume =>
+    {
+        if (!resume.Success) return Operation.Fault(resume.Exception ?? new OperationCanceledException());
+        if (!SetResumeResponse(GetCurrentTimeAsExecuteAt(), resume.Result)) return Operation.Completed;
+        var room = RequestRoomInfoManaged();
+        return waitsForRoom ? room : Operation.Completed;
+    });
 
     void AddEventHandler()
     {

@@ -36,6 +36,7 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
     [Layout] BattleMatchingEmoticion emoticon = null!;
 
     BattleClass? _battleRank;
+    (long User, long Character) _dressed;
     float _messageTime;
     int _messageCount;
 
@@ -87,6 +88,9 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
     {
         lv.Value = character.levelString;
         job.Value = JobData.GetName(character.characterMaster!.jobId);
+        // Every answer about the room brings the same people anew.
+        if (_dressed == (userId, character.id) && (avatarRoot.isLoading || avatarRoot.avatar != null)) return;
+        _dressed = (userId, character.id);
         avatarRoot.Show(character);
     }
 

@@ -18,6 +18,9 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
     /// <summary>Whoever needs longer comes after the others.</summary>
     const float MaxDressing = 3;
 
+    /// <summary>For the screens that lead to battles: they are opened with this one loaded, so that it comes at once.</summary>
+    public static readonly List<Type> Prepared = [typeof(BattleMatchingMemberConfirmPopupScene)];
+
     static readonly int[] tutorialParty = [11001, 23001, 32001];
 
     [Layout] Canvas rootCanvas = null!;

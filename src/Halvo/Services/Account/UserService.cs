@@ -4,7 +4,6 @@ using System.IO;
 using Ardun;
 using Ardun.Data;
 using Ardun.Net.Http;
-using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;

@@ -48,7 +48,7 @@ public static partial class StorySceneUtil
         {
             ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetParent(GeneralPopupParent.OverShield)
                 .SetTitle("イベント期間終了").SetMessage(ErrorData.Get((int)ErrorData.ErrorId.EventOutOfDate, "").message + "\nストーリー選択画面に戻ります。").SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
-                .OnClose(static () => ChangeStoryTopScene(null)).Open();
+                .OnClose(() => ChangeStoryTopScene(info)).Open();
             return;
         }
         if (!isCleared || !isFirstTimeCleared)
@@ -132,7 +132,6 @@ public static partial class StorySceneUtil
         faction = game == null && character == null && events == null ? FactionStoryMasterData.FindByQuestId(questId) : null;
     }
 
-    /// <summary>The player stands on a finished screen, so a failure asks him whether to try again.</summary>
     static void WithStoryInfo(Action<UserStoryInfoResponse> go)
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
@@ -140,11 +139,21 @@ public static partial class StorySceneUtil
         {
             wait.Dispose();
             if (call.Success) go(call.Result!);
-            else PopupUtil.ShowConfirm("通信エラー", "ストーリーの情報を読み込めませんでした。\nもう一度ためしますか？", isOk =>
-            {
-                if (isOk) WithStoryInfo(go);
-                else Scenes.ChangeScene<MyPageScene>();
-            });
+            else AskAgain(call, "ストーリーの情報を読み込めませんでした。\nもう一度ためしますか？", () => WithStoryInfo(go));
         });
+    }
+
+    /// <summary>The player stands on a finished screen, perhaps behind the flames: he is asked above all that, and comes home in any case.</summary>
+    static void AskAgain(Operation failed, string message, Action again)
+    {
+        if (failed.Exception is { } failure && ErrorData.GetFromException(failure)?.actionType == Error.ActionType.ReturnToTop) return;
+        var isAgain = false;
+        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetParent(GeneralPopupParent.OverShield)
+            .SetTitle("通信エラー").SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).OnClickOkButton(() => isAgain = true)
+            .OnClose(() =>
+            {
+                if (isAgain) again();
+                else Scenes.ChangeScene<MyPageScene>();
+            }).Open();
     }
 }

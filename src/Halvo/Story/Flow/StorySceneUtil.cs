@@ -86,9 +86,10 @@ public static partial class StorySceneUtil
         else Debug.LogError("AdventureScriptMasterId is not allowed null.");
     }
 
+    /// <summary>The first evening has a party of its own. Only its third scenario lets the player choose.</summary>
     static void StartPve(IStoryMasterData story, bool isSkipAdv, bool isFixedParty, bool isSkipCharacterSelect)
     {
-        if (isFixedParty || story is GameStoryMasterData { gameStoryEpisodeMasterData.isTutorial: true })
+        if (isFixedParty || story is GameStoryMasterData { gameStoryEpisodeMasterData.isTutorial: true } and not { scenarioNumber: 3 })
         {
             var party = MyUserData.Instance!.characters.Where(static character => tutorialParty.Contains(character.characterMasterId)).Select(static character => character.id).ToList();
             Debug.Assert(party.Count == tutorialParty.Length, "CharacterMasterId: 11001, 23001, 32001のキャラがユーザーに振り込まれていません");
@@ -142,7 +143,6 @@ public static partial class StorySceneUtil
         }
     }
 
-    /// <summary>Whoever has read to the end and cannot tell the server goes back to the menu.</summary>
     static void OnCompleteAdv(IStoryMasterData story)
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
@@ -151,7 +151,7 @@ public static partial class StorySceneUtil
             {
                 wait.Dispose();
                 if (call.Success) Scenes.AddScene<StoryAdventureResultWindow>(null, new StoryAdventureResultWindowParam(story, call.Result!, 0));
-                else ChangeStoryTopScene(null);
+                else AskAgain(call, "読み終えたことを記録できませんでした。\nもう一度ためしますか？", () => OnCompleteAdv(story));
             });
     }
 }

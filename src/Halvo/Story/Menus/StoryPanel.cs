@@ -24,6 +24,9 @@ public sealed class StoryPanel : BaseScript
 
     Vector2 buttonPlace, infoPlace;
     Action? onClick;
+    bool asksToBeTapped;
+
+    UiRect Words => button.Object.GetBelow<Text>()!.Rect;
 
     /// <summary>Done when the picture is there; without one the panel works, too.</summary>
     public Operation ShowEpisode(string title, string number, Operation<Asset<Sprite>> load, Term? term = null)
@@ -66,9 +69,10 @@ public sealed class StoryPanel : BaseScript
     }
 
     /// <param name="onClick">Without it there is no button.</param>
-    public void SetButton(string text, Action? onClick)
+    /// <param name="asksToBeTapped">Its words swell and shrink.</param>
+    public void SetButton(string text, Action? onClick, bool asksToBeTapped = false)
     {
-        this.onClick = onClick;
+        (this.onClick, this.asksToBeTapped) = (onClick, asksToBeTapped);
         buttonRoot.Object.Active = onClick != null;
         button.text = text;
     }
@@ -76,7 +80,7 @@ public sealed class StoryPanel : BaseScript
     public Sequence SlideIn()
     {
         PutAway();
-        return new Sequence().Append(buttonRoot.MoveTo(buttonPlace, SlideSeconds)).Insert(Const.spf, infoRoot.MoveTo(infoPlace, SlideSeconds));
+        return new Sequence().Append(buttonRoot.MoveTo(buttonPlace, SlideSeconds)).Insert(Const.spf, infoRoot.MoveTo(infoPlace, SlideSeconds)).OnComplete(Pulse);
     }
 
     public Sequence SlideOut()
@@ -99,8 +103,15 @@ public sealed class StoryPanel : BaseScript
 
     [Layout] void OnClickButton() => onClick?.Invoke();
 
+    void Pulse()
+    {
+        if (asksToBeTapped) Words.ScaleTo(1.1f, 0.9).Ease(Ease.InOutSine).Loops(-1, LoopKind.BackAndForth);
+    }
+
     void Stop()
     {
+        Tweens.Kill(Words);
+        Words.LocalScale = Vector3.One;
         Tweens.Kill(buttonRoot);
         Tweens.Kill(infoRoot);
     }

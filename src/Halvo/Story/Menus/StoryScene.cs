@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Ardun;
 using Engine;
 
@@ -11,6 +12,8 @@ public abstract class StoryScene : SceneRoot
 
     /// <summary>Names the line that explains the page.</summary>
     protected virtual string HeaderKey => GetType().Name;
+
+    public override List<Type> GetLinkedScenes() => BattleMatchingMemberConfirmPopupScene.Prepared;
 
     public override void StartScene()
     {

@@ -8,7 +8,7 @@ namespace Halvo;
 /// <summary>The end of a scenario that is only read: to be continued, what reading has brought, and back to the menus.</summary>
 public sealed class StoryAdventureResultWindow : SceneRoot
 {
-    /// <summary>Of the cover, when the lanterns of the first evening are shown over it, and the popup that asks for the player's name.</summary>
+    /// <summary>Of the cover, as soon as all is black: lanterns, questions and errors are seen over it.</summary>
     const int UnderPopups = 290;
 
     [Layout] CompositionView toBeContinued = null!;
@@ -50,6 +50,7 @@ public sealed class StoryAdventureResultWindow : SceneRoot
         transition.Play(() =>
         {
             wait.Dispose();
+            cover.Order = UnderPopups;
             GoOn();
         });
     }
@@ -67,7 +68,6 @@ public sealed class StoryAdventureResultWindow : SceneRoot
         update.OnCompleted(_ =>
         {
             wait.Dispose();
-            cover.Order = UnderPopups;
             BaseScene.instance!.tutorialManager.progressWindow.Show(param.nextProgress).OnCompleted(_ => sceneManager.ChangeScene<MyPageScene>());
         });
     }

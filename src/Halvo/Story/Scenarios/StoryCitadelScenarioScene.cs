@@ -70,7 +70,7 @@ public sealed class StoryCitadelScenarioScene : StoryScenarioScene, ILinkTarget
             foreach (var scenario in season.userScenarioDatas.Where(scenario => scenario.scenarioData.publishAt <= now))
             {
                 var story = scenario.scenarioData;
-                var row = new StoryScenarioListData(itemTemplate, scenario, goals.Find(goal => goal.factionStoryMasterId == story.id), "", OnClickRow, OnClickReward) { subTitle = $"{story.publishAt:yyyy/M/d} 公開" };
+                var row = new StoryScenarioListData(itemTemplate, scenario, goals.Find(goal => goal.factionStoryMasterId == story.id), "", OnClickRow, OnClickReward) { subTitle = $"{season.episodeData.lastScenarioTime:yyyy/M/d} 更新" };
                 if (published != story.publishAt) rows.Add(row with { partition = published == null ? $"第{season.episodeNumber}シーズン" : "" });
                 published = story.publishAt;
                 rows.Add(row);

@@ -26,8 +26,9 @@ public sealed class StoryEventScenarioScene : StoryScenarioScene
         }
         Services.Get<StoryService>().ChallengeInfo(null, null, param.displayedEventStoryData.eventStoryEpisodeMasterId, null, ct).OnCompleted((Operation<ChallengeInfoResponse> call) =>
         {
-            if (call.Success) Fill(call.Result!, onComplete);
-            else Refuse(onComplete, call.Exception is { } failure && ErrorData.GetFromException(failure)?.actionType == Error.ActionType.ApplicationDecide);
+            // Whoever comes from a finished scenario cannot go back to it: without its goals the list still opens.
+            if (call.Exception is { } failure && ErrorData.GetFromException(failure)?.actionType == Error.ActionType.ApplicationDecide) Refuse(onComplete);
+            else Fill(call.Success ? call.Result : null, onComplete);
         });
     }
 
@@ -48,12 +49,12 @@ public sealed class StoryEventScenarioScene : StoryScenarioScene
             story, isSkipAdv: false, isSkipBattle: false, IsCleared(story.id, episode?.lastUnlockedEventStoryMasterId, episode?.isCleared), isSkipCharacterSelect: false);
     }
 
-    void Fill(ChallengeInfoResponse goals, Action onComplete)
+    void Fill(ChallengeInfoResponse? goals, Action onComplete)
     {
         var episode = new UserStoryData(param.userStoryInfoResponse).userEventEpisodeDatas.Find(episode => episode.episodeData.id == param.displayedEventStoryData.eventStoryEpisodeMasterId);
         if (episode == null)
         {
-            Refuse(onComplete, isOver: true);
+            Refuse(onComplete);
             return;
         }
         Fill(episode.userScenarioDatas, goals, GetLockMessage, param.displayedEventStoryData, !TutorialUtil.GetIsAllBattleCleared());
@@ -63,10 +64,11 @@ public sealed class StoryEventScenarioScene : StoryScenarioScene
             episode.episodeData.LoadEpisodeImageAsync(panel.Object, EventStoryEpisodeMasterData.EpisodeImageType.FullSize), episode.episodeData).OnCompleted(_ => base.InitAsync(onComplete));
     }
 
-    void Refuse(Action onComplete, bool isOver)
+    /// <summary>The event is over.</summary>
+    void Refuse(Action onComplete)
     {
         base.InitAsync(onComplete);
-        sceneManager.CancelLoading(isOver ? StoryTermEnd.Tell : null);
+        sceneManager.CancelLoading(StoryTermEnd.Tell);
     }
 
     void OnClickEventPage(int eventId) => comicTransition.Transition<EventPageTabScene>(

@@ -19,22 +19,12 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
         param = sceneParam as StoryGameScenarioSceneParam ?? throw new ArgumentException("sceneParam is undefiend type");
     }
 
+    /// <summary>Whoever comes from a finished scenario cannot go back to it: without its goals the list still opens.</summary>
     public override void InitAsync(Action onComplete)
     {
-        if (param.challengeInfoResponse != null)
-        {
-            Fill(param.challengeInfoResponse, onComplete);
-            return;
-        }
-        Services.Get<StoryService>().ChallengeInfo(param.displayedStoryData.gameStoryEpisodeMasterId, null, null, null, ct).OnCompleted((Operation<ChallengeInfoResponse> call) =>
-        {
-            if (call.Success) Fill(call.Result!, onComplete);
-            else
-            {
-                base.InitAsync(onComplete);
-                sceneManager.CancelLoading();
-            }
-        });
+        if (param.challengeInfoResponse != null) Fill(param.challengeInfoResponse, onComplete);
+        else Services.Get<StoryService>().ChallengeInfo(param.displayedStoryData.gameStoryEpisodeMasterId, null, null, null, ct)
+            .OnCompleted((Operation<ChallengeInfoResponse> call) => Fill(call.Success ? call.Result : null, onComplete));
     }
 
     protected override void OnShown()
@@ -78,12 +68,12 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
             story, isSkipAdv: false, isSkipBattle: false, IsCleared(story.id, episode?.lastUnlockedGameStoryMasterId, episode?.isCleared), isSkipCharacterSelect: false);
     }
 
-    void Fill(ChallengeInfoResponse goals, Action onComplete)
+    void Fill(ChallengeInfoResponse? goals, Action onComplete)
     {
         var episode = new UserStoryData(param.userStoryInfoResponse).userGameEpisodeDatas.Find(episode => episode.episodeData.id == param.displayedStoryData.gameStoryEpisodeMasterId)!;
         Fill(episode.userScenarioDatas, goals, static story => $"シナリオ{story.scenarioNumber - 1}クリア", param.displayedStoryData, !TutorialUtil.GetIsAllBattleCleared());
         var isWhole = episode.clearedScenarioCount == episode.userScenarioDatas.Count;
-        panel.SetButton("エピソード選択", episode.episodeNumber > 1 || isWhole ? OnClickEpisodes : null);
+        panel.SetButton("エピソード選択", episode.episodeNumber > 1 || isWhole ? OnClickEpisodes : null, asksToBeTapped: true);
         panel.ShowEpisode(
             episode.episodeData.title, $"エピソード{episode.episodeNumber} - {episode.clearedScenarioCount}/{episode.userScenarioDatas.Count}",
             episode.episodeData.LoadEpisodeImageAsync(panel.Object, GameStoryEpisodeMasterData.EpisodeImageType.FullSize)).OnCompleted(_ => base.InitAsync(onComplete));

@@ -23,6 +23,9 @@ public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
     [Layout] Image enemy = null!;
     [Layout] Sprite enemySprite = null!;
     [Layout] Sprite bossEnemySprite = null!;
+    [Layout] SceneObject tellerRoot = null!;
+    [Layout] UIMeshPolygon tellerGround = null!;
+    [Layout] HeroPortrait teller = null!;
     [Layout] Text subTitle = null!;
     [Layout] Text title = null!;
     [Layout] List<Image> stars = [];
@@ -76,8 +79,21 @@ public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
         clearedImage.Active = row.scenario.isClearedScenario && row.subTitle == null;
         lockLabel.Show(row.scenario.isPlayableScenario ? null : row.lockMessage);
         scenarioButton.SetInteractable(row.scenario.isPlayableScenario);
+        ShowTeller(story as FactionStoryMasterData);
         ShowGoals(row.challengeInfo, story, isBattle);
         ShowReward(row, story, isBattle);
+    }
+
+    /// <summary>What a faction tells shows its colour and somebody of its people.</summary>
+    void ShowTeller(FactionStoryMasterData? story)
+    {
+        tellerRoot.Active = story != null;
+        if (story == null) return;
+        tellerGround.Color = FactionData.Get(story.factionId)?.color ?? quietInk;
+        teller.Person.SetupByNpcId(story.npcId).OnCompleted(load =>
+        {
+            if (load.Success && !this.IsGone()) teller.Person.eyeTweenType = CharacterImageBase.EyeTweenType.Stoped;
+        });
     }
 
     void ShowGoals(ChallengeInfoData? goals, IStoryMasterData story, bool isBattle)

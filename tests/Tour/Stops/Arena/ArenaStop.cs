@@ -57,6 +57,8 @@ static class ArenaWays
 {
     public static void OpenArena(this Visitor visitor)
     {
+        // The opening of the season has a stop of its own.
+        Halvo.Models.Data.MyUserData.SaveLastViewArenaSeasonStart(int.MaxValue);
         Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<Ardun.Scene.SceneManager>().ChangeScene<ArenaTopScene>();
         visitor.Await<ArenaTopScene>();
         visitor.WaitUntil(static () => Visitor.IsReady("EntryButton"), "the way in", 40);

@@ -20,9 +20,8 @@ public sealed class RematchStop : Stop
         developer.Bots(pace: 0.1);
         Pair.Enter(visitor, new ArenaTopScene.Wish(Pair.Rank(visitor), Pair.Party) { newRoom = ArenaRoom.PrivacyType.PrivateRandom, mode = ArenaTopScene.Mode.Exhibition });
         var first = Pair.WaitForBoard(visitor);
-        // The banners of the first turn.
-        visitor.WaitUntil(static () => Thumb.Battle is { logic.currentTurnNumber: > 0 }, "the first turn", 60);
-        visitor.Wait(8);
+        // It is over while everybody still takes his place.
+        visitor.Wait(4);
         developer.Dice(Enumerable.Repeat(0.1, 100));
         developer.Steer(MyUserData.Instance!.user.id, end: Halvo.Models.Data.Battle.ResultType.Lose);
         Pair.PlayAgain(visitor);

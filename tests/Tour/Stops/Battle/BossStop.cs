@@ -1,7 +1,5 @@
 using System;
 using System.Linq;
-using Halvo;
-using Halvo.Models.Data;
 
 namespace Tour.Stops.Battle;
 

@@ -1,5 +1,4 @@
 using System;
-using Halvo;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Battle;

@@ -1,7 +1,5 @@
-using Halvo;
 using Tour.Soak;
 using Tour.Stops.App;
-using Tour.Stops.Home;
 
 namespace Tour.Stops.Battle;
 

@@ -12,7 +12,7 @@ namespace Tour.Stops.Battle;
 /// <summary>Every way in which a skill is performed, on the board of a battle, at the frames that tell it: 0 is the blow.</summary>
 public sealed class SkillsStop : SampleStop
 {
-    const long Me = RehearsalLogic.Me, Momo = 2, Gou = 3, Shizuku = 4, Tetsu = 5, Kaiser = 6;
+    const long Me = RehearsalLogic.Me, Momo = 2, Gou = 3, Shizuku = 4, Tetsu = 5;
 
     static readonly Area part = new(300, 110, 680, 470);
     static readonly int[] blow = [-8, 0, 2, 3, 5, 6, 8, 12, 18, 26];

@@ -1,5 +1,3 @@
-using Tour.Stops.Home;
-
 namespace Tour.Stops.Characters;
 
 /// <summary>The list of the characters, in both of its modes.</summary>

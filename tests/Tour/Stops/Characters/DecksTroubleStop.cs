@@ -1,5 +1,4 @@
 using System.Linq;
-using Engine;
 using Halvo;
 using Halvo.Server;
 

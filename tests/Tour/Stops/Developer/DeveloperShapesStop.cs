@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Halvo;
-using Halvo.Models.Data;
 
 namespace Tour.Stops.Developer;
 

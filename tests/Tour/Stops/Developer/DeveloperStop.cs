@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tour.Stops.Developer;
 
 /// <summary>The developers' windows over the home; touches beside them still reach the game.</summary>

@@ -7,7 +7,6 @@ using Ardun.Util;
 using Engine;
 using Halvo;
 using Halvo.Desktop;
-using Halvo.Models.Data;
 using Tour.Stops.Battle;
 
 namespace Tour.Stops.Developer;

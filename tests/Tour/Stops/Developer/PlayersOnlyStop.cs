@@ -7,7 +7,6 @@ using Ardun.Util;
 using Engine;
 using Halvo;
 using Halvo.Desktop;
-using Tour.Stops.App;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Developer;

@@ -33,14 +33,14 @@ public sealed class MapTopStop : Stop
         visitor.Picture("given");
     }
 
-    public static void Open(Visitor visitor, bool other)
+    public static void Open(Visitor visitor, bool other, string? sign = null)
     {
         var (map, own) = (World.Find<FactionMapViewManager>()!, MyUserData.Instance!.user.factionId);
         var icon = World.FindAll<FactionMapViewSpotIcon>().First(icon => icon.phaseWarData == null && icon.seasonSpotData.ownerFactionId == own != other && icon.seasonSpotData.spotData!.spotType != Spot.SpotType.Home);
         map.SetScrollPosition(icon.seasonSpotData.spotId, 0, 0, withinViewport: true).Finish();
         visitor.Wait(0.2f);
         visitor.Tap(icon.Object);
-        visitor.WaitUntil(() => Visitor.IsReady(other ? "CloseSpotWindowButton" : "CloseSpotButton"), "the spot");
+        visitor.WaitUntil(() => Visitor.IsReady(sign ?? (other ? "CloseSpotWindowButton" : "CloseSpotButton")), "the spot");
         visitor.Wait(1);
         visitor.WaitForLoading();
     }

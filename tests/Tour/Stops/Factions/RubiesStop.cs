@@ -59,6 +59,17 @@ public sealed class RubiesStop : Stop
         visitor.WaitUntil(() => Visitor.IsReady("FlagCountButton"), "the map again");
         visitor.Wait(1);
         Settle(visitor, server, "back from the help");
+
+        // The phase is over in the meantime: the rubies come back, and the way leads to what is true now.
+        MapTopStop.Open(visitor, other: false);
+        before = Stored(server);
+        server.Developer.Next("spot/enhance", Trick.Error, (int)ErrorData.ErrorId.SpotEnhanceOutOfDate);
+        visitor.Hold("GiveButton", 0.8f);
+        visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the word about it", 10);
+        visitor.Tap("OkButton");
+        visitor.WaitUntil(() => Visitor.IsReady("MapButton"), "the house again");
+        Settle(visitor, server, "out of date");
+        if (Stored(server) != before) throw new TourException("refused rubies were taken");
     }
 
     static int Stored(LocalServer server) => server.Developer.Run(() => server.World.Player(MyUserData.Instance!.user.id).Purse.Rubies);

@@ -26,5 +26,10 @@ public sealed class VoteStop : Stop
         if (Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
         visitor.Wait(1.5f);
         visitor.Picture("voted");
+        visitor.Tap("CloseVoteButton");
+        visitor.Wait(1);
+        MapTopStop.Open(visitor, other: false, sign: "CloseVoteButton");
+        if (Visitor.IsReady("ExecuteVoteButton")) throw new TourException("an own spot can be voted for");
+        visitor.Picture("own");
     }
 }

@@ -17,5 +17,13 @@ public sealed class WaysStop : Stop
         visitor.Leave("ScoreRankingButton");
         visitor.Look("ScoreRankingButton", "RankListButton", "rows");
         visitor.Look("RankListButton", null, "list");
+        visitor.Tap("RankingCloseButton");
+        visitor.WaitUntil(() => !Visitor.IsShieldUp() && Visitor.IsReady("RankListButton"), "the ranks");
+        visitor.Wait(1);
+        visitor.Leave("TalkRubyButton");
+        visitor.Look("TalkRubyButton", "MapButton", "talk");
+        visitor.Look("MapButton", "MapScheduleButton", "map");
+        visitor.Look("MapScheduleButton", "SeasonDetailButton", "bills");
+        visitor.Look("SeasonDetailButton", "SeasonHelpButton", "detail");
     }
 }

@@ -1,7 +1,3 @@
-using Engine;
-using Halvo;
-using Tour.Stops.Home;
-
 namespace Tour.Stops.Gacha;
 
 /// <summary>Rena's stall: the counter, both lists, odds, contents and the question before a draw.</summary>

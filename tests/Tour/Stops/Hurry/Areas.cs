@@ -1,10 +1,10 @@
 using Ardun.Practices.ServiceLocation;
-using Ardun.Scene;
 using Ardun.ServiceModel;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Server;
+using Moment = Halvo.Server.Stage;
 
 namespace Tour.Stops.Hurry;
 
@@ -73,4 +73,39 @@ public sealed class HurryTownStop : HurryStop
         else if (round % 3 == 1) scenes.ChangeScene<SettingScene>();
         else visitor.Tap("MissionButton");
     }
+}
+
+/// <summary>While battles run: the house, the map, the tribute and the list of battles.</summary>
+public class HurryFactionsStop : HurryStop
+{
+    public override string Name => "hurry-factions";
+
+    protected override Moment When => Moment.War;
+
+    protected override string[] Calls => ["faction/top_info", "faction/quick_announcement_list", "season/info", "season/schedule", "devote/info", "devote", "spot/info", "spot/enhance", "spot/list_for_executive_vote", "spot/executive_vote"];
+
+    protected override int[] Refusals => [1101, 15007, 18001, 8002];
+
+    protected virtual FactionTopScene.DisplayView[] Views => [FactionTopScene.DisplayView.Default, FactionTopScene.DisplayView.Map, FactionTopScene.DisplayView.Conceded, FactionTopScene.DisplayView.BattleList];
+
+    protected override void Prepare(Visitor visitor)
+    {
+        visitor.Game!.Server!.Developer.Give(new Prize(Product.Type.Ruby, 1, 4000));
+        var reload = Services.Get<UserService>().Userinfo();
+        visitor.WaitUntil(() => reload.IsCompleted, "the rubies");
+        foreach (var lesson in new[] { MyUserData.FirstTimeDescriptionType.Devote, MyUserData.FirstTimeDescriptionType.Enhance, MyUserData.FirstTimeDescriptionType.Vote }) MyUserData.SaveFirstTimeDescription(lesson);
+    }
+
+    protected override void Enter(Visitor visitor, int round) =>
+        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<FactionTopScene>(new FactionTopScene.Param(Views[round % Views.Length], null, ""));
+}
+
+/// <summary>Shortly before the vote closes, and long enough for the battles of the next hour.</summary>
+public sealed class HurryVoteStop : HurryFactionsStop
+{
+    public override string Name => "hurry-vote";
+
+    protected override Moment When => Moment.Vote;
+
+    protected override FactionTopScene.DisplayView[] Views => [FactionTopScene.DisplayView.Vote, FactionTopScene.DisplayView.TalkDetail];
 }

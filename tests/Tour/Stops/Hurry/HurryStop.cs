@@ -6,6 +6,7 @@ using Engine;
 using Halvo;
 using Halvo.Server;
 using Tour.Stops.Home;
+using Moment = Halvo.Server.Stage;
 using World = Engine.World;
 
 namespace Tour.Stops.Hurry;
@@ -22,9 +23,15 @@ public abstract class HurryStop : Stop
     static readonly string[] closed = ["pve/start", "room/join_queue", "room/create_with_password_queue", "arena/room/join_queue", "arena/room/create_with_password_queue", "arena/room/join_user"];
 
     readonly Queue<string> trail = new();
+    int refused;
 
     /// <summary>The calls of the area.</summary>
     protected abstract string[] Calls { get; }
+
+    /// <summary>What the server says when it does not want to.</summary>
+    protected virtual int[] Refusals => [1101];
+
+    protected virtual Moment When => Moment.Pause;
 
     /// <summary>What the player needs to do anything here.</summary>
     protected virtual void Prepare(Visitor visitor) { }
@@ -33,7 +40,7 @@ public abstract class HurryStop : Stop
 
     public sealed override void Run(Visitor visitor)
     {
-        visitor.GoHome();
+        visitor.GoHome(When);
         Prepare(visitor);
         var server = visitor.Game!.Server!.Developer;
         for (var round = 0; round < Rounds; round++)
@@ -60,7 +67,7 @@ public abstract class HurryStop : Stop
         trail.Enqueue($"{call} {trick}");
         if (trick == 0) server.Next(call, Trick.Delay, 900);
         else if (trick == 1) server.Next(call, Trick.DropAfter);
-        else server.Next(call, Trick.Error, 1101);
+        else server.Next(call, Trick.Error, Refusals[refused++ % Refusals.Length]);
     }
 
     /// <summary>Mostly a button, sometimes anything.</summary>
@@ -86,8 +93,8 @@ public abstract class HurryStop : Stop
         var scenes = ServiceLocator.Current.GetInstance<Ardun.Scene.SceneManager>();
         for (var i = 0; i < 40; i++)
         {
-            if (visitor.Host.StepUntil(static () => !Visitor.IsShieldUp() && Visitor.Find("OkButton") == null, 1)) break;
-            if (Visitor.Find("OkButton") is { } ok) visitor.Tap(ok);
+            if (visitor.Host.StepUntil(static () => !Visitor.IsShieldUp() && FindAnswer() == null, 1)) break;
+            if (FindAnswer() is { } answer) visitor.Tap(answer);
         }
         var faults = visitor.Complaints.Where(static text => text.Split('\n')[0].Contains("Exception", StringComparison.Ordinal)).Distinct().ToList();
         visitor.Complaints.Clear();
@@ -99,4 +106,7 @@ public abstract class HurryStop : Stop
         visitor.WaitUntil(static () => World.Find<MyPageTopScene>() != null && !Visitor.IsShieldUp(), $"home after round {round}: {string.Join(" | ", trail)}", 40);
         visitor.Wait(1);
     }
+
+    /// <summary>The store and other windows of the phone ask in their own way.</summary>
+    static SceneObject? FindAnswer() => Visitor.Find("OkButton") ?? Visitor.Find("NoButton");
 }

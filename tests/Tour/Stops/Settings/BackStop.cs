@@ -1,8 +1,6 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
-using Ardun.Scene;
 using Engine;
 using Halvo;
 using Tour.Stops.Home;

@@ -42,23 +42,19 @@ public sealed partial class BattleProceedManagerGvg
         else RequestChangeScene<ArenaTopScene>(null);
     }
 
-    /// <summary>The banner over the board, until it has slid away and the missions have been told.</summary>
+    /// <summary>The banner hides how the board gives way to the background. When it has gone, the missions are told.</summary>
     IEnumerator CoFinish(Battle.ResultType result, List<NpcData> npcs, OrdealMissionInfoData? ordeal)
     {
-        var (team, isTold) = (_gvgLogic.friendTeam!, false);
+        var team = _gvgLogic.friendTeam!;
         yield return master.overlay.CoPlayResultFinishAnimation(master.overlay.emblemHolder.friend500, result, team.knockOutCount > 2, team.factionId, team.arenaTeam, npcs, () =>
         {
-            if (ordeal != null) battleScene.AddOrdealScene(GoOn, ordeal);
-            else GoOn();
-        });
-        while (!isTold) yield return null;
-
-        void GoOn()
-        {
-            isTold = true;
             battleScene.ShowLoopingBackground(1);
             foreach (var player in master.playerController.players) player.DisposeAvatarAccessories();
-        }
+        });
+        if (ordeal == null) yield break;
+        var isTold = false;
+        battleScene.AddOrdealScene(() => isTold = true, ordeal);
+        while (!isTold) yield return null;
     }
 
     IEnumerator CoShow<T>(Operation<T> load) where T : SceneRootBase, IBattleResultWindow

@@ -53,9 +53,15 @@ public sealed partial class BattleProceedManagerGvg
         if (_gvgLogic.myCharacter!.handicapInfo != null) master.overlay.PlayHandicapDisplay(_gvgLogic.myCharacter);
         foreach (var friend in master.playerController.friends) Enter(friend);
         _allyEntered = true;
-        while (until.IsFuture() && _startOrderRequest == null) yield return null;
+        while (until.IsFuture() && _startOrderRequest == null && _endRequest == null) yield return null;
         master.OnInitialPositionSettingEnd();
-        while (_startOrderRequest == null) yield return null;
+        while (_startOrderRequest == null && _endRequest == null) yield return null;
+        if (_endRequest != null)
+        {
+            // Decided before anybody has struck a blow.
+            _coroutine.SetNext(CoWaitOrderStart());
+            yield break;
+        }
 
         Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.friends, 0, 1);
         var camera = master.stageScene.cameraController;

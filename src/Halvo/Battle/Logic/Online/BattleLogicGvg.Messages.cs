@@ -140,7 +140,8 @@ public sealed partial class BattleLogicGvg
 
     void HandleEnd(BattleEndMessage message)
     {
-        _orderEndOrderIndexInServer = int.MaxValue;
+        // Who still loads need not wait for the others any more.
+        (_orderEndOrderIndexInServer, othersLoadComplete) = (int.MaxValue, true);
         HandleMessage(message);
     }
 

@@ -166,7 +166,7 @@ public sealed class GachaGearAnimationManager : Component, IUiComponent, IBeginD
     {
         UpdateCurrentCut(Cut.Get);
         mainAnimation.Play("get");
-        AfterEffectsAnimation shown = _currentRarity < 5 ? resultNormalAnimation : resultSpecialAnimation;
+        var shown = _currentRarity < 5 ? resultNormalAnimation : resultSpecialAnimation;
         shown.Object.Active = true;
         if (shown == resultSpecialAnimation) resultSpecialAnimation.PlayReveal(JingleFrame, Only(OnRare5Jingle), Only(GotoNext));
         else shown.Play(Only(GotoNext));

@@ -1,5 +1,3 @@
-using Halvo.Models.Data;
-
 namespace Tour.Stops.Battle.Hud;
 
 using Battle = Halvo.Models.Data.Battle;
