@@ -113,6 +113,8 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
             visitor.Tap(hole);
             return "spotlight";
         }
+        // The way home had been refused, and the light has gone out.
+        if (World.Find<GachaResultScene>() != null) return Tap(425, 612, "way home");
         if (World.Find<StoryAdventureScene>() != null && !Visitor.IsReady("OkButton")) return Tap(568, 200, "story");
         if (Visitor.Find("CompleteButton")?.Get<ButtonBase>() is { isInteractable: false } && !Visitor.IsReady("OkButton"))
         {
