@@ -39,6 +39,8 @@ public sealed class BattleResultMvpBoard : SkippableBoard
         show.Call(StopCounting).Wait(0.2);
         foreach (var row in rows) show.Call(static () => BaseScene.PlaySe("se_result_stamp_one")).Append(row.Stamp()).Wait(0.2);
         show.Call(static () => BaseScene.PlaySe("se_result_stamp_mvp")).Append(mvpPlayer.Stamp()).Wait(0.6);
+        var mine = rows.Append(mvpPlayer).Where(static row => row.isMe).ToList();
+        for (var i = 0; i < 3 && mine.Count > 0; i++) show.Call(() => mine.ForEach(static row => row.Glow(false))).Wait(0.2).Call(() => mine.ForEach(static row => row.Glow(true))).Wait(0.2);
     }
 
     protected override void ShowEnd()
@@ -64,14 +66,15 @@ public sealed class BattleResultMvpUser : BaseScript
     [Layout] SceneObject yellow = null!;
 
     Vector3 _scale;
-    bool _isMe;
+
+    public bool isMe { get; private set; }
 
     public void Setup(RoomUserInfoForPostBattleData? member, int points, string category)
     {
         Object.Active = member != null;
+        isMe = member?.user.id == MyUserData.Instance!.user.id;
         if (member == null) return;
         var me = MyUserData.Instance!.user;
-        _isMe = member.user.id == me.id;
         avatar.Show(member.mainCharacter);
         userName.Value = member.user.name;
         team.Sprite = teamSprites[member.user.factionId == me.factionId ? 0 : 1];
@@ -87,6 +90,8 @@ public sealed class BattleResultMvpUser : BaseScript
             stamp.LocalScale = new Vector3(1.5f);
         })
         .Append(stamp.ScaleTo(0.95f, 0.14)).Append(stamp.ScaleTo(1, 0.07)).Append(Rect.Shake(0.05, 12));
+
+    public void Glow(bool isLit) => yellow.Active = isLit;
 
     public void StampImmediately()
     {
@@ -106,7 +111,7 @@ public sealed class BattleResultMvpUser : BaseScript
     {
         avatar.Placement.LocalScale = isKnown ? _scale : Vector3.Zero;
         userName.Enabled = team.Enabled = stamp.Object.Active = isKnown;
-        you.Active = yellow.Active = isKnown && _isMe;
+        you.Active = yellow.Active = isKnown && isMe;
         if (isKnown) avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Nice);
     }
 }

@@ -29,9 +29,9 @@ public sealed class ArenaResultStop : Stop
                 Open(visitor, info);
                 for (var i = 0; i < frame; i++) visitor.Host.Step();
                 World.Find<ArenaResultRankBoard>()!.OnClickSkip();
-                visitor.Wait(0.6f);
                 var lit = World.FindAll<ArenaRankStar>().Count(static star => star.Object.ActiveInHierarchy && star.Object.Find("star")!.Get<Image>()!.Enabled);
                 if (fight.After.Code < 6 && lit != fight.After.Stars) throw new TourException($"{fight.Name}: cut in frame {frame}, {lit} stars are lit, not {fight.After.Stars}.");
+                visitor.Wait(0.6f);
                 World.Find<ArenaResultRewardBoard>()!.OnClickSkip();
                 visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), $"{fight.Name}: the way on after a tap in frame {frame}");
                 Aftermath.Check($"{fight.Name}: a tap in frame {frame}");
