@@ -21,6 +21,7 @@ public sealed class StoryAdvCmdUserSelectionShow : StoryAdvCmdBase, IStoryAdvCmd
     {
         player.messages.SetNextAnchor(false);
         player.messages.SetHint(false);
+        player.messages.UnsetTalkingArrow();
         player.frames.Talk(null).OnComplete(() => player.choices.Show(texts, index =>
         {
             player.JumpTo(labels[index]);

@@ -71,7 +71,8 @@ public sealed class StoryAdvMessage : BaseScript
         }, letters.Length, letters.Length * secondsForLetter).Ease(Ease.Linear)).OnEnd(() => typing = null);
     }
 
-    void PointAt(float? speakerX)
+    /// <summary>With its tail; null for nobody.</summary>
+    public void PointAt(float? speakerX)
     {
         if (tail == null) return;
         tail.Object.Active = speakerX != null;

@@ -40,6 +40,8 @@ public sealed class StoryAdvMessageManager : BaseScript
 
     public void SetCharacterName(string name) => Current.SetCharacterName(name);
 
+    public void UnsetTalkingArrow() => Current.PointAt(null);
+
     public void SetNextAnchor(bool isActive) => Current.SetNextAnchor(isActive);
 
     /// <summary>The first time the player is told soon that he has to tap, later only after a long while.</summary>
