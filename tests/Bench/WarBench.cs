@@ -43,11 +43,13 @@ public sealed class WarBench : IBench
         {
             map.scrollRect.Content!.AnchoredPosition = new(300 * MathF.Sin(step * 0.05f), 200 * MathF.Cos(step++ * 0.07f));
             visitor.Host.Step();
+            visitor.Host.FinishPicture();
         });
         table.Measure("the map is zoomed", () =>
         {
             map.SetScale(0.8f + 0.35f * MathF.Sin(step++ * 0.05f));
             visitor.Host.Step();
+            visitor.Host.FinishPicture();
         });
     }
 }

@@ -10,7 +10,7 @@ var folder = Path.GetFullPath("artifacts/tour");
 var wanted = new List<string>();
 var onlyShort = false;
 var stops = typeof(Stop).Assembly.GetTypes()
-    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop) && type != typeof(Tour.Soak.SoakStop))
+    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop) && type != typeof(Tour.Soak.SoakStop) && type != typeof(Tour.Soak.WanderStop))
     .Select(type => (Stop)Activator.CreateInstance(type)!)
     .OrderBy(stop => stop.Name, StringComparer.Ordinal)
     .ToList();
@@ -33,6 +33,10 @@ for (var i = 0; i < args.Length; i++)
             stops.Add(new Tour.Soak.SoakStop(args[++i]));
             wanted.Add("soak");
             break;
+        case "--wander" when i + 1 < args.Length:
+            stops.Add(new Tour.Soak.WanderStop(args[++i]));
+            wanted.Add("wander");
+            break;
         case "--short":
             onlyShort = true;
             break;
@@ -44,7 +48,7 @@ for (var i = 0; i < args.Length; i++)
             wanted.Add(name);
             break;
         default:
-            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [--soak SEED:BATTLES] [NAME...]");
+            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [--soak SEED:BATTLES] [--wander SEED:MINUTES] [NAME...]");
             return 2;
     }
 }

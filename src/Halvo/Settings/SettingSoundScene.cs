@@ -24,6 +24,10 @@ public sealed partial class SettingSoundScene : SettingPage
     [Layout] ColorTintGroup faders = null!;
 
     bool isSoundOn;
+
+    /// <summary>What the radio was told last.</summary>
+    bool? isPlaying;
+
     bool isStartScene;
     bool dirty;
     float saveTimer;
@@ -39,7 +43,7 @@ public sealed partial class SettingSoundScene : SettingPage
     protected override void Init()
     {
         base.Init();
-        isStartScene = false;
+        (isStartScene, isPlaying) = (false, null);
         ReadVolumes();
     }
 
@@ -72,6 +76,8 @@ public sealed partial class SettingSoundScene : SettingPage
     void SetVolume()
     {
         SetVolumeInternal(Sound, !isSoundOn, (int)bgmSlider.Value, (int)seSlider.Value, (int)voiceSlider.Value);
+        if (isPlaying == isSoundOn) return;
+        isPlaying = isSoundOn;
         if (isSoundOn) SoundData.PlayBgm(GetType());
         else BaseScene.StopBgm(0.5f);
     }

@@ -64,14 +64,12 @@ public sealed class CoinExchange : BaseScript, IUiComponent, IShopCoinExchange
         Services.Get<ShopService>().Coin(item.id).OnCompleted(call =>
         {
             if (!call.Success || this.IsGone()) return;
-            var wait = new ShieldObject(ShieldObject.Type.Clear);
             resultManager.Setup(item, () =>
             {
                 onChange?.Invoke(Mode.Result);
                 confirmGroup.Object.Active = false;
                 havingStoneAmountText.Value = Stones.ToString(Const.ThreeDigitComma, System.Globalization.CultureInfo.InvariantCulture);
                 resultManager.Play(purchase, before, Coins, ShopPurchaseAnimationManager.PurchaseType.Coin, Coins - before < purchase);
-                wait.Dispose();
             });
         });
     }

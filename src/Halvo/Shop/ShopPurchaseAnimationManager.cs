@@ -27,6 +27,10 @@ public sealed class ShopPurchaseAnimationManager : BaseScript, IUiComponent
     [Layout] List<Image> sparks = [];
 
     readonly PictureSlot picture = new();
+
+    /// <summary>Nobody buys a second time while the picture comes.</summary>
+    readonly ShieldObject loading = new(ShieldObject.Type.None);
+
     Action? onAnimationComplete;
     Action? onClickOk;
     Text incrementTarget = null!;
@@ -92,17 +96,20 @@ public sealed class ShopPurchaseAnimationManager : BaseScript, IUiComponent
     protected override void OnDestroy()
     {
         picture.Dispose();
+        loading.Dispose();
         base.OnDestroy();
     }
 
     void Setup(string message, Func<CancellationToken, Operation<Asset<Sprite>>?> load, Action onReady)
     {
         resultMessage.Value = message;
+        loading.Enable(ShieldObject.Type.Clear);
         picture.Load(load, sprite =>
         {
             product.Sprite = sprite;
             product.Enabled = sprite != null;
             onReady();
+            loading.Dispose();
         });
     }
 

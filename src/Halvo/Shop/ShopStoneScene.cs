@@ -75,13 +75,11 @@ public sealed class ShopStoneScene : SceneRoot, IShopStonePurchase, IStonePurcha
         {
             if (call.Success) stoneList.UpdateData(call.Result.userMarketCampaignItems);
         });
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
         resultManager.Setup(marketItem, () =>
         {
             stoneList.Object.Active = listButtons.Active = false;
             serif.Reset();
             resultManager.Play(purchase, beforeStone, afterStone, ShopPurchaseAnimationManager.PurchaseType.Stone, afterStone - beforeStone < purchase);
-            wait.Dispose();
         });
     }
 

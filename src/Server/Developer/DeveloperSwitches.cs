@@ -24,7 +24,7 @@ public sealed class DeveloperSwitches
 
     internal Tricks Tricks { get; } = new();
 
-    /// <summary>The next answers of a path, given without "api/", fail, wait or get lost. Several tricks of one path follow one another.</summary>
+    /// <summary>The next answers of a path, given without "api/" ("*" for any), fail, wait or get lost. Several tricks of one path follow one another.</summary>
     public void Next(string path, Trick trick, int value = 0, int times = 1) => Tricks.Add(path, trick, value, times);
 
     /// <summary>From now on every request is carried out.</summary>

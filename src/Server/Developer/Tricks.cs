@@ -19,6 +19,9 @@ sealed class Tricks
         };
     }
 
+    /// <summary>Stands for whichever request comes next.</summary>
+    public const string Any = "*";
+
     readonly Dictionary<string, Queue<Waiting>> waiting = [];
 
     public void Add(string path, Trick trick, int value, int times)
@@ -32,12 +35,14 @@ sealed class Tricks
 
     public Waiting? Next(string path)
     {
-        lock (waiting)
-        {
-            if (!waiting.TryGetValue(path, out var queue) || !queue.TryPeek(out var next)) return null;
-            if (--next.Times <= 0) queue.Dequeue();
-            return next;
-        }
+        lock (waiting) return Take(path) ?? Take(Any);
+    }
+
+    Waiting? Take(string path)
+    {
+        if (!waiting.TryGetValue(path, out var queue) || !queue.TryPeek(out var next)) return null;
+        if (--next.Times <= 0) queue.Dequeue();
+        return next;
     }
 
     /// <summary>False once the last one of the path has met its request.</summary>

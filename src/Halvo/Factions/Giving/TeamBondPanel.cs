@@ -29,7 +29,7 @@ public sealed class TeamBondPanel : BaseScript
         _bond = bond;
         var status = bond?.bondBoostStatus ?? Devote.BondBoostStatus.OutOfTerm;
         var isPreparing = status == Devote.BondBoostStatus.Prepare;
-        _until = status switch { Devote.BondBoostStatus.Waiting => bond!.bondBoostStartAt, Devote.BondBoostStatus.OnBoost => bond!.bondBoostEndAt?.AddSeconds(1), _ => null };
+        _until = status switch { Devote.BondBoostStatus.Waiting => bond!.bondBoostStartAt?.AddSeconds(1), Devote.BondBoostStatus.OnBoost => bond!.bondBoostEndAt?.AddSeconds(1), _ => null };
         ground.Sprite = status == Devote.BondBoostStatus.OnBoost ? boostSprite : normalSprite;
         gaugeRoot.Active = caption.Object.Active = isPreparing;
         wide.Object.Active = !isPreparing;

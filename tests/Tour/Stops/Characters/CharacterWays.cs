@@ -10,6 +10,8 @@ namespace Tour.Stops.Characters;
 
 public static class CharacterWays
 {
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
     public static CharaTopScene GoToCharacters(this Visitor visitor, object? param = null, Action? before = null, bool isLed = false)
     {
         visitor.GoHome();
@@ -36,6 +38,32 @@ public static class CharacterWays
             visitor.Tap(600, 90);
             visitor.Wait(0.5f);
         }
+    }
+
+    /// <summary>Whoever comes for the first time is led from the list to a growth map, and opens the window of the automatic level-up there.</summary>
+    public static void LearnToGrow(this Visitor visitor)
+    {
+        visitor.WaitUntil(static () => Visitor.IsReady("ModeButton"), "the list of characters");
+        visitor.Listen(static () => Guide.isHandDisplayed);
+        visitor.Tap(945, 42);
+        visitor.Wait(2);
+        visitor.Tap(1040, 480);
+        var map = visitor.Await<GrowthTreeMap>();
+        visitor.WaitUntil(() => map.currentNodeList.Count > 0, "the map");
+        visitor.Listen(static () => Guide.isHandDisplayed);
+        visitor.Wait(0.5f);
+        visitor.Picture("button");
+        visitor.Tap("AutoLevelUpButton");
+        visitor.Wait(2.5f);
+        visitor.Picture("window");
+        visitor.Listen(static () => Guide.isSpotlightDisplayed);
+        visitor.Wait(0.5f);
+        visitor.Picture("close");
+        visitor.Tap("LevelUpCloseButton");
+        visitor.Wait(2.5f);
+        visitor.Picture("node");
+        visitor.Listen(static () => Guide.growthTutorialCompleted);
+        visitor.Listen(static () => Visitor.IsReady("AutoLevelUpButton") && !Guide.character.tutorialShield.Object.ActiveInHierarchy);
     }
 
     /// <summary>Presses a thing, pulls it somewhere, rests there and lets go.</summary>

@@ -10,12 +10,12 @@ namespace Bench;
 /// Crowded screens: under 8 ms a frame, 1.5 ms of them without the drawing, at most 80 draw calls, no memory.
 /// A screen of 300 objects opens within 30 ms.
 /// </summary>
-public sealed class ScreensBench : IBench
+public sealed class CrowdsBench : IBench
 {
     /// <summary>Together they have about 300 objects.</summary>
     const int Rows = 33;
 
-    public string Name => "screens";
+    public string Name => "crowds";
 
     public void Run(Table table)
     {

@@ -1,0 +1,119 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.IO;
+using System.Linq;
+using Ardun.Practices.ServiceLocation;
+using Ardun.Scene;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Tour;
+using Tour.Stops.Home;
+using Moment = Halvo.Server.Stage;
+
+namespace Bench.Screens;
+
+/// <summary>
+/// Every screen of the game. It stands within 300 ms of the main thread, from the call to the first moment in which it can be touched, at the second
+/// opening. At rest, a frame costs at most 8 ms and no memory.
+/// </summary>
+public sealed class ScreensBench : IBench
+{
+    const int Frames = 41, Patience = 90;
+
+    public string Name => "screens";
+
+    public void Run(Table table)
+    {
+        // The arena rests while the factions fight.
+        Visit(Moment.Pause, static ways => ways.OfPeace(), table);
+        Visit(Moment.War, static ways => ways.OfWar(), table);
+    }
+
+    static void Visit(Moment moment, Func<Ways, IEnumerable<Way>> choice, Table table)
+    {
+        using var visitor = new Visitor(new BenchStop(), Path.GetTempPath());
+        visitor.GoHome(moment);
+        foreach (var lesson in Enum.GetValues<MyUserData.FirstTimeDescriptionType>()) MyUserData.SaveFirstTimeDescription(lesson);
+        var ways = choice(new Ways(visitor)).ToList();
+        // BENCH_SCREENS=Story,Shop looks only at those.
+        if (Environment.GetEnvironmentVariable("BENCH_SCREENS") is { Length: > 0 } part) ways = [.. ways.Where(way => part.Split(',').Any(name => way.Name.Contains(name, StringComparison.Ordinal)))];
+        foreach (var way in ways)
+        {
+            try
+            {
+                Look(visitor, way, table);
+            }
+            catch (TourException error)
+            {
+                Console.Error.WriteLine($"{way.Name}: {error.Message}");
+                visitor.Complaints.Clear();
+            }
+        }
+    }
+
+    static void Look(Visitor visitor, Way way, Table table)
+    {
+        Open(visitor, way);
+        var (worked, longest, frames) = Open(visitor, way);
+        Rest(visitor);
+        visitor.Host.DrawsPicture = true;
+        var (times, kept) = (new double[Frames], new long[Frames]);
+        for (var i = 0; i < Frames; i++)
+        {
+            var (start, bytes) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+            visitor.Host.Step();
+            visitor.Host.FinishPicture();
+            (times[i], kept[i]) = (ThreadClock.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        }
+        visitor.Host.DrawsPicture = false;
+        Array.Sort(times);
+        Array.Sort(kept);
+        table.Row(way.Name, ("stands after", worked, "ms"), ("longest frame", longest, "ms"), ("frames", frames, ""), ("at rest", times[Frames / 2], "ms"), ("allocated", kept[Frames / 2], "bytes"), ("on average", kept.Average(), "bytes"));
+    }
+
+    /// <returns>What the main thread worked until the screen could be touched.</returns>
+    static (double Worked, double Longest, int Frames) Open(Visitor visitor, Way way)
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        visitor.WaitUntil(() => IsQuiet(scenes), "the screen before");
+        scenes.ChangeScene<MyPageMapScene>();
+        visitor.WaitUntil(() => IsQuiet(scenes) && scenes.currentMainScene == typeof(MyPageMapScene), "the town");
+        // A window over the town stays when the town is asked for again.
+        if (way.Before == null && way.Screen != typeof(MyPageMapScene)) scenes.RemoveScene(way.Screen);
+        way.Before?.Invoke();
+        Rest(visitor);
+        visitor.Host.DrawsPicture = true;
+        var (worked, longest, frames, began) = (0d, 0d, 0, Stopwatch.GetTimestamp());
+        var start = ThreadClock.Milliseconds;
+        way.Open();
+        do
+        {
+            visitor.Host.Step();
+            visitor.Host.FinishPicture();
+            var spent = ThreadClock.Milliseconds - start;
+            (worked, longest, frames, start) = (worked + spent, Math.Max(longest, spent), frames + 1, start + spent);
+            if (Stopwatch.GetElapsedTime(began).TotalSeconds > Patience) throw new TourException($"does not open: {string.Join("\n", visitor.Complaints)}");
+        }
+        while (!(scenes.IsActive(way.Screen) && IsQuiet(scenes)));
+        visitor.Host.DrawsPicture = false;
+        return (worked, longest, frames);
+    }
+
+    static bool IsQuiet(SceneManager scenes) => !scenes.isChanging && !scenes.isLoading && !Visitor.IsShieldUp();
+
+    /// <summary>What moves once, moves; what is loaded, comes.</summary>
+    static void Rest(Visitor visitor)
+    {
+        visitor.WaitForLoading(0.2f);
+        for (var i = 0; i < 40; i++) visitor.Host.Step(0.1f);
+    }
+
+    sealed class BenchStop : Stop
+    {
+        public override string Name => "bench";
+
+        public override void Run(Visitor visitor) { }
+    }
+}
