@@ -82,7 +82,8 @@ public static class GachaProcess
         {
             if (!answer.Success)
             {
-                GiveBack(IsFirstLesson ? "TutorialGachaFail" : "GachaFail");
+                if (IsFirstLesson) AskWhetherDrawn();
+                else GiveBack("GachaFail");
                 return;
             }
             ServiceLocator.Current.GetInstance<GeneralHeader>().SetupCoinAndStone();
@@ -90,6 +91,13 @@ public static class GachaProcess
             show(answer.Result);
             wait.Dispose();
         }
+
+        // The free draw is given once: whoever has it although the answer got lost goes on from home.
+        void AskWhetherDrawn() => Services.Get<UserService>().Userinfo().OnCompleted(_ =>
+        {
+            GiveBack("TutorialGachaFail");
+            if (!IsFirstLesson) Scenes.ChangeScene<MyPageScene>();
+        });
 
         void GiveBack(string reason)
         {

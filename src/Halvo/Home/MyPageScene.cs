@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Collections.Generic;
 using Ardun;
 using Ardun.ServiceModel;
 using Engine;
@@ -14,6 +15,10 @@ namespace Halvo;
 /// </summary>
 public sealed class MyPageScene : SceneRoot
 {
+    /// <summary>Screens that are black once they have ended.</summary>
+    static readonly HashSet<Type?> passing =
+        [typeof(TopScene), typeof(StoryAdventureScene), typeof(MovieScene), typeof(TutorialLoadingScene), typeof(BattleScene), typeof(BattleResumeScene)];
+
     /// <summary>Without it the home stays empty: enough for whoever only needs the way there.</summary>
     [Layout] bool isFurnished = false;
 
@@ -100,9 +105,9 @@ public sealed class MyPageScene : SceneRoot
     /// <summary>The way home fails: the player stays where he was, and that must be seen again.</summary>
     public static void GiveUp(SceneManager scenes, GeneralHeader header) => scenes.CancelLoading(() =>
     {
-        // After the presents there is no screen to stay at.
+        // After the presents there is no screen to stay at, and neither is there at the end of a story or a battle.
         var isNowhere = scenes.currentMainScene == typeof(MyPageScene) && !scenes.IsActive<MyPageTopScene>();
-        if (isNowhere || scenes.currentMainScene == typeof(TopScene)) TopScene.ReturnToTopSceneUnlessTold();
+        if (isNowhere || passing.Contains(scenes.currentMainScene)) TopScene.ReturnToTopSceneUnlessTold();
         else Uncover(header);
     });
 

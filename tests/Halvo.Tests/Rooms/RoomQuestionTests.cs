@@ -1,6 +1,5 @@
 using System;
 using Ardun;
-using Ardun.ServiceModel;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Tests.Net;

@@ -54,6 +54,7 @@ public sealed partial class TopScene : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
+        BaseScene.instance!.tutorialManager.SpotlightHideImmediately();
         BaseScene.instance!.tutorialManager.ResetCharacter();
         BaseScene.instance!.tutorialManager.AbandonTutorialSkip();
         SoundData.PlayBgm(typeof(TopScene));

@@ -47,7 +47,7 @@ public static class TutorialResume
     {
         Debug.Log("<color>Play Movie</color>");
         BaseScene.StopAllSound();
-        Scenes.ChangeScene<MovieScene>(new MovieScene.Param(Const.TutorialMovieFilePath, fileName, () => TutorialUtil.GoOnAfter(next)));
+        TutorialStage.Open<MovieScene>(new MovieScene.Param(Const.TutorialMovieFilePath, fileName, () => TutorialUtil.GoOnAfter(next)));
     }
 
     static void DownloadAssetBundle()
@@ -58,7 +58,7 @@ public static class TutorialResume
 
     static void GoToBattle(int scenario)
     {
-        if (Find(scenario) is { } story) StorySceneUtil.StartPveWithoutAdvForTutorial(story);
+        if (Find(scenario) is { } story) TutorialStage.WhenStill(() => StorySceneUtil.StartPveWithoutAdvForTutorial(story));
     }
 
     static void GoToStory(int scenario, int next)

@@ -1,6 +1,5 @@
 using System;
 using Ardun;
-using Ardun.Practices.ServiceLocation;
 
 namespace Halvo;
 
@@ -15,7 +14,7 @@ static class TutorialStory
         {
             wait.Dispose();
             if (!script.Success) onFailed(script.Exception);
-            else ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script.Result!, isTutorial: true, End));
+            else TutorialStage.Open<StoryAdventureScene>(new StoryAdventureSceneParam(script.Result!, isTutorial: true, End));
         });
 
         // An end that is reported twice would start two stations.

@@ -28,8 +28,10 @@ public sealed class ArenaResultStop : Stop
             {
                 Open(visitor, info);
                 for (var i = 0; i < frame; i++) visitor.Host.Step();
-                World.Find<ArenaResultRankBoard>()!.OnClickSkip();
-                var lit = World.FindAll<ArenaRankStar>().Count(static star => star.Object.ActiveInHierarchy && star.Object.Find("star")!.Get<Image>()!.Enabled);
+                // A late tap finds the board gone; what it has shown last counts.
+                var board = World.Find<ArenaResultRankBoard>(inactive: true)!;
+                board.OnClickSkip();
+                var lit = board.Object.GetAllBelow<ArenaRankStar>(true).Count(static star => star.Object.Active && star.Object.Find("star")!.Get<Image>()!.Enabled);
                 if (fight.After.Code < 6 && lit != fight.After.Stars) throw new TourException($"{fight.Name}: cut in frame {frame}, {lit} stars are lit, not {fight.After.Stars}.");
                 visitor.Wait(0.6f);
                 World.Find<ArenaResultRewardBoard>()!.OnClickSkip();

@@ -43,7 +43,7 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
             }
             if (Time.Now - since > Patience)
             {
-                Console.WriteLine($"nothing more is learned at {Progress}, on {SceneName}");
+                visitor.Picture("stuck");
                 throw new TourException($"nothing more is learned at {Progress}, on {SceneName}");
             }
             if (Act() is { } deed) Console.WriteLine($"  {Time.Now:0.0} {deed}");
@@ -58,6 +58,12 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
     {
         if (Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled))
         {
+            // A message about a refused call lies over the shield.
+            if (Visitor.IsSeen("OkButton") && Visitor.Find("OkButton") is { ActiveInHierarchy: true } ok && ok.GetAbove<GeneralPopup>() != null)
+            {
+                visitor.Tap(ok);
+                return "message";
+            }
             // The server answers at the speed of real life.
             Thread.Sleep(20);
             return null;
@@ -65,6 +71,13 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
         if (Guide.isProgressWindowInstantiated && Guide.progressWindow.Object.Active) return null;
         if (World.Find<HalvoInputField>() is { Object.ActiveInHierarchy: true, Text: "" } field) return TellName(field);
         if (reader?.IsReading() == true) return null;
+        // A message lies over everything.
+        if (Visitor.IsReady("OkButton") && Visitor.Find("OkButton") is { ActiveInHierarchy: true } read && read.GetAbove<GeneralPopup>() != null)
+        {
+            visitor.Wait(secondsALine);
+            visitor.Tap(read);
+            return "OkButton";
+        }
         if (World.Find<LessonFilm>() != null)
         {
             // Its lines are pictures.
@@ -100,6 +113,8 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
             visitor.Tap(hole);
             return "spotlight";
         }
+        // The way home had been refused, and the light has gone out.
+        if (World.Find<GachaResultScene>() != null) return Tap(425, 612, "way home");
         if (World.Find<StoryAdventureScene>() != null && !Visitor.IsReady("OkButton")) return Tap(568, 200, "story");
         if (Visitor.Find("CompleteButton")?.Get<ButtonBase>() is { isInteractable: false } && !Visitor.IsReady("OkButton"))
         {

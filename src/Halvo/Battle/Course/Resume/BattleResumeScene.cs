@@ -73,7 +73,8 @@ public sealed partial class BattleResumeScene : SceneRoot
     {
         var tutorial = _param == null ? null : BattleTutorialManager.FindTutorialGameStory(_param.questId);
         if (_param?.story is { } story) story.Start();
-        else if (!TutorialUtil.GetIsAllBattleCleared()) TutorialUtil.Resume();
+        // The server may have counted a win whose result got lost.
+        else if (!TutorialUtil.GetIsAllBattleCleared()) Services.Get<UserService>().Userinfo().OnCompleted(static _ => TutorialUtil.Resume());
         else if (tutorial != null && !tutorial.IsTutorialOnlyOnce()) StorySceneUtil.StartPveWithoutAdvForTutorial(tutorial);
         else if (_param is { retrying: true })
             sceneManager.ChangeScene<BattleScene>(new BattleScene.SceneParam(_param.questId, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse)));
