@@ -72,8 +72,9 @@ public sealed class GameStop : Stop
             visitor.WaitUntil(static () => !Visitor.IsShieldUp(), "a screen", 60);
             if (Array.Find(exits, Visitor.IsReady) is { } exit) visitor.Tap(exit);
             else if (Pupil.SceneName is nameof(TopScene) or nameof(LoginBonusScene) || World.Find<LoginBonusScene>() != null) visitor.Tap(568, 320);
+            // A light on a button of the home leads on from there.
+            else if (Pupil.SceneName == nameof(MyPageScene) && (BaseScene.instance!.tutorialManager.isSpotlightDisplayed || !IsGuided && Visitor.IsReady("MissionButton"))) return;
             else if (IsGuided) visitor.Tap(600, 90);
-            else if (Pupil.SceneName == nameof(MyPageScene) && Visitor.IsReady("MissionButton")) return;
             else visitor.Tap(45, 603);
             visitor.Wait(1);
         }

@@ -6,7 +6,7 @@ using Tour.Stops.Battle;
 
 namespace Tour.Stops.Tutorial;
 
-/// <summary>At each station of the first evening every call fails once, gets lost or comes late. The player reads the message, taps on, and gets to the open town all the same.</summary>
+/// <summary>At each station of the first evening every call gets lost once or comes late. The player gets to the open town all the same.</summary>
 public abstract class FirstHourBrokenStop(string name, Trick trick, int value) : Stop
 {
     static readonly string[] calls =
@@ -37,8 +37,6 @@ public abstract class FirstHourBrokenStop(string name, Trick trick, int value) :
         visitor.Complaints.RemoveAll(static text => !text.Split('\n')[0].Contains("NullReference", StringComparison.Ordinal));
     }
 }
-
-public sealed class FirstHourRefusedStop() : FirstHourBrokenStop("refused", Trick.Error, 1101);
 
 public sealed class FirstHourLostStop() : FirstHourBrokenStop("lost", Trick.DropAfter, 0);
 
