@@ -1,4 +1,5 @@
 using System;
+using Ardun.Util;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -19,8 +20,6 @@ public sealed class GameStop : Stop
 
     static readonly string[] exits = ["OkButton", "CloseNewsButton", "OrdealCloseButton", "CloseButton"];
 
-    GameClock? clock;
-
     public override string Name => "game";
 
     public override void Run(Visitor visitor)
@@ -28,7 +27,7 @@ public sealed class GameStop : Stop
         var server = visitor.Game!.Server!.Developer;
         server.Start(open: false);
         visitor.StartAsNewPlayer();
-        clock = GameClock.Start(visitor);
+        GameClock.Start(visitor);
         visitor.Tap("AgreeButton");
         new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, pictures: true);
         visitor.Wait(3);
@@ -49,9 +48,10 @@ public sealed class GameStop : Stop
 
     void Turn(Visitor visitor, Moment moment)
     {
-        clock!.Object.Destroy();
-        visitor.Game!.Server!.Developer.SetClock(moment);
-        clock = GameClock.Start(visitor);
+        var server = visitor.Game!.Server!;
+        server.Developer.SetClock(moment);
+        // The program would learn it from the next answer; a call that is signed with last week's time gets none.
+        DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(server.Developer.Run(() => server.World.Clock.UnixSeconds)));
     }
 
     static void Look(Visitor visitor, string name)
