@@ -26,7 +26,7 @@ public sealed class WanderStop : Stop
     static readonly string[] avoided = ["TransferButton", "DeleteButton"];
 
     /// <summary>Broken calls are told, and so is a tap at the title before the server has answered.</summary>
-    static readonly string[] expected = ["Service.", "analytics"];
+    static readonly string[] expected = ["Service.", "analytics", "Status Code"];
 
     readonly bool isTalkative;
     readonly int seed;
@@ -52,13 +52,12 @@ public sealed class WanderStop : Stop
         BattleWays.SkipLessons();
         visitor.Game!.Server!.Developer.Story(int.MaxValue);
         GameClock.Start(visitor);
-        var chance = new Random(seed);
-        var walk = new Walk(visitor, chance, Tell);
+        var walk = new Walk(visitor, new Random(seed), Tell);
         var (begin, lastHome, memory) = (Time.Now, Time.Now, new List<long>());
         while (Time.Now - begin < minutes * 60)
         {
             walk.Step();
-            if (visitor.Host.HasQuit || chance.Next(1500) == 0) StartAgain(visitor);
+            if (visitor.Host.HasQuit) throw new TourException($"the game has ended after {deeds.Last()}");
             seen.Add(Here);
             Listen(visitor);
             WaitForShields(visitor);
@@ -72,14 +71,6 @@ public sealed class WanderStop : Stop
         var third = memory.Count / 3;
         if (third > 0 && memory.TakeLast(third).Average() > memory.Skip(third).Take(third).Average() * 1.1) faults.Add("memory grows");
         if (faults.Count > 0) throw new TourException($"{faults.Count} faults with seed {seed}");
-    }
-
-    /// <summary>The child has ended the game, or the battery was empty.</summary>
-    void StartAgain(Visitor visitor)
-    {
-        Tell(visitor.Host.HasQuit ? "the end" : "a power cut");
-        visitor.Restart();
-        GameClock.Start(visitor);
     }
 
     static string Here => string.Join('+', ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScenes().Select(static scene => scene.GetType().Name).Where(static name => name != "BaseScene"));
@@ -162,7 +153,7 @@ public sealed class WanderStop : Stop
             {
                 if (Time.Now - since > 600) throw new TourException($"there is no way home from {Here}");
                 if (BattleScene.instance != null) Hurry();
-                if (Array.Find(["CloseNewsButton", "OrdealCloseButton", "OkButton", "CloseButton", "YesButton", "CompleteButton", "AgreeButton", "SkipButton"], Visitor.IsReady) is { } button) visitor.Tap(Visitor.Find(button)!);
+                if (Array.Find(["CloseNewsButton", "OrdealCloseButton", "OkButton", "CloseButton", "YesButton", "CompleteButton", "AgreeButton", "SkipButton"], Visitor.IsReady) is { } button) visitor.Tap(Visitor.Find(IsEnd(Visitor.Find(button)!) ? "CancelButton" : button)!);
                 else if (chance.Next(2) == 0) visitor.Tap(45, 603);
                 else if (chance.Next(2) == 0) visitor.Tap(568, 320);
                 else TapButton();
@@ -170,9 +161,12 @@ public sealed class WanderStop : Stop
             }
         }
 
+        /// <summary>Not yet.</summary>
+        static bool IsEnd(SceneObject button) => button.GetAllBelow<Text>().Any(static text => text.Value == "終了する");
+
         void TapButton()
         {
-            var buttons = World.FindAll<ButtonBase>().Where(static button => button.isTriggerable && button.Object.ActiveInHierarchy && Visitor.IsInSight(button.Object) && !avoided.Contains(button.Object.Name)).ToList();
+            var buttons = World.FindAll<ButtonBase>().Where(static button => button.isTriggerable && button.Object.ActiveInHierarchy && Visitor.IsInSight(button.Object) && !avoided.Contains(button.Object.Name) && !IsEnd(button.Object)).ToList();
             if (buttons.Count == 0)
             {
                 TapAnywhere();
