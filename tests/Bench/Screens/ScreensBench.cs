@@ -5,7 +5,6 @@ using System.IO;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Ardun.Scene;
-using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour;

@@ -9,7 +9,6 @@ using Ardun.Util;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
-using Halvo.Server;
 using Tour;
 using View = Halvo.FactionTopScene.DisplayView;
 using World = Engine.World;

@@ -6,7 +6,6 @@ using Halvo.Models.Data;
 using Tour.Stops.App;
 using Tour.Stops.Battle;
 using Tour.Stops.Characters;
-using Tour.Stops.Factions;
 using Tour.Stops.Story;
 using Tour.Stops.Tutorial;
 using Moment = Halvo.Server.Stage;
