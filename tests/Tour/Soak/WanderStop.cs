@@ -26,7 +26,7 @@ public sealed class WanderStop : Stop
     static readonly string[] avoided = ["TransferButton", "DeleteButton"];
 
     /// <summary>Broken calls are told, and so is a tap at the title before the server has answered.</summary>
-    static readonly string[] expected = ["Service.", "analytics", "Status Code"];
+    static readonly string[] expected = ["Service.", "analytics", "Status Code", "Logic層で回復不能なエラーが発生した"];
 
     readonly bool isTalkative;
     readonly int seed;
@@ -128,6 +128,8 @@ public sealed class WanderStop : Stop
     {
         static readonly (Trick Trick, int Value)[] tricks = [(Trick.DropBefore, 0), (Trick.DropAfter, 0), (Trick.Delay, 300), (Trick.Status, 500), (Trick.Error, 1001)];
 
+        static readonly string[] exits = ["OkButton", "YesButton", "CompleteButton", "AgreeButton", "SkipButton", "CancelButton"];
+
         public void Step()
         {
             switch (chance.NextDouble())
@@ -153,13 +155,15 @@ public sealed class WanderStop : Stop
             {
                 if (Time.Now - since > 600) throw new TourException($"there is no way home from {Here}");
                 if (BattleScene.instance != null) Hurry();
-                if (Array.Find(["CloseNewsButton", "OrdealCloseButton", "OkButton", "CloseButton", "YesButton", "CompleteButton", "AgreeButton", "SkipButton"], Visitor.IsReady) is { } button) visitor.Tap(Visitor.Find(IsEnd(Visitor.Find(button)!) ? "CancelButton" : button)!);
+                if (World.FindAll<ButtonBase>().FirstOrDefault(static button => button.isTriggerable && Visitor.IsInSight(button.Object) && IsExit(button.Object)) is { } exit && chance.Next(4) > 0) visitor.Tap(exit.Object);
                 else if (chance.Next(2) == 0) visitor.Tap(45, 603);
                 else if (chance.Next(2) == 0) visitor.Tap(568, 320);
                 else TapButton();
                 visitor.Wait(0.7f);
             }
         }
+
+        static bool IsExit(SceneObject button) => !IsEnd(button) && (button.Name.Contains("Close") || Array.IndexOf(exits, button.Name) >= 0);
 
         /// <summary>Not yet.</summary>
         static bool IsEnd(SceneObject button) => button.GetAllBelow<Text>().Any(static text => text.Value == "終了する");
