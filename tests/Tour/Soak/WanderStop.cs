@@ -57,7 +57,12 @@ public sealed class WanderStop : Stop
         while (Time.Now - begin < minutes * 60)
         {
             walk.Step();
-            if (visitor.Host.HasQuit) throw new TourException($"the game has ended after {deeds.Last()}");
+            if (visitor.Host.HasQuit)
+            {
+                // The question whether that was all for today can also be hit by chance.
+                visitor.Restart();
+                GameClock.Start(visitor);
+            }
             seen.Add(Here);
             Listen(visitor);
             WaitForShields(visitor);

@@ -7,7 +7,8 @@ public static partial class Const
     public const string storeName = "Google Play";
     public const string googlePlayStoreURL = "https://example.com/store/android";
     public const string iTunesStoreURL = "https://example.com/store/ios";
-    public const string NebbMainUrl = "https://example.com/community";
+    /// <summary>Empty as long as there is no community: then the map has no way to it.</summary>
+    public static readonly string NebbMainUrl = "";
     public const string MirrativViewingUrl = "https://example.com/live/app";
     public const string MirrativBroadcastingUrl = "https://example.com/live/broadcast?title=";
     public const string SupportMailAdrress = "support@example.com";

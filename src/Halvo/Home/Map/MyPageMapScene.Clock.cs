@@ -28,7 +28,8 @@ public sealed partial class MyPageMapScene
         joinBattleButton.Active = inBattle;
         voteLimitRoot.Active = inVote;
         if (inVote) voteLimit.number = (long)(infoResponse!.currentPhase.GetFactionExecutiveVoteEndAt(now)!.Value - now).TotalMinutes;
-        arenaRoot.Active = !inBattle && !inVote && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && !IsArenaClosedNow();
+        // Until the war is known it would stand there for a moment and then give way.
+        arenaRoot.Active = infoResponse != null && !inBattle && !inVote && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && !IsArenaClosedNow();
         var tint = inBattle ? WarTint : Color.Clear;
         if (mapColorImage.Color != tint) mapColorImage.Color = tint;
     }
