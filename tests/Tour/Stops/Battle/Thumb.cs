@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
@@ -15,6 +16,9 @@ public sealed class Thumb(Visitor visitor)
 
     (BattleLogic? Logic, int Turn) burst;
 
+    /// <summary>Cards taken up in this turn since the last blow: some have nobody to be played on.</summary>
+    (int Turn, List<BattleSkillCard> Cards) tried = (0, []);
+
     public static BattleGameMaster? Battle => BattleScene.instance?.proceedManager?.gameMaster is { running: true } master ? master : null;
 
     /// <summary>Does one thing if there is anything to do.</summary>
@@ -23,15 +27,21 @@ public sealed class Thumb(Visitor visitor)
     {
         if (PassPages()) return "go";
         if (Battle is not { logic: { } logic } master || !logic.IsInMyOrderTime() || !logic.myCharacter!.IsActive() || logic.autoPlayEnabled) return null;
-        if (Strike(master) is { } struck) return struck;
+        if (tried.Turn != logic.currentTurnNumber) tried = (logic.currentTurnNumber, []);
+        if (Strike(master) is { } struck)
+        {
+            tried.Cards.Clear();
+            return struck;
+        }
         if (logic.friendTeam!.isChainGaugeFull && !logic.myCharacter.hasRequestedBurstInCurrentOrder && World.Find<BattleChainButton>() is { } chain && !burst.Equals((logic, logic.currentTurnNumber)))
         {
             burst = (logic, logic.currentTurnNumber);
             visitor.Tap(chain.Object);
             return "chain burst";
         }
-        if (World.FindAll<BattleSkillCard>().FirstOrDefault(static card => card.IsInvokable && card.Object.ActiveInHierarchy) is { } card)
+        if (World.FindAll<BattleSkillCard>().FirstOrDefault(card => card.IsInvokable && card.Object.ActiveInHierarchy && tried.Cards.Count(one => one == card) < 3) is { } card)
         {
+            tried.Cards.Add(card);
             var name = card.skill!.name;
             visitor.Tap(card.Object);
             visitor.Wait(0.3f);
