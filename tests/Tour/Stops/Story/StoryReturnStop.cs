@@ -27,6 +27,8 @@ public sealed class StoryReturnStop : Stop
             visitor.WaitUntil(static () => Visitor.IsSeen("OkButton") || IsBack(), $"a way on after {i} answers");
             if (IsBack()) break;
             visitor.Wait(0.5f);
+            // It may have been the last one, on its way out.
+            if (!Visitor.IsSeen("OkButton")) continue;
             visitor.Picture($"{i}");
             visitor.CloseMessage();
             visitor.Wait(1);
