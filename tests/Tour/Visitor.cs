@@ -183,7 +183,8 @@ public sealed class Visitor : IDisposable
     {
         WaitUntil(() => Find("OkButton") is { } ok && IsUnfolded(ok), "a message");
         Wait(0.4f);
-        Tap(Find("OkButton")!);
+        // It may have been on its way out.
+        if (Find("OkButton") is { } button) Tap(button);
         Wait(0.5f);
         complaints.Clear();
     }
