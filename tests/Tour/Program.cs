@@ -10,7 +10,7 @@ var folder = Path.GetFullPath("artifacts/tour");
 var wanted = new List<string>();
 var onlyShort = false;
 var stops = typeof(Stop).Assembly.GetTypes()
-    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop) && type != typeof(Tour.Soak.SoakStop) && type != typeof(Tour.Soak.WanderStop))
+    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop) && type != typeof(Tour.Soak.SoakStop) && type != typeof(Tour.Soak.WanderStop) && type != typeof(Tour.Hand.HandStop))
     .Select(type => (Stop)Activator.CreateInstance(type)!)
     .OrderBy(stop => stop.Name, StringComparer.Ordinal)
     .ToList();
@@ -37,6 +37,10 @@ for (var i = 0; i < args.Length; i++)
             stops.Add(new Tour.Soak.WanderStop(args[++i]));
             wanted.Add("wander");
             break;
+        case "--hand" when i + 1 < args.Length:
+            stops.Add(new Tour.Hand.HandStop(args[++i]));
+            wanted.Add("hand");
+            break;
         case "--short":
             onlyShort = true;
             break;
@@ -48,7 +52,7 @@ for (var i = 0; i < args.Length; i++)
             wanted.Add(name);
             break;
         default:
-            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [--soak SEED:BATTLES] [--wander SEED:MINUTES] [NAME...]");
+            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [--soak SEED:BATTLES] [--wander SEED:MINUTES] [--hand FOLDER] [NAME...]");
             return 2;
     }
 }

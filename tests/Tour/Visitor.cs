@@ -234,7 +234,7 @@ public sealed class Visitor : IDisposable
         return found.Find(static one => IsUnfolded(one) && IsInSight(one)) ?? found.Find(IsUnfolded) ?? found.FirstOrDefault();
     }
 
-    static bool IsUnfolded(SceneObject found)
+    public static bool IsUnfolded(SceneObject found)
     {
         if (!found.HasRect) return true;
         var (low, high) = Corners(found);

@@ -47,6 +47,13 @@ sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Hei
         Screen.Sharpness = (float)Target.Width / Screen.Width;
     }
 
+    /// <summary>What a window does when somebody pulls at its corner.</summary>
+    public void Resize(int width, int height)
+    {
+        size = (width, height);
+        Fit();
+    }
+
     /// <summary>Begins a frame with a black picture.</summary>
     public void Begin()
     {

@@ -64,6 +64,9 @@ public sealed partial class EngineHost
     /// <summary>Shows a message in a window of its own until the player has closed it. False where there is no display.</summary>
     public bool ShowMessage(string text) => Options.Window && SdlVideo.ShowMessage(Options.Title, text);
 
+    /// <summary>Another size for the picture of a program without a window.</summary>
+    public void Resize(int width, int height) => Stage?.Resize(width, height);
+
     /// <summary>Whoever looks at the game only now and then saves most of the work by leaving this off: <see cref="Capture"/> draws for itself.</summary>
     public bool DrawsPicture { get; set; } = true;
 

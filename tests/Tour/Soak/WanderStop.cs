@@ -78,7 +78,7 @@ public sealed class WanderStop : Stop
         if (faults.Count > 0) throw new TourException($"{faults.Count} faults with seed {seed}");
     }
 
-    static string Here => string.Join('+', ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScenes().Select(static scene => scene.GetType().Name).Where(static name => name != "BaseScene"));
+    internal static string Here => string.Join('+', ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScenes().Select(static scene => scene.GetType().Name).Where(static name => name != "BaseScene"));
 
     void Tell(string deed)
     {
@@ -145,6 +145,7 @@ public sealed class WanderStop : Stop
                 case < 0.93: Press(Key.Escape); break;
                 case < 0.95: Press((Key)chance.Next(1, 60)); break;
                 case < 0.97: Trouble(); break;
+                case < 0.975: Resize(); break;
                 default: visitor.Wait(chance.Next(1, 4)); break;
             }
             visitor.Wait((float)chance.NextDouble() * 0.6f);
@@ -205,6 +206,13 @@ public sealed class WanderStop : Stop
             tell($"key {key}");
             visitor.Host.Keys.Press(key);
             visitor.Wait(0.7f);
+        }
+
+        void Resize()
+        {
+            var (width, height) = (chance.Next(300, 1600), chance.Next(200, 1200));
+            tell($"size {width} x {height}");
+            visitor.Host.Resize(width, height);
         }
 
         void Trouble()
