@@ -6,9 +6,11 @@ using System.Linq;
 using System.Threading;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Halvo.Server;
 using Tour.Soak;
 using Tour.Stops.Battle;
+using Tour.Stops.Tutorial;
 using World = Engine.World;
 
 namespace Tour.Hand;
@@ -76,6 +78,13 @@ public sealed class HandStop : Stop
                 Press(visitor, Number(1), Down(2), deed.Length > 3 ? Number(3) : 0.07f);
                 Pass(visitor, 1);
                 break;
+            case ["mash", _, _, _]:
+                for (var i = 0; i < Number(3); i++)
+                {
+                    Press(visitor, Number(1), Down(2), 0.05f);
+                    Pass(visitor, 0.1f);
+                }
+                break;
             case ["tap", var name]:
                 visitor.Tap(Visitor.Find(name) ?? throw new TourException("nothing is named so"));
                 Pass(visitor, 1);
@@ -109,6 +118,16 @@ public sealed class HandStop : Stop
                 GameClock.Start(visitor);
                 Pass(visitor, 2);
                 break;
+            case ["at", _, ..]:
+                if (deed.Length > 2) visitor.Game!.Server!.Developer.Story((int)Number(2));
+                visitor.Game!.Server!.Developer.Progress((int)Number(1));
+                break;
+            case ["weaken"]:
+                visitor.Game!.Server!.Developer.Steer(MyUserData.Instance!.user.id, hp: 1, gauge: int.MaxValue);
+                break;
+            case ["learn", _]:
+                new Pupil(visitor).LearnUntil((int)Number(1));
+                break;
             case ["keep", var name]:
                 visitor.Host.Capture().SavePng(Path.Combine(folder, name + ".png"));
                 break;
@@ -116,7 +135,7 @@ public sealed class HandStop : Stop
                 foreach (var line in Buttons()) answer.WriteLine(line);
                 break;
             default:
-                answer.WriteLine("tap X Y [S] | tap NAME | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | film COUNT S | kill | keep NAME | list | end");
+                answer.WriteLine("tap X Y [S] | tap NAME | mash X Y TIMES | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | film COUNT S | kill | at PROGRESS [STORY] | learn PROGRESS | weaken | keep NAME | list | end");
                 break;
         }
     }

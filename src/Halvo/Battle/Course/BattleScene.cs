@@ -87,8 +87,8 @@ public sealed partial class BattleScene : SceneRoot
     protected override void Format()
     {
         shield.loadingShield.TryHide();
-        // Only the way back to the title asks nobody.
-        DebugUtil.Assert(IsDisposed || sceneManager.GetActiveScene<TopScene>() != null, "Disposeを呼ばないでシーン破棄している!!BattleScene.RequestChangeSceneを経由してシーン遷移してね!");
+        // Only the way back to the title asks nobody, and who never got here.
+        DebugUtil.Assert(IsDisposed || sceneManager.isLoading || sceneManager.GetActiveScene<TopScene>() != null, "Disposeを呼ばないでシーン破棄している!!BattleScene.RequestChangeSceneを経由してシーン遷移してね!");
         Dispose();
         base.Format();
     }
