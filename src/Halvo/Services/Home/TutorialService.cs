@@ -7,9 +7,9 @@ public sealed class TutorialService : HalvoServiceBase<TutorialService.Api>
 {
     public enum Api { ProgressUpdate, SkipToLoginBonus }
 
-    public Operation<TutorialProgressUpdateResponse> ProgressUpdate(int progress, CancellationToken? cancellationToken = null) =>
+    public Operation<TutorialProgressUpdateResponse> ProgressUpdate(int progress, CancellationToken? cancellationToken = null, bool isRefusalQuiet = false) =>
         Post<TutorialProgressUpdateResponse>(
-            Api.ProgressUpdate, "api/tutorial/progress_update", new ProgressUpdateRequest(progress), cancellationToken);
+            Api.ProgressUpdate, "api/tutorial/progress_update", new ProgressUpdateRequest(progress), cancellationToken, isRefusalQuiet);
 
     public Operation<TutorialSkipToLoginBonusResponse> SkipToLoginBonus(string name, CancellationToken? cancellationToken = null) =>
         Post<TutorialSkipToLoginBonusResponse>(

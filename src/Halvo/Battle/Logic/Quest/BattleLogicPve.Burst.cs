@@ -1,8 +1,6 @@
 using System.Collections;
 using Ardun;
-using Halvo.Models;
 using Halvo.Models.Data;
-using Halvo.Net;
 
 namespace Halvo.BattleCore;
 
@@ -80,20 +78,13 @@ public sealed partial class BattleLogicPve
         });
     }
 
-    /// <summary>The victory is paid already. Only its story is missing, so a refusal is asked again: at first without a word, then whenever the player likes.</summary>
+    Operation<PveInfoResultResponse> FetchResult() => BattleResultRequest.Ask(() => _pveService.InfoResult(battleId), () => IsDisposed);
+
     public IEnumerator CoResult()
     {
-        const int Silent = 2, Told = 3;
-        for (var refusals = 0; ; refusals++)
-        {
-            var ask = _resultOperation ??= _pveService.InfoResult(battleId);
-            yield return CoWait(ask);
-            if (IsDisposed || ask is { Success: true, Result: not null }) yield break;
-            if (refusals == Silent + Told || ask.Exception is MaintenanceException) break;
-            if (refusals < Silent) yield return UserCoroutine.CoWait(0.5f);
-            else yield return CoWait(ErrorDialog.Show(Const.PopupTagErrorActionTypeUserRetry, "通信エラー", "バトルの結果を受け取れませんでした。\n報酬は届いています。もう一度ためします。", "リトライ"));
-            _resultOperation = null;
-        }
+        _resultOperation ??= FetchResult();
+        yield return CoWait(_resultOperation);
+        if (_resultOperation.Success && _resultOperation.Result != null) yield break;
         DebugUtil.ReportBug("PveService.Result failed.");
         isFatalError = true;
     }
