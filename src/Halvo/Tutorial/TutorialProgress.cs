@@ -43,7 +43,8 @@ public static class TutorialProgress
         {
             var isQuiet = attempt < QuietAttempts;
             if (attempt > 0) yield return new WaitSeconds(attempt <= QuietAttempts ? QuietPause : 1 << (attempt - QuietAttempts - 1));
-            var update = Services.Get<TutorialService>().ProgressUpdate(progress, isRefusalQuiet: isQuiet);
+            var service = Services.Get<TutorialService>();
+            var update = isQuiet ? service.TryProgressUpdate(progress) : service.ProgressUpdate(progress);
             yield return update;
             if (update.Success)
             {

@@ -7,9 +7,13 @@ public sealed class TutorialService : HalvoServiceBase<TutorialService.Api>
 {
     public enum Api { ProgressUpdate, SkipToLoginBonus }
 
-    public Operation<TutorialProgressUpdateResponse> ProgressUpdate(int progress, CancellationToken? cancellationToken = null, bool isRefusalQuiet = false) =>
+    public Operation<TutorialProgressUpdateResponse> ProgressUpdate(int progress, CancellationToken? cancellationToken = null) =>
         Post<TutorialProgressUpdateResponse>(
-            Api.ProgressUpdate, "api/tutorial/progress_update", new ProgressUpdateRequest(progress), cancellationToken, isRefusalQuiet);
+            Api.ProgressUpdate, "api/tutorial/progress_update", new ProgressUpdateRequest(progress), cancellationToken);
+
+    /// <summary>The caller deals with a refusal himself.</summary>
+    internal Operation<TutorialProgressUpdateResponse> TryProgressUpdate(int progress) =>
+        Post<TutorialProgressUpdateResponse>(Api.ProgressUpdate, "api/tutorial/progress_update", new ProgressUpdateRequest(progress), null, isRefusalQuiet: true);
 
     public Operation<TutorialSkipToLoginBonusResponse> SkipToLoginBonus(string name, CancellationToken? cancellationToken = null) =>
         Post<TutorialSkipToLoginBonusResponse>(
