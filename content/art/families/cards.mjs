@@ -160,6 +160,7 @@ function* faces() {
   yield ['Face/value_power', valueMark('威力', '#FFB48A')];
   yield ['Face/value_technique', valueMark('技術', '#FFE79A')];
   yield ['Face/value_heal', valueMark('回復', '#8FE9F5')];
+  yield ['Face/value_none', valueMark('効果', '#CFC3E8')];
   for (const [name, { fill, line = 2.5 }] of Object.entries(VALUE_DIGITS)) {
     const style = { size: 25, fill, line };
     for (const digit of '0123456789')

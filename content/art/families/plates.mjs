@@ -69,6 +69,17 @@ export function strip(height, fill, { line = LINE, ink = INK, width = 120 } = {}
   );
 }
 
+/** Names and counters: lighter than the ink around them, above a shadow of their own. */
+function raisedStrip(height) {
+  const [edge, width, drop] = [3, 150, 5];
+  const plate = slanted(edge, edge, width, height);
+  const tone = halftone([width - 70, 0, 74, height], 9, (u, v) => Math.min(0.8, u * 0.9 - v * 0.8), PURPLE);
+  const side = Math.ceil(height / 4 + edge + 3);
+  return picture(width + 2 * edge + drop, height + 2 * edge + drop, [
+    shadow(plate, drop, LINE), shape(plate, '#2B2435'), clip(plate, tone), stroke(plate, LINE),
+  ], { borders: [side, 0, 78, 0], stretch: 'x' });
+}
+
 // ---- balloons: the tail lies in a border, so a balloon can grow without bending it
 
 const BUBBLE = roundBox(2.5, 2.5, 145, 75, 12);
@@ -158,6 +169,7 @@ export function* plates() {
   }
   yield ['field', roundPlate(10, 0, 4, '#FFFFFF')];
   yield ['strip_ink', strip(64, INK, { line: 4, ink: YELLOW })];
+  yield ['strip_raised', raisedStrip(46)];
   yield ['strip_name', strip(46, PAPER)];
   yield ['strip_chosen', strip(46, RED)];
   // Warnings of one to four lines
