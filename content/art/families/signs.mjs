@@ -66,6 +66,7 @@ const SIGNS = {
   skip: 'next-button',
   exit: 'exit-door',
   speak: 'talk',
+  call: 'megaphone',
   chat: 'chat-bubble',
   emote: 'duality-mask',
   thread: 'sewing-string',

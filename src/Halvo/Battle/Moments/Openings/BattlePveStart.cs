@@ -72,7 +72,7 @@ public sealed partial class BattlePveStart : Component, IUiComponent, IPerFrameU
             if (logic.questBattleStartDisplayData is { } enemy)
             {
                 if (enemyEmblemSprite500 != null && FactionData.IsValidId(enemy.factionId)) (fire, additive) = (FactionData.GetFireColor(enemy.factionId), true);
-                if (FactionData.IsValidId(enemy.factionId)) ground.Color = FactionData.GetColor(enemy.factionId);
+                if (FactionData.IsValidId(enemy.factionId)) ground.Color = FactionData.GetToneColor(enemy.factionId);
                 enemyNameText.Value = MathUtil.RemoveNewLineCharacters(enemy.enemyDescription);
                 enemyCharacterImage.SetupByNpcId(enemy.npcId);
             }
