@@ -55,13 +55,6 @@ public static class TitleWays
         visitor.WaitForScreen();
     }
 
-    public static void WaitForScreen(this Visitor visitor)
-    {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        visitor.WaitUntil(() => !scenes.isChanging && !scenes.isLoading, "the change of screens ends");
-        visitor.Wait(0.1f);
-    }
-
     /// <summary>From the size of the game's data to the end of their download.</summary>
     public static void Download(this Visitor visitor)
     {
