@@ -27,7 +27,8 @@ public sealed class ButtonPlate
         Pressed = Picture(name + "_pressed");
         Disabled = Picture("disabled_" + size);
         Shadow = Picture("shadow_" + size);
-        Label = TextStyle.Find(lettering + (color is "yellow" or "paper" ? "Ink" : ""));
+        IsLight = color is "yellow" or "paper";
+        Label = TextStyle.Find(lettering + (IsLight ? "Ink" : ""));
         DisabledLabel = TextStyle.Find(lettering + "Off");
     }
 
@@ -38,6 +39,9 @@ public sealed class ButtonPlate
     public Sprite? Disabled { get; }
 
     public Sprite? Shadow { get; }
+
+    /// <summary>Its words and signs are plain ink.</summary>
+    public bool IsLight { get; }
 
     public TextStyle? Label { get; }
 
