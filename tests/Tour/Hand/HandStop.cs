@@ -10,6 +10,7 @@ using Halvo.Models.Data;
 using Halvo.Server;
 using Tour.Soak;
 using Tour.Stops.Battle;
+using Tour.Stops.Home;
 using World = Engine.World;
 
 namespace Tour.Hand;
@@ -119,6 +120,9 @@ public sealed class HandStop : Stop
             case ["film", var count, _]:
                 Film(visitor, int.Parse(count), Number(2));
                 break;
+            case ["home"]:
+                visitor.GoHome();
+                break;
             case ["kill"]:
                 visitor.Restart();
                 GameClock.Start(visitor);
@@ -131,7 +135,7 @@ public sealed class HandStop : Stop
                 foreach (var line in Buttons()) answer.WriteLine(line);
                 break;
             default:
-                answer.WriteLine("tap X Y [S] | tap NAME | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | kill | keep NAME | list | end");
+                answer.WriteLine("tap X Y [S] | tap NAME | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | home | kill | keep NAME | list | end");
                 break;
         }
     }
