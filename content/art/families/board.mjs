@@ -1,5 +1,7 @@
 // What lies, stands and moves on the board of a battle besides the fighters. Marks that take a colour are white.
-import { INK, PAPER, RED, TONES, YELLOW, clip, d, define, dot, halftone, oval, picture, place, rect, shade, shape, stroke, use } from '../tools/ink.mjs';
+import {
+  INK, PAPER, TONES, YELLOW, clip, d, define, dot, halftone, oval, picture, place, rect, shade, shape, stroke, use,
+} from '../tools/ink.mjs';
 import { box, circle, onCircle, polygon, rays } from '../tools/shapes.mjs';
 import { AVATARS } from '../people/avatars.mjs';
 import { FANS, fanArt } from '../places/crowd.mjs';

@@ -6,9 +6,11 @@ using System.Linq;
 using System.Threading;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Halvo.Server;
 using Tour.Soak;
 using Tour.Stops.Battle;
+using Tour.Stops.Home;
 using World = Engine.World;
 
 namespace Tour.Hand;
@@ -104,8 +106,25 @@ public sealed class HandStop : Stop
             case ["break", var path, var trick, ..]:
                 visitor.Game!.Server!.Developer.Next(path, Enum.Parse<Trick>(trick), deed.Length > 3 ? (int)Number(3) : 0);
                 break;
+            case ["clock", var to]:
+                if (Enum.TryParse<Halvo.Server.Stage>(to, out var stage)) visitor.Game!.Server!.Developer.SetClock(stage);
+                else visitor.Game!.Server!.Developer.MoveClock(TimeSpan.Parse(to));
+                Pass(visitor, 1);
+                break;
+            case ["give", var type, _, _]:
+                visitor.Game!.Server!.Developer.Give(new Prize(Enum.Parse<Product.Type>(type), (int)Number(2), (int)Number(3)));
+                break;
+            case ["story", _]:
+                visitor.Game!.Server!.Developer.Story((int)Number(1));
+                break;
+            case ["dump"]:
+                File.WriteAllText(Path.Combine(folder, "player.json"), visitor.Game!.Server!.Developer.Dump(MyUserData.Instance!.user.id));
+                break;
             case ["film", var count, _]:
                 Film(visitor, int.Parse(count), Number(2));
+                break;
+            case ["home"]:
+                visitor.GoHome();
                 break;
             case ["kill"]:
                 visitor.Restart();
@@ -119,7 +138,7 @@ public sealed class HandStop : Stop
                 foreach (var line in Buttons()) answer.WriteLine(line);
                 break;
             default:
-                answer.WriteLine("tap X Y [S] | tap NAME | touch X Y | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | film COUNT S | kill | keep NAME | list | end");
+                answer.WriteLine("tap X Y [S] | tap NAME | touch X Y | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | home | kill | keep NAME | list | end");
                 break;
         }
     }

@@ -44,8 +44,6 @@ public sealed partial class SideBarCharaAbilityView : BaseScript, IUiComponent
     /// <summary>Somebody whom the player need not own.</summary>
     public Operation Setup(CharacterMasterData character, DisplayType displayType) => Show(character, 0, 0, displayType);
 
-    public void SetMood(Npc.FacialExpressionType mood) => portrait.SetMood(mood);
-
     public void UpdateLevel(int level) => lv.Value = level < 1 ? "-" : $"{level}";
 
     public void UpdateLimitBreak(int level)
