@@ -4,7 +4,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-public sealed class CafeTransferTopScene : UnbuiltScene, ILinkTarget
+public sealed class CafeTransferTopScene : TeamSearchScene, ILinkTarget
 {
     public static bool IsTransferDayLimit() => DateTimeUtil.Now - MyUserData.Instance?.user.teamJoinedAt < TimeSpan.FromDays(1);
 

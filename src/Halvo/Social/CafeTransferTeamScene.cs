@@ -2,7 +2,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-public sealed class CafeTransferTeamScene : UnbuiltScene, ILinkTarget
+public sealed class CafeTransferTeamScene : TeamSearchScene, ILinkTarget
 {
     public static object ReadLink(string? text, object? from)
     {

@@ -1,6 +1,6 @@
 namespace Halvo;
 
-public sealed class CafeTopScene : UnbuiltScene, ILinkTarget
+public sealed class CafeTopScene : TeamSearchScene, ILinkTarget
 {
     public static object ReadLink(string? text, object? from) => new Param(false, HalvoSceneChanger.From);
 
