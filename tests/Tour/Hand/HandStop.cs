@@ -122,6 +122,7 @@ public sealed class HandStop : Stop
                 break;
             case ["home"]:
                 visitor.GoHome();
+                BattleWays.SkipLessons();
                 break;
             case ["kill"]:
                 visitor.Restart();
