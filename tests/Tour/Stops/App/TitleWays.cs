@@ -4,7 +4,7 @@ using Halvo;
 namespace Tour.Stops.App;
 
 /// <summary>Ways over the title that several stops take.</summary>
-static class TitleWays
+public static class TitleWays
 {
     /// <summary>Past the splash to the title that waits for a tap.</summary>
     public static void SkipToTitle(this Visitor visitor)
