@@ -47,6 +47,11 @@ public sealed class ButtonPlate
 
     public TextStyle? DisabledLabel { get; }
 
+    /// <summary>Dense signs clog in the display letters below 24: small words use the round ones.</summary>
+    public TextStyle? GetLabel(bool isInteractable, float size) => size is > 0 and < 24
+        ? TextStyle.Find("buttonSmall" + (!isInteractable ? "Off" : IsLight ? "Ink" : ""))
+        : isInteractable ? Label : DisabledLabel;
+
     /// <summary>How far the shadow lies to the right and below.</summary>
     public float Drop { get; }
 

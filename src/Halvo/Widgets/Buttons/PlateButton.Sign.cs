@@ -17,7 +17,6 @@ public partial class PlateButton
 
     Sprite? plainSign;
     Sprite? inkedSign;
-    float? textStart;
 
     /// <summary>The name of a picture in "Widgets/Signs".</summary>
     [Layout]
@@ -63,9 +62,11 @@ public partial class PlateButton
     void PlaceSign()
     {
         if (icon == null || Label == null || sign == "") return;
-        var side = MathF.Round(MathF.Min(Rect.Height, 84) * SignShare);
-        textStart ??= Label.Rect.OffsetMin.X;
-        Label.Rect.OffsetMin = Label.Rect.OffsetMin with { X = textStart.Value + side + SignGap - 8 };
+        var side = MathF.Round(letters is > 0 and < 24 ? letters * 1.5f : MathF.Min(Rect.Height, 84) * SignShare);
+        // Half way up, the slanted sides are an eighth of the height away from the corners.
+        var margin = Rect.Height / 8 + 8;
+        Label.Rect.OffsetMin = Label.Rect.OffsetMin with { X = margin + side + SignGap };
+        Label.Rect.OffsetMax = Label.Rect.OffsetMax with { X = -margin };
         var words = MathF.Min(Label.PreferredWidth, Label.Rect.Width);
         // Half of what the words leave free lies before them.
         var start = Label.Rect.OffsetMin.X + (Label.Rect.Width - words) / 2;

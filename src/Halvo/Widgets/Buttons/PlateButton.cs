@@ -47,7 +47,16 @@ public partial class PlateButton : GenericButton
     } = "";
 
     /// <summary>The size of the words where the plate's own does not do.</summary>
-    [Layout] public float letters { get; set; }
+    [Layout]
+    public float letters
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowFace();
+        }
+    }
 
     ButtonPlate? Look => isHighlighted && highlightLook != null ? highlightLook : look;
 
@@ -115,7 +124,7 @@ public partial class PlateButton : GenericButton
     {
         if (Look is not { } plate) return;
         if (Picture != null) Picture.Sprite = !isInteractable ? plate.Disabled : isDown ? plate.Pressed : plate.Face;
-        if (Label != null) Label.Style = isInteractable ? plate.Label : plate.DisabledLabel;
+        if (Label != null) Label.Style = plate.GetLabel(isInteractable, letters);
         if (letters > 0 && Label != null) Label.Size = letters;
         ShowSign(plate);
         if (shadow == null) return;
