@@ -16,7 +16,6 @@ public sealed class Build : IDisposable
 
     readonly FileStream only;
     readonly ConcurrentQueue<string> errors = new();
-    readonly ConcurrentQueue<string> warnings = new();
     Dictionary<string, Asset>? drawn;
 
     public Build(string root)
@@ -33,7 +32,6 @@ public sealed class Build : IDisposable
     public List<Asset> Assets { get; } = [];
 
     public IEnumerable<string> Errors => errors.Order(StringComparer.Ordinal);
-    public IEnumerable<string> Warnings => warnings.Order(StringComparer.Ordinal);
 
     /// <summary>Names that steps have found to be asked for, and by whom.</summary>
     public List<(string Name, string Who)> Needed { get; } = [];
@@ -46,8 +44,6 @@ public sealed class Build : IDisposable
 
     /// <summary>Reports a fault in the content; the build goes on to find more, and fails at its end.</summary>
     public void Error(string text) => errors.Enqueue(text);
-
-    public void Warn(string text) => warnings.Enqueue(text);
 
     /// <summary>Adds a file as it is.</summary>
     public void AddFile(string pack, string name, PackKind kind, string file)

@@ -87,8 +87,6 @@ static class Program
         build.Cache.Save();
         if (times)
             Console.WriteLine($"{whole.ElapsedMilliseconds,6} ms  together");
-        foreach (var warning in build.Warnings)
-            Console.Error.WriteLine($"warning: {warning}");
         foreach (var error in build.Errors)
             Console.Error.WriteLine($"error: {error}");
         return !build.Errors.Any();

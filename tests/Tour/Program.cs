@@ -8,6 +8,7 @@ using Tour;
 if (args is [Tour.Together.Guest.Argument, var server, var data, var shots]) return Tour.Together.Guest.Run(server, data, shots);
 var folder = Path.GetFullPath("artifacts/tour");
 var wanted = new List<string>();
+var exact = new HashSet<string>();
 var onlyShort = false;
 var stops = typeof(Stop).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop) && type != typeof(Tour.Soak.SoakStop) && type != typeof(Tour.Soak.WanderStop) && type != typeof(Tour.Hand.HandStop))
@@ -41,6 +42,9 @@ for (var i = 0; i < args.Length; i++)
             stops.Add(new Tour.Hand.HandStop(args[++i]));
             wanted.Add("hand");
             break;
+        case "--just" when i + 1 < args.Length:
+            exact.Add(args[++i]);
+            break;
         case "--short":
             onlyShort = true;
             break;
@@ -52,18 +56,25 @@ for (var i = 0; i < args.Length; i++)
             wanted.Add(name);
             break;
         default:
-            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [--soak SEED:BATTLES] [--wander SEED:MINUTES] [--hand FOLDER] [NAME...]");
+            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--just NAME] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [--soak SEED:BATTLES] [--wander SEED:MINUTES] [--hand FOLDER] [NAME...]");
             return 2;
     }
 }
 
 bool IsWanted(Stop stop) =>
-    wanted.Count == 0 ? !onlyShort || stop.Short : wanted.Any(name => stop.Name == name || stop.Name.StartsWith(name + "-", StringComparison.Ordinal));
+    exact.Count > 0 ? exact.Contains(stop.Name) : wanted.Count == 0 ? !onlyShort || stop.Short : wanted.Any(name => stop.Name == name || stop.Name.StartsWith(name + "-", StringComparison.Ordinal));
 
 var failed = wanted.Where(name => !stops.Any(stop => stop.Name == name || stop.Name.StartsWith(name + "-", StringComparison.Ordinal))).ToList();
 foreach (var name in failed) Console.WriteLine($"There is no stop {name}.");
 var passed = 0;
 Directory.CreateDirectory(folder);
+if (wanted.Count == 0 && exact.Count == 0 && !onlyShort)
+{
+    var missed = Crowd.Run(stops.ConvertAll(static stop => stop.Name), folder);
+    foreach (var name in missed) Console.WriteLine($"{name} failed");
+    Console.WriteLine($"{stops.Count - missed.Count} passed, {missed.Count} failed");
+    return missed.Count == 0 ? 0 : 1;
+}
 foreach (var stop in stops.Where(IsWanted))
 {
     var clock = Stopwatch.StartNew();

@@ -1,8 +1,6 @@
-// Badges of standing: arena ranks with their number, the battle class, and the result of a fight.
-import {
-  INK, PAPER, RED, TONES, YELLOW, clip, halftone, picture, place, shadow, shape, stroke,
-} from '../tools/ink.mjs';
-import { letters, lettering } from '../tools/lettering.mjs';
+// Badges of standing: arena ranks and the battle class.
+import { PAPER, RED, TONES, YELLOW, clip, halftone, picture, place, shadow, shape, stroke } from '../tools/ink.mjs';
+import { lettering } from '../tools/lettering.mjs';
 import { regular, slanted, spiky, star } from '../tools/shapes.mjs';
 
 // ---- arena
@@ -39,17 +37,7 @@ export function rankBadge(rank) {
   return picture(SIZE, SIZE, place(art, SIZE / 2, SIZE / 2));
 }
 
-/** Goes to the lower right of a rank badge. */
-function rankNumber(number) {
-  const plate = slanted(4, 4, 40, 36, 7);
-  return picture(48, 44, [
-    shape(plate, INK, { line: 6 }),
-    shape(plate, YELLOW),
-    lettering(String(number), 24, 33, 30, INK),
-  ]);
-}
-
-// ---- class and result
+// ---- class
 
 function classPlate() {
   const plate = slanted(28, 8, 160, 40);
@@ -67,21 +55,9 @@ function classPlate() {
   );
 }
 
-const RESULTS = { win: ['WIN', YELLOW, RED], lose: ['LOSE', '#8FB7E8', '#16346B'], draw: ['DRAW', PAPER, '#5A5068'] };
-
-function resultBadge([word, fill, ink]) {
-  const size = 76;
-  const spacing = 2;
-  const width = Math.ceil(letters(word, size, { spacing }).width) + 30;
-  const layer = (line, colour) => lettering(word, width / 2, 84, size, fill, { line, ink: colour, spacing });
-  return picture(width, 110, [layer(26, INK), layer(12, ink)]);
-}
-
 export const folder = 'Widgets/Badges';
 
 export function* badges() {
   for (const rank of Object.keys(RANKS)) yield [`rank_${rank}`, rankBadge(rank)];
-  for (let number = 1; number <= 5; number++) yield [`rank_number_${number}`, rankNumber(number)];
   yield ['class_plate', classPlate()];
-  for (const [name, look] of Object.entries(RESULTS)) yield [`result_${name}`, resultBadge(look)];
 }

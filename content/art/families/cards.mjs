@@ -25,7 +25,6 @@ const WIDTH = 128;
 const HEIGHT = 162;
 // Room around a card for the edge that marks it
 const EDGE = 6;
-const CHAIN = '#B86BFF';
 
 /** Where things go on a card: the skill picture as [x, y, width, height], texts by their base line. */
 const SLOTS = { picture: [10, 4, 108, 108], name: [62, 118], label: [21, 145], value: [114, 149], cost: [19, 34] };
@@ -161,6 +160,7 @@ function* faces() {
   yield ['Face/value_power', valueMark('威力', '#FFB48A')];
   yield ['Face/value_technique', valueMark('技術', '#FFE79A')];
   yield ['Face/value_heal', valueMark('回復', '#8FE9F5')];
+  yield ['Face/value_none', valueMark('効果', '#CFC3E8')];
   for (const [name, { fill, line = 2.5 }] of Object.entries(VALUE_DIGITS)) {
     const style = { size: 25, fill, line };
     for (const digit of '0123456789')
@@ -190,13 +190,8 @@ function* detail() {
 export const folder = 'Widgets/Cards';
 
 export function* cards() {
-  for (const kind of Object.keys(CLASSES)) {
-    for (let rarity = 1; rarity <= BEST; rarity++) yield [`${kind}_${rarity}`, cardFrame(kind, rarity)];
-  }
-  for (const faction of Object.keys(FACTIONS)) yield [`back_${faction}`, cardBack(faction)];
+  yield ['back', cardBack('guren')];
   yield ['edge_selected', cardEdge(YELLOW)];
-  yield ['edge_chain', cardEdge(CHAIN)];
-  yield ['shade', picture(WIDTH, HEIGHT, shape(outline(), INK, { opacity: 0.55 }))];
   yield* faces();
   yield* detail();
 }

@@ -5,12 +5,11 @@ import { strip } from './plates.mjs';
 
 const NIGHT = '#0C0910';
 const OFF = '#7E768C';
-const DISABLED = { fill: '#CFC8D6', ink: '#8D8699' };
 const FINE = 4.5;
 
 // ---- gauges and bars
 
-const GAUGES = { '': 28, thin_: 18 };
+const GAUGES = { '': [28, 'red', 'blue', 'yellow'], thin_: [18, 'green', 'yellow'] };
 
 /** The bright part of a gauge; it lies on a track of the same height and is cut or stretched to the value. */
 export function gaugeFill({ main, dark }, height) {
@@ -32,8 +31,6 @@ const bar = (width, fill) =>
     borders: [0, width / 2, 0, width / 2],
     stretch: 'y',
   });
-
-const knob = () => picture(36, 42, shape(slanted(3, 3, 30, 36), PAPER, { line: FINE }));
 
 // ---- switches and marks
 
@@ -57,18 +54,14 @@ const doneBadge = () =>
 export const folder = 'Widgets/Controls';
 
 export function* controls() {
-  for (const [kind, height] of Object.entries(GAUGES)) {
+  for (const [kind, [height, ...colours]] of Object.entries(GAUGES)) {
     yield [`gauge_${kind}track`, strip(height, NIGHT)];
-    for (const colour of ['red', 'blue', 'green', 'orange', 'yellow']) {
-      yield [`gauge_${kind}${colour}`, gaugeFill(TONES[colour], height)];
-    }
+    for (const colour of colours) yield [`gauge_${kind}${colour}`, gaugeFill(TONES[colour], height)];
   }
   yield ['scroll_track', bar(14, INK)];
   yield ['scroll_thumb', bar(8, YELLOW)];
-  yield ['slider_knob', knob()];
   yield ['check_off', check(PAPER)];
   yield ['check_on', check(YELLOW, true)];
-  yield ['check_disabled', check(DISABLED.fill, true, DISABLED.ink)];
   yield ['radio_off', radio(false)];
   yield ['radio_on', radio(true)];
   yield ['switch_off', toggle(false)];

@@ -17,7 +17,6 @@ import {
 import { BEST, metal } from '../tools/rarity.mjs';
 import { box, rays, roundBox, slanted, star } from '../tools/shapes.mjs';
 import { lettering } from '../tools/lettering.mjs';
-import { inkedSign } from '../tools/signs.mjs';
 
 const SIZE = 180;
 const LINE = 8;
@@ -92,11 +91,6 @@ const empty = () =>
     stroke(outer, 7, '#8F8164', { 'stroke-dasharray': '17 15' }),
     stroke('M86 58V114M58 86H114', 14, '#8F8164'),
   ]);
-const locked = () =>
-  picture(SIZE, SIZE, [
-    shape(outer, INK, { line: LINE, opacity: 0.62 }),
-    inkedSign('padlock', 42, 40, 88, PAPER, { line: 7 }),
-  ]);
 function selected() {
   const edge = roundBox(9, 9, SIZE - 18, SIZE - 18, RADIUS);
   return picture(SIZE, SIZE, [stroke(edge, LINE + 9), stroke(edge, LINE, YELLOW)], {
@@ -128,15 +122,8 @@ const passiveSlot = tones =>
     shape('M17 2L32 17L17 32L2 17Z', tones ? tones.main : '#3A3352', { line: 4 }),
     tones && shape('M17 8L26 17L17 17Z', tones.light),
   ]);
-const passivePlate = tones =>
-  picture(84, 84, [
-    shape(roundBox(4, 4, 72, 72, 12), INK, { line: 6, transform: 'translate(4 4)' }),
-    shape(roundBox(4, 4, 72, 72, 12), tones ? tones.main : '#5A5168', { line: 6 }),
-    tones && clip(roundBox(7, 7, 66, 66, 9), halftoneRows([7, 40, 75, 33], 9, v => v * 0.9, tones.dark)),
-  ]);
 
 function* thumbnails() {
-  yield ['Thumbnails/ground', thumbnailGround(1)];
   for (const [metalName, rarity] of Object.entries(THUMBNAIL_METALS)) {
     for (const [body, tag] of Object.entries(BODY_TAGS)) {
       yield [`Thumbnails/frame${body}${metalName}`, taggedFrame(rarity, tag)];
@@ -144,7 +131,6 @@ function* thumbnails() {
   }
   for (const [colour, tones] of Object.entries(SLOT_TONES)) {
     yield [`Thumbnails/slot_${colour}`, passiveSlot(tones)];
-    yield [`Thumbnails/passive_${colour}`, passivePlate(tones)];
   }
 }
 
@@ -156,11 +142,8 @@ export function* frames() {
     yield [`frame_${rarity}`, thumbnailFrame(rarity)];
   }
   yield ['empty', empty()];
-  yield ['locked', locked()];
   yield ['selected', selected()];
-  for (const size of [24, 48]) {
-    yield [`star_${size}`, starPicture(size, YELLOW)];
-    yield [`star_${size}_off`, starPicture(size, '#7E768C')];
-  }
+  for (const size of [24, 48]) yield [`star_${size}`, starPicture(size, YELLOW)];
+  yield ['star_48_off', starPicture(48, '#7E768C')];
   yield* thumbnails();
 }

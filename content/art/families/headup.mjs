@@ -86,7 +86,6 @@ function startBand() {
 
 const LOOT = { soul: ['flame', '#D58BFF'], coin: ['two-coins', YELLOW], box: ['locked-chest', '#5CD0FF'] };
 
-
 export const folder = 'Battle/Hud';
 
 export function* headup() {

@@ -1,21 +1,6 @@
 // The home screen: the town from above, the marks of its places, and what stands on the hub.
 import {
-  CYAN,
-  INK,
-  PAPER,
-  RED,
-  TONES,
-  YELLOW,
-  clip,
-  d,
-  dot,
-  halftone,
-  layers,
-  oval,
-  picture,
-  place,
-  shape,
-  stroke,
+  CYAN, INK, PAPER, RED, TONES, YELLOW, clip, d, dot, halftone, layers, picture, place, shape, stroke,
 } from '../tools/ink.mjs';
 import { lettering } from '../tools/lettering.mjs';
 import { circle, slanted, spiky } from '../tools/shapes.mjs';
@@ -73,9 +58,6 @@ const AREAS = [
   [signMark('cog'), TONES.violet],
 ];
 
-const bar = (colour, height) =>
-  picture(320, height, shape(slanted(0, 0, 320, height, 245), colour), { borders: [250, 0, 60, 0] });
-
 const speechMark = () =>
   picture(
     62,
@@ -115,12 +97,9 @@ export function* home() {
   yield ['city', picture(CITY.width, CITY.height, cityMap())];
   for (const [i, [art, tones, radius]] of AREAS.entries())
     yield [`Areas/${i}`, { ...mark(art, tones, radius), sheet: true }];
-  yield ['foot_shadow', picture(260, 60, oval(130, 30, 250, 48, INK, { opacity: 0.5 }))];
   yield ['notice', speechMark()];
   yield ['stamp', stamp()];
   yield ['next', picture(104, 38, [shape(slanted(4, 4, 96, 30), RED, { line: 4 }), lettering('NEXT', 51, 28, 22, PAPER, { line: 4, ink: INK })])];
   yield ['dot_on', picture(22, 22, dot(11, 11, 7, YELLOW, { line: 4 }))];
   yield ['dot_off', picture(22, 22, dot(11, 11, 6, PAPER, { line: 4 }))];
-  yield ['route', picture(32, 12, [stroke('M6 6H26', 12), stroke('M6 6H26', 6, YELLOW)], { tile: 'x' })];
-  for (const { id, tones } of Object.values(FACTIONS)) yield [`wipe_${id}`, bar(tones.main, 852)];
 }

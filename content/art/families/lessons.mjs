@@ -1,7 +1,7 @@
 // Small scenes that explain a page of the help. They lie on the server beside the pictures of the news.
 import { INK, PAPER, RED, TONES, YELLOW, clip, d, halftone, picture, place, shadow, shape, stroke } from '../tools/ink.mjs';
 import { lettering } from '../tools/lettering.mjs';
-import { circle, roundBox, slanted, spiky } from '../tools/shapes.mjs';
+import { circle, roundBox, spiky } from '../tools/shapes.mjs';
 import { inkedSign } from '../tools/signs.mjs';
 import { edge, floorShade, shout, titlePlate, view, whole } from '../places/posters.mjs';
 import { nightStreet } from '../places/streets.mjs';

@@ -4,7 +4,7 @@ import {
   HAIRLINE, INK, PAPER, PAPER_SHADE, PURPLE, RED, TONES, YELLOW, clip, d, dot, halftone, picture, place, rect, shadow,
   shape, stroke,
 } from '../tools/ink.mjs';
-import { box, roundBox, slanted, spiky } from '../tools/shapes.mjs';
+import { box, roundBox, slanted } from '../tools/shapes.mjs';
 
 const LINE = 5;
 const outlined = (path, fill) => shape(path, fill, { line: LINE });
@@ -69,6 +69,17 @@ export function strip(height, fill, { line = LINE, ink = INK, width = 120 } = {}
   );
 }
 
+/** Names and counters: lighter than the ink around them, above a shadow of their own. */
+function raisedStrip(height) {
+  const [edge, width, drop] = [3, 150, 5];
+  const plate = slanted(edge, edge, width, height);
+  const tone = halftone([width - 70, 0, 74, height], 9, (u, v) => Math.min(0.8, u * 0.9 - v * 0.8), PURPLE);
+  const side = Math.ceil(height / 4 + edge + 3);
+  return picture(width + 2 * edge + drop, height + 2 * edge + drop, [
+    shadow(plate, drop, LINE), shape(plate, '#2B2435'), clip(plate, tone), stroke(plate, LINE),
+  ], { borders: [side, 0, 78, 0], stretch: 'x' });
+}
+
 // ---- balloons: the tail lies in a border, so a balloon can grow without bending it
 
 const BUBBLE = roundBox(2.5, 2.5, 145, 75, 12);
@@ -111,9 +122,6 @@ function spike([path, width, height]) {
   return picture(width, height, [shadow(path, DROP), shape(path + 'Z', PAPER), stroke(path, LINE)]);
 }
 
-const shout = fill =>
-  picture(180, 180, [outlined(spiky(92, 92, 13, 82, 56), INK), outlined(spiky(87, 87, 13, 82, 56), fill)]);
-
 // ---- tabs
 
 function sideTab(width, fill) {
@@ -144,8 +152,6 @@ const screenBar = (height, lineAt) =>
     borders: [0, 0, 0, 0],
     stretch: 'x',
   });
-const warningBand = () =>
-  picture(48, 16, [rect(0, 0, 48, 16, YELLOW), shape('M8 0h12l-8 16h-12ZM32 0h12l-8 16h-12Z', INK)], { tile: 'x' });
 const dots = colour => picture(12, 12, [dot(3, 3, 2.5, colour), dot(9, 9, 2.5, colour)], { tile: 'xy' });
 
 export const folder = 'Widgets/Plates';
@@ -153,6 +159,7 @@ export const folder = 'Widgets/Plates';
 export function* plates() {
   yield ['popup', popupPlate(PAPER, HAIRLINE, PAPER_SHADE)];
   yield ['popup_black', popupPlate('#2B2435', '#5A5068', '#3D3448')];
+  yield ['popup_night', popupPlate('#2A1850', '#5B3FA8', '#452C8C')];
   yield ['title_red', titlePlate(TONES.red)];
   yield ['title_yellow', titlePlate(TONES.yellow)];
   yield ['panel', roundPlate(16, 6, 5)];
@@ -163,6 +170,7 @@ export function* plates() {
   }
   yield ['field', roundPlate(10, 0, 4, '#FFFFFF')];
   yield ['strip_ink', strip(64, INK, { line: 4, ink: YELLOW })];
+  yield ['strip_raised', raisedStrip(46)];
   yield ['strip_name', strip(46, PAPER)];
   yield ['strip_chosen', strip(46, RED)];
   // Warnings of one to four lines
@@ -175,18 +183,13 @@ export function* plates() {
   }
   for (const tail of Object.keys(TAILS)) yield [`balloon_${tail}`, balloon(tail)];
   for (const [side, look] of Object.entries(SPIKES)) yield [`spike_${side}`, spike(look)];
-  yield ['balloon_shout', shout(YELLOW)];
-  yield ['balloon_shout_red', shout(RED)];
   yield ['tab_side_on', sideTab(178, YELLOW)];
   yield ['tab_side_off', sideTab(158, PURPLE)];
   // Open below, where it joins its panel
   yield ['tab_top_on', topTab(54, 'M3 54L15.5 3H136L123.5 54', PAPER)];
   yield ['tab_top_off', topTab(57, 'M3 54L14 9H136L125 54Z', PURPLE)];
   yield ['banner_red', banner(TONES.red)];
-  yield ['banner_blue', banner(TONES.blue)];
   yield ['header', screenBar(66, 56)];
   yield ['footer', screenBar(95, 0)];
-  yield ['warning_band', warningBand()];
   yield ['dots_dark', dots(INK)];
-  yield ['dots_light', dots(PAPER)];
 }

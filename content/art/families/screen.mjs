@@ -1,22 +1,6 @@
 // What belongs to every screen: the flash under a finger, the ground that drifts behind menus, and the splash.
 import {
-  INK,
-  NIGHT,
-  PAPER,
-  TONES,
-  YELLOW,
-  clip,
-  d,
-  dice,
-  dot,
-  halftoneRows,
-  layers,
-  mix,
-  picture,
-  place,
-  rect,
-  shape,
-  stroke,
+  INK, NIGHT, PAPER, TONES, d, dice, dot, halftoneRows, layers, picture, place, rect, shape, stroke,
 } from '../tools/ink.mjs';
 import { onCircle, slanted, spiky } from '../tools/shapes.mjs';
 import { HEIGHT, WIDTH } from '../places/sky.mjs';
@@ -89,16 +73,6 @@ const dimming = () =>
 
 // ---- splash
 
-const splash = () =>
-  picture(WIDTH, HEIGHT, [
-    rect(0, 0, WIDTH, HEIGHT, INK),
-    clip(slanted(120, 326, 896, 200, 50), [
-      rect(0, 300, WIDTH, 260, YELLOW),
-      halftoneRows([0, 300, WIDTH, 260], 14, v => v * 0.9, '#E39A00'),
-    ]),
-    stroke(slanted(120, 326, 896, 200, 50), 8, mix(INK, PAPER, 0.2)),
-  ]);
-
 export const folder = 'Screen';
 
 export function* screen() {
@@ -107,5 +81,4 @@ export function* screen() {
   }
   yield ['drifting', drifting()];
   yield ['dimming', dimming()];
-  yield ['splash', splash()];
 }

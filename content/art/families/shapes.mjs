@@ -1,20 +1,6 @@
 // Plain pictures that the program colours and stretches.
-import {
-  HOLES,
-  INK,
-  PAPER,
-  YELLOW,
-  d,
-  dot,
-  element,
-  layers,
-  picture,
-  place,
-  rect,
-  shape,
-  stroke,
-} from '../tools/ink.mjs';
-import { box, circle, rays, roundBox, slanted, spiky } from '../tools/shapes.mjs';
+import { d, dot, element, picture, place, rect, shape, stroke } from '../tools/ink.mjs';
+import { circle, rays, roundBox, slanted, spiky } from '../tools/shapes.mjs';
 
 const WHITE = '#FFFFFF';
 
@@ -23,9 +9,6 @@ const plate = () =>
 const rounded = (size, radius) =>
   picture(size, size, shape(roundBox(0, 0, size, size, radius), WHITE), { borders: Array(4).fill(radius + 2) });
 const frame = () => picture(48, 48, stroke(roundBox(3, 3, 42, 42, 10), 6, WHITE), { borders: [16, 16, 16, 16] });
-
-/** Dark with a hole in its middle, to show one place of the screen only. */
-const spotlight = () => picture(256, 256, shape(box(0, 0, 256, 256) + circle(128, 128, 118), WHITE, HOLES));
 
 const fade = (x2, y2) => {
   const stop = (offset, opacity) => element('stop', { offset, 'stop-color': WHITE, 'stop-opacity': opacity });
@@ -61,30 +44,6 @@ function speedLines() {
   return picture(1136, 852, lines);
 }
 
-const hand = () =>
-  picture(
-    96,
-    112,
-    place(
-      layers(
-        shape(
-          'M-8-44Q-8-54 1-54Q10-54 10-44V-14L30-10Q40-6 38 6L32 34Q30 46 18 46H-6Q-14 46-20 36L-36 8Q-34-4-22 0L-8 12Z',
-          INK,
-          { line: 12, transform: 'translate(4 4)' },
-        ),
-        shape(
-          'M-8-44Q-8-54 1-54Q10-54 10-44V-14L30-10Q40-6 38 6L32 34Q30 46 18 46H-6Q-14 46-20 36L-36 8Q-34-4-22 0L-8 12Z',
-          PAPER,
-          { line: 6 },
-        ),
-        stroke('M10-14V4M21-11V6M31-8V8', 4),
-      ),
-      46,
-      60,
-    ),
-    { pivot: [47, 8] },
-  );
-
 export const folder = 'Widgets/Shapes';
 
 export function* shapes() {
@@ -99,11 +58,6 @@ export function* shapes() {
   yield ['burst', picture(200, 200, shape(spiky(100, 100, 16, 98, 66), WHITE))];
   yield ['rays', picture(512, 512, shape(rays(256, 256, 256, 14), WHITE))];
   yield ['speed_lines', speedLines()];
-  yield ['spotlight', spotlight()];
   yield ['fade_down', fade(0, 1)];
-  yield ['fade_right', fade(1, 0)];
   yield ['spinner', spinner()];
-  yield ['hand', hand()];
-  yield ['line_dots', picture(16, 4, dot(2, 2, 2, WHITE), { tile: 'x' })];
-  yield ['blade', picture(256, 8, shape('M0 4Q128-2 256 4Q128 10 0 4Z', YELLOW))];
 }

@@ -72,6 +72,12 @@ const SIGNS = {
   needle: 'sewing-needle',
   clothes: 'clothes',
   effects: 'sparkles',
+  call: 'megaphone',
+  reward: 'open-treasure-chest',
+  coins: 'two-coins',
+  bag: 'knapsack',
+  forge: 'flat-hammer',
+  trade: 'trade',
   // states
   sound: 'speaker',
   mute: 'speaker-off',

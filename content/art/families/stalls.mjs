@@ -4,7 +4,7 @@ import {
 } from '../tools/ink.mjs';
 import { circle, rays, roundBox, slanted, spiky } from '../tools/shapes.mjs';
 import { headline } from '../tools/headlines.mjs';
-import { confetti, plate } from '../tools/show.mjs';
+import { plate } from '../tools/show.mjs';
 import { inkedSign, sign } from '../tools/signs.mjs';
 import { AVATARS } from '../people/avatars.mjs';
 import { emblemArt } from '../people/emblems.mjs';
@@ -136,7 +136,6 @@ export function* stalls() {
   yield ['kind_11', around(80, 80, emblemArt('suifu', 70))];
   yield ['fingers', picture(60, 40, place(fingers(), 5, 4))];
   yield ['burst', around(180, 180, shape(spiky(0, 0, 18, 76, 58), YELLOW, { line: 5 }))];
-  yield ['confetti', picture(1136, 640, confetti(5, 130, [0, 0, 1136, 640], { free: (x, y) => x < 210 || x > 926 || y < 100 || y > 540 }))];
 
   yield ['tab', picture(140, 54, shape('M3 54L15.5 3H136L123.5 54', YELLOW, { line: 5 }), { borders: [20, 0, 20, 0], stretch: 'x' })];
 

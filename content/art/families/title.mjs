@@ -178,7 +178,6 @@ export function* title() {
   const top = logoHalf(HALVES.top);
   const bottom = logoHalf(HALVES.bottom);
   const slash = logoSlash();
-  yield ['logo', logoPicture(logoGround, top, bottom, slash)];
   yield ['logo_ground', logoPicture(logoGround)];
   yield ['logo_top', logoPicture(top)];
   yield ['logo_bottom', logoPicture(bottom)];

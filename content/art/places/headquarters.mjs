@@ -46,7 +46,6 @@ export function factionStreet(faction) {
   return [
     air(tones),
     sun(470, 368, 196, [top, low], dots),
-    place(emblemArt(faction, 190, { plain: true }), 470, 282),
     skyline(PAVEMENT, far, lighten(tones.light, 0.4), 11, [150, 250], { opacity: 0.5 }),
     haze(mix(tones.dark, NIGHT, 0.3), 300, PAVEMENT),
     skyline(PAVEMENT, mix(tones.dark, NIGHT, 0.45), '#FFD27A', 29, [110, 216]),

@@ -15,8 +15,6 @@ internal sealed class SceneLoader(SceneManager manager)
     readonly Dictionary<string, Request> unloading = [];
     bool isLoadingScene;
 
-    public bool IsLoading(Type type) => loading.Contains(type);
-
     public bool HasFailed(Type type) => failed.Contains(type);
 
     public void Begin(Type type, bool shouldSyncLoad)

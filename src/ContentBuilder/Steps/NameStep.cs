@@ -7,7 +7,7 @@ namespace Halvo.ContentBuilder;
 
 /// <summary>
 /// Every name that the program asks for must exist: paths in its code, names it puts together (content/needed.txt), and
-/// what steps have asked for with <see cref="Build.Need"/>. What belongs to screens that do not exist yet stands in content/later.txt.
+/// what steps have asked for with <see cref="Build.Need"/>.
 /// </summary>
 public sealed class NameStep : IStep
 {
@@ -16,24 +16,15 @@ public sealed class NameStep : IStep
     public void Run(Build build)
     {
         var existing = Existing(build);
-        var later = NameList.Read(Path.Combine(build.Content, "later.txt")).ToHashSet();
-        var roots = existing.Concat(later).Select(name => name.Split('/')[0]).ToHashSet();
+        var roots = existing.Select(name => name.Split('/')[0]).ToHashSet();
         var needed = NameList.Read(Path.Combine(build.Content, "needed.txt")).Select(name => (name, "needed.txt"))
             .Concat(CodeNames.Find(Path.Combine(build.Content, "../src/Halvo"), roots))
             .Concat(build.Needed).DistinctBy(need => need.Item1);
-        var missing = 0;
         foreach (var (name, who) in needed.Where(need => !existing.Contains(need.Item1) && !IsDownloadedEffect(need.Item1, existing)))
-            if (later.Contains(name))
-                missing++;
-            else
-                build.Error($"{name} does not exist ({who})");
+            build.Error($"{name} does not exist ({who})");
         foreach (var group in build.Assets.Where(asset => asset.Pack.Contains("__")).Distinct().GroupBy(asset => (GroupOf(asset.Pack), Path.ChangeExtension(asset.Name, null))))
             if (group.Count() > 1)
                 build.Error($"{group.Key.Item1}: {group.Key.Item2} occurs in several bundles or with several extensions");
-        foreach (var name in later.Where(existing.Contains))
-            build.Error($"{name} exists now: take it out of content/later.txt");
-        if (later.Count > 0)
-            build.Warn($"{later.Count} names of content/later.txt are still to be made, {missing} of them are asked for");
     }
 
     /// <summary>

@@ -9,8 +9,6 @@ public sealed class Gradient(params GradientKey[] keys)
 {
     readonly GradientKey[] keys = keys.Length > 0 ? keys : throw new ArgumentException("A gradient needs a key.");
 
-    public ReadOnlySpan<GradientKey> Keys => keys;
-
     public Color At(float time)
     {
         if (time <= keys[0].Time) return keys[0].Color;

@@ -9,8 +9,6 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 
     public Vector3 Size => Max - Min;
 
-    public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
-
     /// <summary>The box around a rectangle that is moved into the world.</summary>
     public static Box Around(in Area area, in Matrix4x4 toWorld)
     {

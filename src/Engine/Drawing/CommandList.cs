@@ -8,8 +8,6 @@ public sealed class CommandList
 {
     readonly List<Command> commands = [];
 
-    public int Count => commands.Count;
-
     public void Clear() => commands.Clear();
 
     /// <param name="mesh">Read when the camera draws.</param>

@@ -43,9 +43,6 @@ public static class LayoutValues
     /// <summary>Loads all assets of a folder or sheet, in stored order.</summary>
     public static Func<Type, string, IReadOnlyList<object>>? LoadAssets { get; set; }
 
-    /// <summary>Adds a type that can be written in layouts.</summary>
-    public static void Register<T>(Func<string, T> read) where T : notnull => readers[typeof(T)] = text => read(text);
-
     public static bool Knows(Type type) => (Nullable.GetUnderlyingType(type) ?? type) is var plain && (plain.IsEnum || readers.ContainsKey(plain));
 
     /// <summary>Reads a plain value. Throws a format error that says what is wanted.</summary>

@@ -14,7 +14,6 @@ public struct WaitState
 {
     public double Until;
     public int Number;
-    public object? Item;
 }
 
 /// <summary>Goes on after a time in game seconds.</summary>

@@ -20,6 +20,10 @@ public sealed class SkillCardRenderTextureItem : SkillCardRenderTextureItemBase
     [Layout] SkillCardEffectIcons _effectIcons = null!;
     [Layout] SceneObject? _infoRoot = null;
     [Layout] UiRect? _skillValueRoot = null;
+
+    /// <summary>Stands in the place of the value on cards that have none.</summary>
+    [Layout] SceneObject? _withoutValue = null;
+
     [Layout] Image _skillValueTypeIcon = null!;
     [Layout] Sprite? _skillValueTypePower = null;
     [Layout] Sprite? _skillValueTypeTechnique = null;
@@ -106,5 +110,6 @@ public sealed class SkillCardRenderTextureItem : SkillCardRenderTextureItemBase
     public void SetSkillValueActive(bool active)
     {
         if (_skillValueRoot != null) _skillValueRoot.Object.Active = active;
+        if (_withoutValue != null) _withoutValue.Active = !active;
     }
 }

@@ -1,3 +1,6 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Ardun.Util;
 using Halvo.Util;
@@ -17,6 +20,7 @@ public sealed class MissionListItem : ResizableScrollListItem<MissionListItemDat
     [Layout] Image newImage = null!;
     [Layout] SceneObject rewardThumbnailRoot = null!;
     [Layout] Text rewardName = null!;
+    [Layout] List<MissionExtraReward> extras = [];
     [Layout] Text endAt = null!;
     [Layout] SceneObject receiveButton = null!;
     [Layout] UiRect missionRoot = null!;
@@ -41,6 +45,7 @@ public sealed class MissionListItem : ResizableScrollListItem<MissionListItemDat
         itemThumbnail.Reset();
         itemThumbnail.SetData(mission.rewardData);
         itemThumbnail.SetOnClickDefault();
+        ShowExtras(mission.rewardDatas);
         eventLabel.Active = row.eventName != "";
         eventName.Value = row.eventName;
         missionRoot.Y = row.eventName != "" ? -HeaderHeight : 0;
@@ -68,11 +73,19 @@ public sealed class MissionListItem : ResizableScrollListItem<MissionListItemDat
         base.OnDidClearData();
     }
 
+    /// <summary>What comes along with the first reward stands small behind its name.</summary>
+    void ShowExtras(List<ProductDataWithAmount> rewards)
+    {
+        var x = rewardName.Rect.X + MathF.Min(rewardName.PreferredWidth, rewardName.Rect.Width) + 12;
+        foreach (var (i, extra) in extras.Index()) x = extra.Show(rewards.ElementAtOrDefault(i + 1), x);
+    }
+
     void ShowState(bool isCompleted)
     {
         ground.Sprite = isCompleted ? doneSprite : openSprite;
         title.Color = isCompleted ? Const.HalvoBlack : Const.HalvoWhite;
         rewardName.Color = Color.Parse(isCompleted ? "#6B3A00" : "#FFD98A");
+        foreach (var extra in extras) extra.SetColor(rewardName.Color);
         receiveButton.Active = isCompleted;
         gauge.SetCompleted(isCompleted);
         var mission = data!.itemData.userMissionData;

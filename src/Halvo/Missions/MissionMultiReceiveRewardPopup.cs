@@ -35,7 +35,7 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
         Rect.Height = isGearKept ? High : Low;
         message.Value = isFull ? "所持数上限に達したため、\n交換できなかった報酬があります。"
             : isGearKept ? "ミッションを達成し、報酬を受け取りました。"
-            : $"ミッションを{param.rewardProductList.Count}件達成し、報酬を受け取りました。";
+            : $"ミッションを{param.response.receivedUserMissionIds.Count}件達成し、報酬を受け取りました。";
         alertLabel.Object.Active = isGearKept;
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
         celebration.Active = iconContainerRoot.Active = !isFull && !isGearKept;
@@ -49,13 +49,23 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
 
     void ShowIcons(List<ProductDataWithAmount> rewards)
     {
-        var shown = rewards.Count <= MaxIconColumns ? rewards : rewards.DistinctBy(reward => reward.type);
-        foreach (var reward in shown)
-        {
-            var place = SceneObject.Instantiate(icon, iconContainerRoot);
-            ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, place).SetData(reward);
-        }
+        if (rewards.Count <= MaxIconColumns)
+            foreach (var reward in rewards) Add().SetData(reward);
+        else
+            foreach (var kind in rewards.GroupBy(static reward => reward.type)) ShowKind([.. kind]);
     }
+
+    /// <summary>With the whole amount, unless the icon stands for several things.</summary>
+    void ShowKind(List<ProductDataWithAmount> rewards)
+    {
+        var (first, total) = (rewards[0], rewards.Sum(static reward => reward.GetRewardAmount()));
+        if (first.type is Product.Type.Coin or Product.Type.Stone or Product.Type.Ruby) Add().SetData(new ProductDataWithAmount(first.type, total, 1, null));
+        else if (rewards.TrueForAll(reward => reward.productNumber == first.productNumber)) Add().SetData(new ProductDataWithAmount(first, total));
+        else Add().SetData((ProductData)first);
+    }
+
+    ItemThumbnailWithAmount Add() => ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack,
+        SceneObject.Instantiate(icon, iconContainerRoot));
 
     public sealed record Param(UserMissionMultiReceiveRewardResponse response, List<ProductDataWithAmount> rewardProductList, Action? onClose);
 }

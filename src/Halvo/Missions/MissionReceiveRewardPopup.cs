@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
@@ -16,6 +17,7 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
     [Layout] Text message = null!;
     [Layout] Text alertLabel = null!;
     [Layout] UiRect thumbnailRoot = null!;
+    [Layout] Template place = null!;
     [Layout] SceneObject celebration = null!;
     [Layout] CharacterImage nagi = null!;
 
@@ -40,7 +42,8 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
         celebration.Active = thumbnailRoot.Object.Active = isReceived;
         if (!isReceived) return;
-        ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, thumbnailRoot.Object).SetData(param.rewardProduct);
+        foreach (var reward in param.rewards)
+            ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, SceneObject.Instantiate(place, thumbnailRoot.Object)).SetData(reward);
         nagi.SetupByNpcId(NagiId).OnCompleted(_ => nagi.SetFaceType(Npc.FacialExpressionType.Happy));
         nagi.Rect.Y -= nagi.Rect.Height / 2;
     }
@@ -54,5 +57,5 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
         nagi.Rect.MoveTo(nagi.Rect.X, nagi.Rect.Y + nagi.Rect.Height / 2, 0.2).Delay(Peek).Ease(Ease.OutBack);
     }
 
-    public sealed record Param(ProductDataWithAmount rewardProduct, UserMissionReceiveRewardResponse receiveRewardResponse, Action? onClose);
+    public sealed record Param(List<ProductDataWithAmount> rewards, UserMissionReceiveRewardResponse receiveRewardResponse, Action? onClose);
 }

@@ -16,8 +16,8 @@ public sealed partial class MissionWindow
         {
             if (!call.Success) return;
             data = new MissionWindowData(call.Result);
-            MissionReceiveRewardPopup.Open(new MissionReceiveRewardPopup.Param(mission.rewardData, call.Result, () =>
-                Take(mission.tabType, call.Result.warnType is Product.WarnType.None or Product.WarnType.BattleItemOverflow ? [mission.rewardData] : [])));
+            MissionReceiveRewardPopup.Open(new MissionReceiveRewardPopup.Param(mission.rewardDatas, call.Result, () =>
+                Take(mission.tabType, call.Result.warnType is Product.WarnType.None or Product.WarnType.BattleItemOverflow ? mission.rewardDatas : [])));
             PlayRecieveVoice();
         });
     }

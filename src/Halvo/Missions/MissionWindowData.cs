@@ -56,7 +56,7 @@ public sealed class MissionWindowData
     }
 
     public List<ProductDataWithAmount> GetRecievedRewardList(ICollection<long> recievedIds) =>
-        [.. tabDatas.Values.SelectMany(tab => tab.userMissions).Where(mission => recievedIds.Contains(mission.userMissionData.id)).Select(mission => mission.rewardData)];
+        [.. tabDatas.Values.SelectMany(tab => tab.userMissions).Where(mission => recievedIds.Contains(mission.userMissionData.id)).SelectMany(mission => mission.rewardDatas)];
 
     static MissionWindow.TabType GetTabType(Mission.Type type) => type switch
     {

@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+using System.Linq;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -12,6 +14,11 @@ public sealed class MissionWindowUserMissionData(MissionWindow.TabType tabType, 
     public MissionData missionData { get; } = missionData;
 
     public ProductDataWithAmount rewardData { get; } = missionData.GetRewardProductData();
+
+    /// <summary>All that the mission brings; the first is <see cref="rewardData"/>.</summary>
+    public List<ProductDataWithAmount> rewardDatas { get; } = missionData.products is { Count: > 0 } products
+        ? [.. products.Select(static reward => new ProductDataWithAmount(reward.productType, reward.productNumber, reward.amount, reward.productParameters))]
+        : [missionData.GetRewardProductData()];
 
     public bool isNew { get; private set; } = isNew;
 

@@ -9,7 +9,7 @@ using Halvo.Models.Service;
 
 namespace Halvo;
 
-/// <summary>Who another player is, whom he fights with, and a way to become friends.</summary>
+/// <summary>Who a player is, whom he fights with, and a way to become friends. In his own profile he writes a line about himself.</summary>
 public sealed class GeneralUserProfilePopupScene : ProfilePopupScene
 {
     [Layout] SceneObject symbolRoot = null!;
@@ -21,6 +21,8 @@ public sealed class GeneralUserProfilePopupScene : ProfilePopupScene
     [Layout] Text battleCount = null!;
     [Layout] GenericButton teamButton = null!;
     [Layout] GenericButton friendButton = null!;
+    [Layout] SceneObject editButton = null!;
+    [Layout] GeneralTextInputPopup commentInput = null!;
     [Layout] List<SceneObject> characterRoots = [];
 
     readonly List<CharacterThumbnail> characters = [];
@@ -28,6 +30,8 @@ public sealed class GeneralUserProfilePopupScene : ProfilePopupScene
     Symbol? symbol;
     BattleClass? battleClass;
     Param param = null!;
+
+    bool IsOwn => param.profile.user.id == MyUserData.Instance!.user.id;
 
     /// <param name="sceneManager">Shows it over the present screen.</param>
     /// <param name="userId">Players and those that the computer plays.</param>
@@ -73,20 +77,45 @@ public sealed class GeneralUserProfilePopupScene : ProfilePopupScene
     void ShowFriendship()
     {
         var profile = param.profile;
-        friendButton.Object.Active = profile.user.id != MyUserData.Instance!.user.id;
-        friendButton.text = profile.isFriend ? "フレンド" : profile.isRequestingForFriendship ? "申請中" : "フレンド申請";
-        friendButton.SetInteractable(!profile.isFriend && !profile.isRequestingForFriendship);
+        editButton.Active = IsOwn;
+        friendButton.Object.Active = !IsOwn || param.isSceneChangeable;
+        friendButton.text = IsOwn || profile.isFriend ? "フレンド" : profile.isRequestingForFriendship ? "申請中" : "フレンド申請";
+        friendButton.SetInteractable(IsOwn || !profile.isFriend && !profile.isRequestingForFriendship);
     }
 
     [Layout]
     void OnClickFriend()
     {
+        if (IsOwn)
+        {
+            sceneManager.ChangeScene<FriendScene>();
+            return;
+        }
         var asked = param.profile;
         Services.Get<FriendService>().Request(asked.user.id, ct).OnCompleted(call =>
         {
             if (!call.Success) return;
             asked.isRequestingForFriendship = true;
             if (param.profile == asked) ShowFriendship();
+        });
+    }
+
+    [Layout]
+    void OnClickEdit()
+    {
+        var popup = generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("ひとこと").SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).SetSize(new(806, 400));
+        popup.SetCustomContent(commentInput, new GeneralTextInputPopup.GeneralTextInputPopupParam(param.profile.user.comment))
+            .OnClickOkButton(() => Say(((GeneralTextInputPopup)popup.GetCustomContent()!).GetCurrentText())).Open();
+    }
+
+    void Say(string words)
+    {
+        var user = param.profile.user;
+        Services.Get<UserService>().EditComment(words, ct).OnCompleted(call =>
+        {
+            if (!call.Success) return;
+            user.comment = words;
+            ShowWords(user.factionId, words);
         });
     }
 

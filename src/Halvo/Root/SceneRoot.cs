@@ -35,8 +35,6 @@ public abstract partial class SceneRoot : SceneRootBase
     /// <summary>The back key passes this screen over.</summary>
     public virtual bool isIgnoredBackButtonTarget => false;
 
-    protected AssetLoadingSession AssetSession => assetSession!;
-
     /// <summary>A screen that fetches data does so first and calls this when it is done.</summary>
     public override void InitAsync(Action onComplete)
     {

@@ -7,7 +7,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>The keeper leans over his counter, two doors lead on.</summary>
-public sealed class ShopTopScene : SceneRoot, ILinkTarget
+public sealed partial class ShopTopScene : SceneRoot, ILinkTarget
 {
     [Layout] List<ShowHideTween> buttonsShowHides = [];
     [Layout] SceneObject stoneCampaignLabel = null!;
@@ -28,18 +28,19 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
         commonScene = sceneManager.GetScene<ShopCommonScene>()!;
         commonScene.MoveCharacterToMiddle();
         if (!param.isBack) commonScene.characterShowHide.HideImmediately();
-        var isFirstTime = MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Shop);
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        var entrance = new Sequence().Wait(0.2).Append(commonScene.characterShowHide.Show());
-        var start = entrance.End;
-        foreach (var (i, button) in buttonsShowHides.Index()) entrance.Insert(start + (3 + 3 * i) * Const.spf, button.Show());
-        entrance.OnComplete(() =>
+        if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Shop))
         {
-            stoneCampaignLabel.Active = MasterData.HasShopNotice(DateTimeUtil.Now);
-            if (isFirstTime) Introduce();
-            else commonScene.PlaySerif();
+            PlayFirstTimeTutorial();
+            return;
+        }
+        if (!param.isBack) commonScene.characterShowHide.HideImmediately();
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        new Sequence().Wait(0.2).Append(commonScene.characterShowHide.Show()).Wait(0.5).Join(ShowButtons()).OnComplete(() =>
+        {
+            commonScene.PlaySerif();
+            ShowCampaign();
         }).OnEnd(wait.Dispose);
-        if (!isFirstTime) CheckChangingDate();
+        CheckChangingDate();
     }
 
     /// <summary>A link leads here, and the back button to where it was.</summary>
@@ -50,21 +51,18 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
         base.Init();
         param = new Param(false, "");
         generalHeader.Setup(nameof(ShopTopScene), GeneralHeader.DisplayType.Description)
-            .ShowHeaderIcon(GeneralHeader.HeaderIconType.Shop).ShowHeaderTitle("よろず屋 八百辰").ShowImmediately();
+            .ShowHeaderIcon(GeneralHeader.HeaderIconType.Shop).ShowHeaderTitle(MyPageMapScene.GetAreaName(MyPageMapScene.Area.L_Shop)).ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
         stoneCampaignLabel.Active = false;
     }
 
-    /// <summary>At the first visit he explains his two doors; each of them hops when its turn comes.</summary>
-    void Introduce()
+    void ShowCampaign() => stoneCampaignLabel.Active = MasterData.HasShopNotice(DateTimeUtil.Now);
+
+    Sequence ShowButtons()
     {
-        var scenes = new[] { "first_time_shop_1", "first_time_shop_2", "first_time_shop_3", "first_time_shop_5" };
-        var lines = scenes.SelectMany(scene => NpcWordsMasterData.GetDatas(scene)).ToList();
-        var told = 0;
-        commonScene.serif.SetSerif(lines, null, onCompleteAllNeedClick: false);
-        commonScene.serif.Object.Active = true;
-        commonScene.serif.Show().OnComplete(() => commonScene.serif.Play(commonScene.characterImage));
-        foreach (var button in buttonsShowHides) new Sequence().Wait(0.6 + 0.5 * told++).Append(button.Rect.ScaleTo(1.06f, 0.1)).Append(button.Rect.ScaleTo(1, 0.12).Ease(Ease.OutBack));
+        var showing = new Sequence();
+        foreach (var (i, button) in buttonsShowHides.Index()) showing.Insert((3 + 3 * i) * Const.spf, button.Show());
+        return showing;
     }
 
     [Layout] void OnClickShopTopStoneButton() => Enter<ShopStoneScene>();

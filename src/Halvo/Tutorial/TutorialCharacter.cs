@@ -106,8 +106,8 @@ public sealed class TutorialCharacter : Component, IUiComponent
 
     public void Hide(Action? onHided, bool hideFade = false) => Leave(hideFade, () => onHided?.Invoke());
 
-    /// <summary>A tap anywhere goes on, not only one on the balloon.</summary>
-    [Layout] void OnClickShield() => Balloon.OnClick();
+    /// <summary>Whoever taps beside the balloon also wants to go on.</summary>
+    [Layout] void OnClickBeside() => Balloon.OnClick();
 
     /// <summary>Whoever taps on behind the last line has heard it only once.</summary>
     void Say(IReadOnlyList<NpcWordsMasterData> serifs, Action onSaid)

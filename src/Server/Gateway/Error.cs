@@ -24,7 +24,6 @@ static class Error
     public const int AlreadyLeft = 3007;
     public const int WrongPassword = 3009;
     public const int RoomUnknown = 3010;
-    public const int NotInRoom = 3013;
     public const int ArenaRoomFull = 26001;
     public const int ArenaRoomClosed = 26002;
     public const int ArenaRoomUnknown = 26003;
@@ -36,7 +35,6 @@ static class Error
     public const int PeriodOver = 8002;
     public const int BattleExpired = 4041;
     public const int BattleInvalid = 4042;
-    public const int BattleLocked = 4044;
     public const int NothingToUnlock = 9101;
     public const int NotAFriend = 11001;
     public const int OfferGone = 12005;

@@ -11,6 +11,5 @@ sealed class Settings
     public Dictionary<string, string> PushTokens { get; set; } = [];
     public Shop.AgeAuthType? AgeAuth { get; set; }
     public DateTime? AgeAuthExpiresAt { get; set; }
-    public DateTime? ScoutWishSince { get; set; }
     public TeamRequirementData? ScoutWish { get; set; }
 }

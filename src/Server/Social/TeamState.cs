@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using Halvo.Models.Data;
 
@@ -20,8 +19,6 @@ sealed class TeamState
     public long? LeaderId { get; set; }
     public List<long> SubleaderIds { get; set; } = [];
     public List<TeamMember> Members { get; set; } = [];
-    /// <summary>Emblem parts beyond those that every team has.</summary>
-    public Dictionary<int, DateTime> Symbols { get; set; } = [];
 
     public List<TeamBond> Bonds { get; set; } = [];
 

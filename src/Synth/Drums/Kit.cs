@@ -103,7 +103,5 @@ public static class Kit
         ["ha"] = new(-15, 0.1, new Shout("aa", 58, 6) { Seconds = 0.22 }),
     };
 
-    public static IEnumerable<string> Names => Drums.Keys;
-
     public static Drum? Find(string name) => Drums.GetValueOrDefault(name);
 }

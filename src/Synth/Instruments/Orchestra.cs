@@ -188,7 +188,5 @@ public static class Orchestra
         ["lowchoir"] = new Choir { Vowels = "ou", Size = 0.94, Singers = 5, Track = _ => [LowCut(70), HighCut(5000)] },
     };
 
-    public static IEnumerable<string> Names => Instruments.Keys;
-
     public static Instrument? Find(string name) => Instruments.GetValueOrDefault(name);
 }

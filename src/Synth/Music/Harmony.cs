@@ -5,8 +5,6 @@ public sealed class Harmony(List<(double Beat, Chord Chord)> chords)
 {
     const double Hair = 1e-6;
 
-    public IReadOnlyList<(double Beat, Chord Chord)> Chords => chords;
-
     public Chord At(double beat) => chords[Index(beat)].Chord;
 
     /// <summary>The chord that a note before this beat leads to; after the last one the tune begins again.</summary>

@@ -9,7 +9,6 @@ public sealed class Picture(int width, int height)
     readonly byte[] rows = new byte[height * (width * 3 + 1)];
 
     public int Width => width;
-    public int Height => height;
 
     public void Set(int x, int y, uint colour)
     {

@@ -28,17 +28,25 @@ public sealed class ScreensBench : IBench
         // The arena rests while the factions fight.
         Visit(Moment.Pause, static ways => ways.OfPeace(), table);
         Visit(Moment.War, static ways => ways.OfWar(), table);
+        foreach (var (name, go) in Stays.All.Where(static stay => IsWanted(stay.Name)))
+        {
+            using var visitor = new Visitor(new BenchStop(), Path.GetTempPath());
+            go(visitor);
+            visitor.Wait(4);
+            visitor.WaitForLoading();
+            table.Row(name, AtRest(visitor));
+        }
     }
+
+    /// <summary>BENCH_SCREENS=Story,Shop looks only at those.</summary>
+    static bool IsWanted(string name) => Environment.GetEnvironmentVariable("BENCH_SCREENS") is not { Length: > 0 } parts || parts.Split(',').Any(part => name.Contains(part, StringComparison.Ordinal));
 
     static void Visit(Moment moment, Func<Ways, IEnumerable<Way>> choice, Table table)
     {
         using var visitor = new Visitor(new BenchStop(), Path.GetTempPath());
         visitor.GoHome(moment);
         foreach (var lesson in Enum.GetValues<MyUserData.FirstTimeDescriptionType>()) MyUserData.SaveFirstTimeDescription(lesson);
-        var ways = choice(new Ways(visitor)).ToList();
-        // BENCH_SCREENS=Story,Shop looks only at those.
-        if (Environment.GetEnvironmentVariable("BENCH_SCREENS") is { Length: > 0 } part) ways = [.. ways.Where(way => part.Split(',').Any(name => way.Name.Contains(name, StringComparison.Ordinal)))];
-        foreach (var way in ways)
+        foreach (var way in choice(new Ways(visitor)).Where(static way => IsWanted(way.Name)).ToList())
         {
             try
             {
@@ -57,6 +65,11 @@ public sealed class ScreensBench : IBench
         Open(visitor, way);
         var (worked, longest, frames) = Open(visitor, way);
         Rest(visitor);
+        table.Row(way.Name, [("stands after", worked, "ms"), ("longest frame", longest, "ms"), ("frames", frames, ""), .. AtRest(visitor)]);
+    }
+
+    static (string, double, string)[] AtRest(Visitor visitor)
+    {
         visitor.Host.DrawsPicture = true;
         var (times, kept) = (new double[Frames], new long[Frames]);
         for (var i = 0; i < Frames; i++)
@@ -69,7 +82,7 @@ public sealed class ScreensBench : IBench
         visitor.Host.DrawsPicture = false;
         Array.Sort(times);
         Array.Sort(kept);
-        table.Row(way.Name, ("stands after", worked, "ms"), ("longest frame", longest, "ms"), ("frames", frames, ""), ("at rest", times[Frames / 2], "ms"), ("allocated", kept[Frames / 2], "bytes"), ("on average", kept.Average(), "bytes"));
+        return [("at rest", times[Frames / 2], "ms"), ("allocated", kept[Frames / 2], "bytes"), ("on average", kept.Average(), "bytes")];
     }
 
     /// <returns>What the main thread worked until the screen could be touched.</returns>

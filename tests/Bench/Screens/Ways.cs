@@ -168,7 +168,7 @@ sealed class Ways(Visitor visitor)
         yield return new(typeof(FactionMapTopScene), static () => Scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(View.Map, null, "")));
         yield return new(typeof(FactionMapVoteScene), static () => Scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(View.Vote, null, "")));
         yield return new(typeof(FactionConcededScene), static () => Scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(View.Conceded, null, "")));
-        yield return new(typeof(ScheduleScene), static () => Scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(View.Schedule, null, "")));
+        yield return new(typeof(ScheduleScene), static () => World.Find<FactionTopScene>()!.OpenSchedule(), "", () => Enter<FactionTopScene>(new FactionTopScene.Param(View.Default, null, "")));
         yield return new(typeof(RankingListPopupScene), () => RankingListPopupScene.Open(Scenes, RankingListPopupScene.ListType.Around, RankingListPopupScene.TabType.Weekly, 1, info));
         yield return new(typeof(WeeklyRewardPopupScene), static () => WeeklyRewardPopupScene.Open(Scenes));
         yield return new(typeof(MeritRewardPopupScene), () => MeritRewardPopupScene.Open(Scenes, info.factionRankings, info.season.id));

@@ -15,8 +15,8 @@ public sealed class BackKeyTests : HostTest
         BaseScene.Start();
         scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         Frames(3);
-        scenes.ChangeScene<CafeTopScene>();
-        Wait(() => scenes.currentMainScene == typeof(CafeTopScene) && !scenes.isChanging);
+        scenes.ChangeScene<Crossroads>();
+        Wait(() => scenes.currentMainScene == typeof(Crossroads) && !scenes.isChanging);
         ServiceLocator.Current.GetInstance<GeneralBackButton>().Setup(GeneralBackButton.BackButtonBackgroundType.None, () => backs++);
     }
 

@@ -43,8 +43,8 @@ public sealed class LinkTests : HostTest
     {
         Links.OpenLink(link, null, null);
         Wait(() => scenes.currentMainScene == screen && !scenes.isChanging);
-        scenes.ChangeScene<SymbolScene>();
-        Wait(() => scenes.currentMainScene == typeof(SymbolScene));
+        scenes.ChangeScene<Crossroads>();
+        Wait(() => scenes.currentMainScene == typeof(Crossroads));
         Assert.Equal(parameter, scenes.previousMainSceneParam?.ToString());
         // Without their layouts the screens open, but miss their parts.
         Errors.RemoveAll(static error => error.StartsWith(nameof(NullReferenceException), StringComparison.Ordinal));

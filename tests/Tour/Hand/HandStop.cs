@@ -10,6 +10,7 @@ using Halvo.Models.Data;
 using Halvo.Server;
 using Tour.Soak;
 using Tour.Stops.Battle;
+using Tour.Stops.Home;
 using Tour.Stops.Tutorial;
 using World = Engine.World;
 
@@ -85,6 +86,9 @@ public sealed class HandStop : Stop
                     Pass(visitor, 0.1f);
                 }
                 break;
+            case ["touch", _, _]:
+                Press(visitor, Number(1), Down(2), 0.07f);
+                break;
             case ["tap", var name]:
                 visitor.Tap(Visitor.Find(name) ?? throw new TourException("nothing is named so"));
                 Pass(visitor, 1);
@@ -110,8 +114,26 @@ public sealed class HandStop : Stop
             case ["break", var path, var trick, ..]:
                 visitor.Game!.Server!.Developer.Next(path, Enum.Parse<Trick>(trick), deed.Length > 3 ? (int)Number(3) : 0);
                 break;
+            case ["clock", var to]:
+                if (Enum.TryParse<Halvo.Server.Stage>(to, out var stage)) visitor.Game!.Server!.Developer.SetClock(stage);
+                else visitor.Game!.Server!.Developer.MoveClock(TimeSpan.Parse(to));
+                Pass(visitor, 1);
+                break;
+            case ["give", var type, _, _]:
+                visitor.Game!.Server!.Developer.Give(new Prize(Enum.Parse<Product.Type>(type), (int)Number(2), (int)Number(3)));
+                break;
+            case ["story", _]:
+                visitor.Game!.Server!.Developer.Story((int)Number(1));
+                break;
+            case ["dump"]:
+                File.WriteAllText(Path.Combine(folder, "player.json"), visitor.Game!.Server!.Developer.Dump(MyUserData.Instance!.user.id));
+                break;
             case ["film", var count, _]:
                 Film(visitor, int.Parse(count), Number(2));
+                break;
+            case ["home"]:
+                visitor.GoHome();
+                BattleWays.SkipLessons();
                 break;
             case ["kill"]:
                 visitor.Restart();
@@ -135,7 +157,7 @@ public sealed class HandStop : Stop
                 foreach (var line in Buttons()) answer.WriteLine(line);
                 break;
             default:
-                answer.WriteLine("tap X Y [S] | tap NAME | mash X Y TIMES | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | film COUNT S | kill | at PROGRESS [STORY] | learn PROGRESS | weaken | keep NAME | list | end");
+                answer.WriteLine("tap X Y [S] | tap NAME | touch X Y | mash X Y TIMES | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | home | kill | at PROGRESS [STORY] | learn PROGRESS | weaken | keep NAME | list | end");
                 break;
         }
     }
@@ -159,20 +181,34 @@ public sealed class HandStop : Stop
         visitor.Host.Pointer.Up(0, x, y);
     }
 
-    /// <summary>So many frames, one after every few seconds, in rows of four on <c>film.png</c>.</summary>
+    /// <summary>So many frames at half their size, one after every few seconds, in rows of three on <c>film.png</c>.</summary>
     void Film(Visitor visitor, int count, float interval)
     {
-        const int Columns = 4;
+        const int Columns = 3;
         Pixels? sheet = null;
         for (var i = 0; i < count; i++)
         {
-            var shot = visitor.Host.Capture();
+            var shot = Halve(visitor.Host.Capture());
             var rows = (count + Columns - 1) / Columns;
             sheet ??= new Pixels(shot.Width * Columns, shot.Height * rows);
             sheet.Paste(shot, new Area(0, 0, shot.Width, shot.Height), i % Columns * shot.Width, (rows - 1 - i / Columns) * shot.Height);
             Pass(visitor, interval);
         }
         sheet?.SavePng(Path.Combine(folder, "film.png"));
+    }
+
+    static Pixels Halve(Pixels shot)
+    {
+        var half = new Pixels(shot.Width / 2, shot.Height / 2);
+        for (var y = 0; y < half.Height; y++)
+        {
+            for (var x = 0; x < half.Width; x++)
+            {
+                var (a, b, c, d) = (shot[2 * x, 2 * y], shot[2 * x + 1, 2 * y], shot[2 * x, 2 * y + 1], shot[2 * x + 1, 2 * y + 1]);
+                half[x, y] = new Color32((byte)((a.R + b.R + c.R + d.R) / 4), (byte)((a.G + b.G + c.G + d.G) / 4), (byte)((a.B + b.B + c.B + d.B) / 4), byte.MaxValue);
+            }
+        }
+        return half;
     }
 
     static IEnumerable<string> Buttons() => World.FindAll<ButtonBase>()

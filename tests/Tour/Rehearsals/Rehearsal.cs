@@ -87,9 +87,6 @@ public sealed class Rehearsal : IBattleSkillMaster, IDisposable
 
     public void OnComboSkillPlay(long actionNumber) => Told.Add($"combo {actionNumber}");
 
-    /// <summary>Lets a routine of the battle go on beside the fighters.</summary>
-    public UserCoroutine Start(IEnumerator steps) => routines.Start(steps);
-
     /// <summary>The same until it has ended.</summary>
     public void Run(IEnumerator steps)
     {

@@ -32,8 +32,6 @@ public sealed class Clip : EngineObject
     /// <summary>By time.</summary>
     public IReadOnlyList<ClipEvent> Events { get; }
 
-    public IReadOnlyList<ClipTrack> Tracks => tracks;
-
     /// <summary>Gives the objects the values of a moment, without playing and without events.</summary>
     public void Pose(SceneObject root, float time) => Bind(root).Pose(time);
 

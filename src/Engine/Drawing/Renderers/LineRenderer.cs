@@ -53,12 +53,6 @@ public class LineRenderer : WorldRenderer
         foreach (var place in places) points.Add(place);
     }
 
-    public void SetPoint(int index, Vector3 place)
-    {
-        while (points.Count <= index) points.Add(place);
-        points[index] = place;
-    }
-
     protected internal override void Draw(DrawList list)
     {
         var count = points.Count;

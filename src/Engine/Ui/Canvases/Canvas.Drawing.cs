@@ -10,16 +10,6 @@ public partial class Canvas
     readonly List<CanvasBlock> blocks = [];
     bool collected;
 
-    /// <summary>What this canvas draws, the lowest first. Current after the layout phase.</summary>
-    internal IReadOnlyList<CanvasEntry> Entries
-    {
-        get
-        {
-            Collect();
-            return entries;
-        }
-    }
-
     /// <summary>Draws its own list; others are part of the canvas above.</summary>
     internal bool DrawsItself => HasOwnOrder && IsActiveAndEnabled && IsShownAbove || Above == null;
 

@@ -46,8 +46,6 @@ public sealed class Font : EngineObject
 
     public float LineHeight(float size) => Face.LineHeight * size;
 
-    public bool Has(int codePoint) => Find(codePoint).Glyph != 0;
-
     /// <summary>The face that has a character and its number there; number 0 of the own face when none has it.</summary>
     internal (FontFace Face, ushort Glyph) Find(int codePoint)
     {

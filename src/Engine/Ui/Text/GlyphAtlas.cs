@@ -23,8 +23,6 @@ static class GlyphAtlas
     /// <summary>Grows when all places were given up: texts build their meshes again.</summary>
     public static int Generation { get; private set; }
 
-    public static int PageCount => pages.Count;
-
     /// <summary>A host without pictures gets places, but nothing is drawn there.</summary>
     public static void Begin(bool withPictures)
     {

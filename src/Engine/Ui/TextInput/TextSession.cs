@@ -7,8 +7,6 @@ sealed class TextSession(TextEditor editor, LineKind lines)
 {
     static TextSession? active;
 
-    public TextEditor Editor => editor;
-
     /// <summary>Shift + Return is a line feed also where Return alone ends the input.</summary>
     public bool ShiftBreaksLines { get; init; }
 

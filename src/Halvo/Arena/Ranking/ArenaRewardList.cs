@@ -44,7 +44,7 @@ public sealed class ArenaRewardListItem : ResizableScrollListItem<ArenaRewardLis
         if (data is not { detailData: var band }) return;
         rank.Sprite = rankSprites[(int)band.rank - 1];
         you.Active = band.isCurrent;
-        places.Value = band.rank != User.ArenaRankCode.RankS ? "" : band.start == band.end ? $"{band.start}位" : $"{band.start}位～{(band.end is { } end ? $"{end}位" : "")}";
+        places.Value = band.rank != User.ArenaRankCode.RankS ? $"{band.rank.ToString()[^1]}ランク" : band.start == band.end ? $"{band.start}位" : $"{band.start}位～{(band.end is { } end ? $"{end}位" : "")}";
         foreach (var product in band.products)
             ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size110x110, ItemThumbnailWithAmount.AmountType.ShowUnderBgWhite, grid).SetData(product).SetOnClickDefault();
     }

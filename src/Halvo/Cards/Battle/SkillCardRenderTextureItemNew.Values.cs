@@ -11,6 +11,10 @@ public sealed partial class SkillCardRenderTextureItemNew
     const float FadePart = 0.1f;
 
     [Layout] UiRect _skillValueRoot = null!;
+
+    /// <summary>Stands in the place of the value on cards that have none.</summary>
+    [Layout] SceneObject _withoutValue = null!;
+
     [Layout] Image _skillValueTypeIcon = null!;
     [Layout] Sprite? _skillValueTypePower = null;
     [Layout] Sprite? _skillValueTypeTechnique = null;
@@ -53,6 +57,7 @@ public sealed partial class SkillCardRenderTextureItemNew
     void SetValueIcon(Skill.ValueType valueType)
     {
         _skillValueRoot.Object.Active = valueType != Skill.ValueType.None;
+        _withoutValue.Active = valueType == Skill.ValueType.None;
         if (valueType == Skill.ValueType.None) return;
         Show(_skillValueTypeIcon, valueType switch
         {

@@ -39,8 +39,6 @@ public sealed class GrowthTreeLayout
 
     public IReadOnlyDictionary<GrowthTreeNodeParam, Slot> Places => places;
 
-    public int RingCount => places.Count == 0 ? 1 : places.Values.Max(static slot => slot.Ring) + 1;
-
     static int CountOf(int ring) => slotCounts[Math.Min(ring, slotCounts.Length - 1)];
 
     /// <summary>The largest families choose first.</summary>

@@ -42,8 +42,6 @@ public sealed class GrowthTreeMap : BaseScript
 
     public IReadOnlyList<GrowthTreeNode> currentNodeList => nodes;
 
-    public UiRect Indicator => selectIndicator;
-
     public void Initialize(CharacterLargeData character, IReadOnlyCollection<int> unlocked)
     {
         face.Load(_ => character.characterMaster!.LoadGrowthIconAsync(rootImage.Object), sprite => rootImage.Sprite = sprite);
@@ -103,8 +101,6 @@ public sealed class GrowthTreeMap : BaseScript
         selectIndicator.Object.Active = false;
         scrollRect.Movement = ScrollMovement.Elastic;
     }
-
-    public void ShowWhole() => Show(Vector2.Zero, WholeScale);
 
     protected override void OnCreate()
     {

@@ -19,8 +19,6 @@ public sealed class BuildPreference : AbstractBuildPreference
 
     public string applicationName => "Oskel Citadel";
 
-    public string applicationIdentifier => "example.oskel.citadel";
-
     /// <summary>The player's id, once it is known.</summary>
     public string googleAnalyticsCustomerId => MyUserData.Instance?.user?.id.ToString(CultureInfo.InvariantCulture) ?? "";
 }

@@ -14,11 +14,11 @@ public sealed class DebugMasterSearch(IReadOnlyList<SkillData> skills, IReadOnly
 {
     public IEnumerable<DebugMasterSearchResultItemParam> Find(string searchKey)
     {
-        var key = searchKey.Replace(" ", "", StringComparison.Ordinal).Replace('：', ':');
+        var key = searchKey.Replace(" ", "", StringComparison.Ordinal);
         if (key == "") return [];
         foreach (var (prefix, find) in new (string, Func<int, IEnumerable<DebugMasterSearchResultItemParam>>)[] { ("motion", AboutMotion), ("effect", AboutEffect), ("skill", AboutSkill) })
-            if (key.StartsWith(prefix + ":", StringComparison.Ordinal))
-                return TryRead(key.Replace(prefix, "", StringComparison.Ordinal).Replace(":", "", StringComparison.Ordinal), out var id) ? find((int)id) : [];
+            if (key.StartsWith(prefix + ":", StringComparison.Ordinal) || key.StartsWith(prefix + "：", StringComparison.Ordinal))
+                return TryRead(key.Replace(prefix, "", StringComparison.Ordinal).Replace(":", "", StringComparison.Ordinal).Replace("：", "", StringComparison.Ordinal), out var id) ? find((int)id) : [];
         return TryRead(key, out var number) ? ByMasterId(number) : ByMasterName(key);
     }
 

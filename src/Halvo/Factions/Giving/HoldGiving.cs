@@ -13,8 +13,6 @@ public sealed class HoldGiving
     float _pause;
     int _amount = 1;
 
-    public float heldSeconds => _held;
-
     /// <returns>What is given in this frame.</returns>
     public int Update(bool isPressed, float seconds)
     {

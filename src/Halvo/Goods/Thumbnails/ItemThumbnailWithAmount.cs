@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using Engine;
+using Halvo.App;
 
 namespace Halvo;
 
@@ -92,20 +93,21 @@ public sealed partial class ItemThumbnailWithAmount : BaseScript, IUiComponent
         var (ground, letters) = amountType switch
         {
             AmountType.ShowUnderBgWhite => (Const.HalvoWhite, Const.HalvoBlack),
-            AmountType.ShowUnderBgBlack => (Const.HalvoBlack, Const.HalvoWhite),
+            AmountType.ShowUnderBgBlack => (GameTextStyles.Ink, Const.HalvoWhite),
             _ => throw new ArgumentException("UndefinedAmoutType"),
         };
         var isLarge = sizeType == ItemThumbnail.SizeType.Size180x180;
-        var bar = isLarge ? 34 : 20;
+        var bar = isLarge ? 38 : 24;
         itemThumbnailRoot.Size = new Vector2(side);
         itemThumbnailRoot.Y = -side / 2;
-        amountRoot.AnchoredPosition = new Vector2(0, -side - 3);
+        // The bar grows out of the frame's lower edge.
+        amountRoot.AnchoredPosition = new Vector2(0, 6 - side);
         amountRoot.Size = new Vector2(side, bar);
-        amountBgImage.Color = ground.WithAlpha(0.5f);
+        amountBgImage.Color = ground;
         amountText.Color = letters;
         amountText.Size = isLarge ? 30 : 18;
         amountText.SetMaxLength(side);
-        Rect.Size = new Vector2(side, side + bar + 3);
+        Rect.Size = new Vector2(side, side + bar - 6);
         itemThumbnail = ItemThumbnail.Create(sizeType, itemThumbnailRoot.Object);
         itemThumbnail.Rect.AnchoredPosition = Vector2.Zero;
     }

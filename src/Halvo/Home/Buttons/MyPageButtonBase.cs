@@ -21,8 +21,6 @@ public abstract class MyPageButtonBase : BaseScript, IUiComponent
 
     Vector2 bgSizeDelta;
 
-    protected static HalvoShield Shields => ServiceLocator.Current.GetInstance<HalvoShield>();
-
     [Layout]
     public virtual void OnClickButton() => PlaySplash(null);
 

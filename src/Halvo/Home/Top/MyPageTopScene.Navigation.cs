@@ -69,7 +69,7 @@ public sealed partial class MyPageTopScene
     }
 
     [Layout]
-    public void OnClickProfile() => Leave(() => sceneManager.ChangeScene<MyUserProfileScene>());
+    public void OnClickProfile() => GeneralUserProfilePopupScene.Open(sceneManager, MyUserData.Instance!.user.id, true, null);
 
     [Layout]
     public void OnClickTwitter() => HalvoSceneChanger.Instance.OpenURL(MasterData.officialTwitterUrl);

@@ -3,10 +3,4 @@ using Engine;
 namespace Halvo;
 
 /// <summary>How a quick figure leaves pictures of itself behind.</summary>
-public readonly record struct GhostSettings(float spawnRate, Color32 color, int maximumGhosts, float fadeSpeed, float textureFade)
-{
-    public const float StandardSpawnRate = 0.05f;
-    public const int StandardMaximumGhosts = 10;
-    public const float StandardFadeSpeed = 10;
-    public const float StandardTextureFade = 1;
-}
+public readonly record struct GhostSettings(float spawnRate, Color32 color, int maximumGhosts, float fadeSpeed, float textureFade);

@@ -25,7 +25,11 @@ public abstract partial class CharacterImageBase
         CharacterMasterData.Get(characterMasterId) is { } character ? Setup(character)
         : Operation.Fault(new ArgumentException($"There is no character {characterMasterId}."));
 
-    public Operation Setup(CharacterMasterData characterMasterData) => SetupByNpcId(characterMasterData.npcId);
+    public Operation Setup(CharacterMasterData characterMasterData)
+    {
+        if (ground != null) ground.Color = characterMasterData.GetColour();
+        return SetupByNpcId(characterMasterData.npcId);
+    }
 
     public Operation Setup(NpcData npcData) => npc?.id == npcData.id && isLoaded && sprite != null ? Operation.Completed : UpdateImage(npcData);
 

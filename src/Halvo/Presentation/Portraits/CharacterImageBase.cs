@@ -24,6 +24,9 @@ public abstract partial class CharacterImageBase : BaseScript, IUiComponent
     [Layout] int id = 0;
     [Layout] bool loadOnInit = false;
 
+    /// <summary>What lies behind the portrait takes the character's colour.</summary>
+    [Layout] Graphic? ground = null;
+
     /// <summary>Fits the picture to the shape of the screen at each load.</summary>
     [Layout] bool fixScale = false;
 

@@ -19,8 +19,6 @@ public sealed class LampRow : BaseScript, IUiComponent
     Image[] _lights = [];
     float _time;
 
-    public int Count => count;
-
     public void SetAlpha(int lamp, float alpha) => _lights[lamp].Color = Color.White.WithAlpha(alpha);
 
     /// <summary>Every third lamp burns.</summary>

@@ -15,6 +15,7 @@ public sealed class BattleMatchingMemberListItem : ResizableScrollListItem<Battl
     [Layout] UiRect root = null!;
     [Layout] ButtonBase rootButton = null!;
     [Layout] Image ground = null!;
+    [Layout] Image pane = null!;
     [Layout] Sprite? groundPlain = null;
     [Layout] Sprite? groundPicked = null;
     [Layout] CharacterImage charaImage = null!;
@@ -58,6 +59,7 @@ public sealed class BattleMatchingMemberListItem : ResizableScrollListItem<Battl
         var (character, master) = (shown.chara, shown.chara.characterMaster!);
         nameAndJob.Value = $"{master.npc?.name}：{JobData.GetName(master.jobId)}";
         charaImage.Setup(master);
+        pane.Color = master.GetColour();
         level.Value = character.level.ToString(CultureInfo.InvariantCulture);
         limitbreakStars.number = character.limitBreakLevel;
         (hp.Value, power.Value, technique.Value, defence.Value) = (Format(character.hp), Format(character.power), Format(character.technique), Format(character.defense));

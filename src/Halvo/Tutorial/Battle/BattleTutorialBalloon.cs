@@ -35,6 +35,7 @@ public sealed class BattleTutorialBalloon : Component
 
     public void Hide()
     {
+        if (_isHidden && !isPlaying) return;
         _coShow?.Stop();
         _isHidden = true;
         isPlaying = false;

@@ -3,11 +3,12 @@ using Engine;
 
 namespace Halvo;
 
-/// <summary>A friend explains, line by line. A tap says the line at once, the next one goes on.</summary>
+/// <summary>Friends explain on the left, others on the right, line by line. A tap says the line at once, the next one goes on.</summary>
 public sealed class BattleTutorialConversation : Component
 {
     [Layout] ButtonBase maskButton = null!;
-    [Layout] BattleTutorialBalloon balloon = null!;
+    [Layout] BattleTutorialBalloon leftBalloon = null!;
+    [Layout] BattleTutorialBalloon rightBalloon = null!;
 
     BattleTutorialTaskViewDirection? _curTask;
     Action<BattleTutorialDirection>? _onStartNewLine;
@@ -28,19 +29,23 @@ public sealed class BattleTutorialConversation : Component
     void OnDidTappedScreen()
     {
         if (_curTask is not { } task) return;
-        if (balloon.isPlaying)
+        if ((leftBalloon.isPlaying ? leftBalloon : rightBalloon.isPlaying ? rightBalloon : null) is { } speaking)
         {
-            balloon.CompleteImmediately();
+            speaking.CompleteImmediately();
             return;
         }
         if (BaseScene.instance!.tutorialManager.isPlayingForBattle) return;
         if (task.MoveNext())
         {
-            balloon.Show(task.GetCurrent(), line => _onStartNewLine?.Invoke(line));
+            var line = task.GetCurrent();
+            var (balloon, other) = line.isAlly ? (leftBalloon, rightBalloon) : (rightBalloon, leftBalloon);
+            other.Hide();
+            balloon.Show(line, said => _onStartNewLine?.Invoke(said));
             return;
         }
         _curTask = null;
-        balloon.Hide();
+        leftBalloon.Hide();
+        rightBalloon.Hide();
         maskButton.Object.Active = false;
         _onCompletedAll?.Invoke(task);
     }

@@ -17,6 +17,7 @@ public sealed partial class BattleTutorialManager
     public static void DidMove(BattleCoreCharacter movedCharacter, int toX, int toY)
     {
         if (IsMine(movedCharacter)) On<BattleTutorialTaskDidMove>(task => task.MovedTo(toX, toY));
+        On<BattleTutorialTaskCharacterAct>(task => task.Acted(movedCharacter.npc?.id));
     }
 
     public static bool CanMoveToPosition(int x, int y) => _instance?._doingMainTask is not BattleTutorialTaskWillMove { isDone: false } task || task.CheckIfMovedTo(x, y);
@@ -57,6 +58,7 @@ public sealed partial class BattleTutorialManager
     public static void DidInvokeSkill(SkillActionData actionData)
     {
         On<BattleTutorialTaskInvokeAdditionalAttack>(static task => task.Invoked());
+        On<BattleTutorialTaskCharacterAct>(task => task.Acted(_instance!._gameMaster.logic.FindCharacter(actionData.battleCharacterId)?.npc?.id));
         On<BattleTutorialTaskInvokeSkill>(task => task.Invoked(actionData.skillId));
         On<BattleTutorialTaskKnockOutCharacter>(task =>
         {

@@ -37,6 +37,12 @@ public sealed class BattleTutorialTaskKnockOutCharacter(BattleCoreCharacter targ
     public void KnockedOut(long characterId) => DoneIf(target.id == characterId);
 }
 
+/// <summary>A friend walks or strikes by himself.</summary>
+public sealed class BattleTutorialTaskCharacterAct(int targetNpcId) : BattleTutorialTaskData(TaskType.CharacterAct)
+{
+    public void Acted(int? npcId) => DoneIf(npcId == targetNpcId);
+}
+
 public sealed class BattleTutorialTaskPutNavi() : BattleTutorialTaskData(TaskType.PutNavi);
 
 public sealed class BattleTutorialTaskFillMoveGauge() : BattleTutorialTaskData(TaskType.FillMoveGauge)

@@ -140,6 +140,10 @@ public sealed class BattleTutorialWindow : SceneRoot
                 Controls.focusableTurnEndButton?.OnHighlight();
                 LetFriendsWait(false);
                 break;
+            case BattleTutorialTaskCharacterAct:
+                LetFriendsWait(false);
+                _gameMaster!.logic.myCharacter?.SetActionPauseForTutorial(false);
+                break;
             case BattleTutorialTaskWillMove:
                 EnableControls(true);
                 EnableStage(true);
@@ -176,7 +180,11 @@ public sealed class BattleTutorialWindow : SceneRoot
         if (type == ButtonType.Auto) StoryState.Obtain().ClickedAutoTypeButtonForTutorial();
         button?.OnHighlight();
         if (button is { isFocusable: true }) Guide.SpotlightShowForBattle(button, direction);
-        else SkipForcely(BattleTutorialTaskData.TaskType.ClickButton);
+        else
+        {
+            SkipForcely(BattleTutorialTaskData.TaskType.ClickButton);
+            if (type == ButtonType.Move) SkipForcely(BattleTutorialTaskData.TaskType.WillMove);
+        }
     }
 
     /// <summary>Whoever does not hold the card goes on without it.</summary>

@@ -10,11 +10,12 @@ namespace Halvo;
 public sealed partial class MovieDownloadScene
 {
     static WebRequest? _www;
+    static string? _movieName;
     static Routine? _download;
     static string? _wwwError;
     static bool _isRunning;
 
-    static MovieDownloadScene() => EngineHost.Reset += static () => (_www, _download, _wwwError, _isRunning) = (null, null, null, false);
+    static MovieDownloadScene() => EngineHost.Reset += static () => (_www, _movieName, _download, _wwwError, _isRunning) = (null, null, null, null, false);
 
     public static void Download(string movieName)
     {
@@ -30,13 +31,16 @@ public sealed partial class MovieDownloadScene
 
     public static void StartDownload(string movieName)
     {
-        _www = new WebRequest(Config.movieUri + movieName);
+        (_www, _movieName) = (new WebRequest(Config.movieUri + movieName), movieName);
         (_wwwError, _isRunning) = (null, true);
         _download = ScriptRunner.StartCoroutine(CoDownload(_www, PathOf(movieName)));
     }
 
     /// <summary>Until the file lies in its place, or the failure is known.</summary>
     public static bool IsDownloading() => _isRunning;
+
+    /// <summary>Whether the last download was of this film.</summary>
+    public static bool IsDownloadingFile(string movieName) => _www != null && _movieName == movieName;
 
     public static bool IsDownloadFailed() => !string.IsNullOrEmpty(_wwwError);
 

@@ -53,12 +53,13 @@ public sealed partial class MovieDownloadScene : SceneRoot
         var (frames, dots, attempt) = (CaptionFrames, MostDots, 0);
         do
         {
-            if (!IsDownloading())
+            // Another film may still be on its way for a screen that has been left.
+            if (!IsDownloading() || !IsDownloadingFile(film.fileName))
             {
                 ForgetFailure();
                 if (!IsExist(film.fileName)) Download(film.fileName);
             }
-            for (; IsDownloading(); frames--)
+            for (; IsDownloading() && IsDownloadingFile(film.fileName); frames--)
             {
                 if (frames < 0) (frames, dots) = (CaptionFrames, dots < MostDots ? dots + 1 : 0);
                 ShowProgress();

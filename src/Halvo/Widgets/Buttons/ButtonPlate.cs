@@ -27,7 +27,8 @@ public sealed class ButtonPlate
         Pressed = Picture(name + "_pressed");
         Disabled = Picture("disabled_" + size);
         Shadow = Picture("shadow_" + size);
-        Label = TextStyle.Find(lettering + (color is "yellow" or "paper" ? "Ink" : ""));
+        IsLight = color is "yellow" or "paper";
+        Label = TextStyle.Find(lettering + (IsLight ? "Ink" : ""));
         DisabledLabel = TextStyle.Find(lettering + "Off");
     }
 
@@ -39,9 +40,17 @@ public sealed class ButtonPlate
 
     public Sprite? Shadow { get; }
 
+    /// <summary>Its words and signs are plain ink.</summary>
+    public bool IsLight { get; }
+
     public TextStyle? Label { get; }
 
     public TextStyle? DisabledLabel { get; }
+
+    /// <summary>Dense signs clog in the display letters below 24: small words use the round ones.</summary>
+    public TextStyle? GetLabel(bool isInteractable, float size) => size is > 0 and < 24
+        ? TextStyle.Find("buttonSmall" + (!isInteractable ? "Off" : IsLight ? "Ink" : ""))
+        : isInteractable ? Label : DisabledLabel;
 
     /// <summary>How far the shadow lies to the right and below.</summary>
     public float Drop { get; }

@@ -42,7 +42,7 @@ public class GenericButton : ButtonBase
 
     /// <summary>Null for a button without a label.</summary>
     [Layout]
-    public string? text
+    public virtual string? text
     {
         get => textComponent?.Value;
         set

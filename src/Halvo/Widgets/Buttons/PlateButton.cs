@@ -4,7 +4,7 @@ using Engine;
 namespace Halvo;
 
 /// <summary>The standard button as it is seen: a slanted plate above its shadow, into which the finger pushes it.</summary>
-public class PlateButton : GenericButton
+public partial class PlateButton : GenericButton
 {
     const double PressSeconds = 0.06;
     const double ReturnSeconds = 0.08;
@@ -45,6 +45,18 @@ public class PlateButton : GenericButton
             ShowFace();
         }
     } = "";
+
+    /// <summary>The size of the words where the plate's own does not do.</summary>
+    [Layout]
+    public float letters
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowFace();
+        }
+    }
 
     ButtonPlate? Look => isHighlighted && highlightLook != null ? highlightLook : look;
 
@@ -112,7 +124,9 @@ public class PlateButton : GenericButton
     {
         if (Look is not { } plate) return;
         if (Picture != null) Picture.Sprite = !isInteractable ? plate.Disabled : isDown ? plate.Pressed : plate.Face;
-        if (Label != null) Label.Style = isInteractable ? plate.Label : plate.DisabledLabel;
+        if (Label != null) Label.Style = plate.GetLabel(isInteractable, letters);
+        if (letters > 0 && Label != null) Label.Size = letters;
+        ShowSign(plate);
         if (shadow == null) return;
         shadow.Enabled = isInteractable;
         shadow.Sprite = plate.Shadow;

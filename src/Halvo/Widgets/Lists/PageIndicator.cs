@@ -13,8 +13,6 @@ public sealed class PageIndicator : Component, IUiComponent
 
     int shown;
 
-    public int count => dots.Count;
-
     public void CreateIndicator(int count)
     {
         for (var i = dots.Count - 1; i >= count; i--)

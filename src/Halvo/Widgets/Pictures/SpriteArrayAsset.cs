@@ -16,9 +16,9 @@ public sealed class SpriteArrayAsset
     {
         get
         {
-            var isInside = index >= 0 && index < count;
-            Debug.Assert(isInside, $"There is no sprite {index} among {count}.");
-            return isInside ? sprites[index] : null;
+            if (index >= 0 && index < count) return sprites[index];
+            Debug.Assert(false, $"There is no sprite {index} among {count}.");
+            return null;
         }
     }
 

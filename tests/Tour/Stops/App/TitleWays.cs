@@ -4,7 +4,7 @@ using Halvo;
 namespace Tour.Stops.App;
 
 /// <summary>Ways over the title that several stops take.</summary>
-static class TitleWays
+public static class TitleWays
 {
     /// <summary>Past the splash to the title that waits for a tap.</summary>
     public static void SkipToTitle(this Visitor visitor)
@@ -53,13 +53,6 @@ static class TitleWays
         visitor.Tap("OkButton");
         visitor.Await<MyPageScene>();
         visitor.WaitForScreen();
-    }
-
-    public static void WaitForScreen(this Visitor visitor)
-    {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        visitor.WaitUntil(() => !scenes.isChanging && !scenes.isLoading, "the change of screens ends");
-        visitor.Wait(0.1f);
     }
 
     /// <summary>From the size of the game's data to the end of their download.</summary>

@@ -5,7 +5,7 @@ using Tour.Stops.Home;
 
 namespace Tour.Stops.Gacha;
 
-static class GachaWays
+public static class GachaWays
 {
     /// <summary>A player with stones, at the counter.</summary>
     public static void OpenGacha(this Visitor visitor)

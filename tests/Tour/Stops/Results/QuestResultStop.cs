@@ -37,14 +37,14 @@ public sealed class QuestResultStop : Stop
         }
     }
 
-    static void Open(Visitor visitor, PveInfoResultResponse result)
+    public static void Open(Visitor visitor, PveInfoResultResponse result)
     {
         ServiceLocator.Current.GetInstance<SceneManager>().AddScene<BattlePveResultWindow>(null, new BattlePveResultWindowParam(1, 201, result, null, null, null));
         visitor.Await<BattlePveResultWindow>();
         visitor.WaitUntil(static () => World.Find<StoryResultBase>() is { param: not null }, "the sign");
     }
 
-    static PveInfoResultResponse Sample() => new()
+    public static PveInfoResultResponse Sample() => new()
     {
         isFirstClear = true, gotCoin = 1850, gotCommonSoul = 24,
         challengesClearInfo = new() { firstChallenge = new(true, false), secondChallenge = new(true, true), thirdChallenge = new(true, true) },

@@ -17,6 +17,20 @@ public sealed class FactionRoomStop : Stop
 
     public override void Run(Visitor visitor)
     {
+        Enter(visitor);
+        visitor.Wait(2);
+        visitor.Picture("alone");
+        visitor.Sheet("filling", 3, Enumerable.Range(0, 9), _ => visitor.Wait(1.3f));
+        visitor.Tap("ReadyButton");
+        visitor.Sheet("ready", 3, Enumerable.Range(0, 12), _ => visitor.Wait(0.9f));
+        visitor.WaitUntil(static () => BattleScene.instance != null, "the battle", 60);
+        visitor.Sheet("battle", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.03f));
+        visitor.WaitUntil(static () => Thumb.Battle != null, "the board", 60);
+    }
+
+    /// <summary>A lone player in the queue of the first fight of the phase.</summary>
+    public static void Enter(Visitor visitor)
+    {
         visitor.GoHome(Moment.War);
         GameClock.Start(visitor);
         var top = Services.Get<FactionService>().TopInfo();
@@ -28,13 +42,5 @@ public sealed class FactionRoomStop : Stop
         if (!queue.Success) throw new TourException($"no room: {queue.Exception?.Message}");
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<BattleMatchingScene>(new BattleMatchingScene.SceneParam(null, Room.PrivacyType.Public));
         visitor.Await<BattleMatchingScene>();
-        visitor.Wait(2);
-        visitor.Picture("alone");
-        visitor.Sheet("filling", 3, Enumerable.Range(0, 9), _ => visitor.Wait(1.3f));
-        visitor.Tap("ReadyButton");
-        visitor.Sheet("ready", 3, Enumerable.Range(0, 12), _ => visitor.Wait(0.9f));
-        visitor.WaitUntil(static () => BattleScene.instance != null, "the battle", 60);
-        visitor.Sheet("battle", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.03f));
-        visitor.WaitUntil(static () => Thumb.Battle != null, "the board", 60);
     }
 }

@@ -3,6 +3,7 @@ using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Settings;
@@ -33,6 +34,7 @@ public sealed class BackStop : Stop
         HalvoSceneChanger.Instance.ChangeScene<SettingScene>(null, null, null);
         visitor.Await<SettingScene>();
         GoAndReturn(visitor, radio);
+        MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Shop);
         HalvoSceneChanger.Instance.ChangeScene<ShopTopScene>(null, null, null);
         visitor.Await<ShopTopScene>();
         GoAndReturn(visitor, stall);

@@ -1,6 +1,7 @@
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
+using Tour.Stops.Characters;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Shop;
@@ -10,12 +11,18 @@ public sealed class ShopStop : Stop
 {
     public override string Name => "shop";
 
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
         HalvoSceneChanger.Instance.ChangeScene<ShopTopScene>(null, null, null);
         visitor.Await<ShopTopScene>();
         visitor.WaitForScreen();
+        visitor.Listen(static () => Guide.isSpotlightDisplayed);
+        visitor.Wait(1);
+        visitor.Picture("lesson");
+        visitor.Listen(static () => World.Find<ShopCommonScene>()!.serif.Object.Active);
         visitor.Wait(1);
         visitor.Picture("top");
         visitor.Tap("StoneDoor/DoorButton");

@@ -15,8 +15,6 @@ public sealed class SkeletonReader(IAttachmentMaker maker, float scale = 0.01f)
     BinaryReader reader = null!;
     string[] names = [];
 
-    public float Scale => scale;
-
     /// <exception cref="InvalidDataException">It is no skeleton, or a damaged one.</exception>
     public SkeletonData Read(string name, byte[] file)
     {

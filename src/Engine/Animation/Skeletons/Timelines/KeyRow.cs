@@ -24,8 +24,6 @@ public sealed class KeyRow
 
     public ReadOnlySpan<float> Times => times;
 
-    public ReadOnlySpan<float> Values => values;
-
     public ReadOnlySpan<KeyShape> Shapes => shapes;
 
     /// <summary>The last key at or before a time, or the first one, and the part of the way to the next.</summary>

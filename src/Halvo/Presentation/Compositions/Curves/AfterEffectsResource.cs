@@ -32,8 +32,6 @@ public sealed class AfterEffectsResource(float frameRate) : AfterEffectsCurveSet
         }
     }
 
-    public IReadOnlyCollection<Cut> Cuts => cuts.Values;
-
     public AfterEffectsResource AddPosition(string name, IReadOnlyList<int> times, IReadOnlyList<float> valuesX, IReadOnlyList<float> valuesY)
     {
         AddVector2(name, times, valuesX, valuesY);

@@ -1,0 +1,88 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Ardun.ServiceModel;
+using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+using Halvo.Xml;
+
+namespace Halvo;
+
+/// <summary>All news, one after the other, the latest first.</summary>
+public sealed class SNSNewsWindow : SceneRoot
+{
+    [Layout] PopupCommonEffect? popupEffect = null;
+    [Layout] Text? headline = null;
+    [Layout] XMLPageView? page = null;
+    [Layout] ScrollView? scroll = null;
+    [Layout] Text? note = null;
+    [Layout] ButtonBase? newer = null;
+    [Layout] ButtonBase? older = null;
+
+    Action? onClose;
+    List<NewsData> news = [];
+    int place;
+    bool isClosing;
+
+    public override void InitWithParam(object sceneParam) => onClose = (sceneParam as SNSNewsWindowParam)?.onClose;
+
+    public override void InitAsync(Action onComplete)
+    {
+        isClosing = false;
+        var fetch = Services.Get<NewsService>().List(null, null, News.CategoryType.All, User.OsType.Android, ct);
+        fetch.OnCompleted(_ =>
+        {
+            news = fetch.Success ? fetch.Result!.newsList : [];
+            base.InitAsync(onComplete);
+        });
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        Show(0);
+        popupEffect?.Open();
+        MyUserData.SaveLastReadNewsDate(news is [var latest, ..] ? latest.displayedAt : default);
+    }
+
+    public override bool TryClose()
+    {
+        OnClickCloseButton();
+        return true;
+    }
+
+    [Layout]
+    public void OnClickCloseButton()
+    {
+        if (isClosing) return;
+        isClosing = true;
+        if (popupEffect == null) Leave();
+        else popupEffect.Close().OnComplete(Leave);
+    }
+
+    [Layout] void OnClickNewer() => Show(place - 1);
+
+    [Layout] void OnClickOlder() => Show(place + 1);
+
+    void Show(int index)
+    {
+        place = Math.Clamp(index, 0, Math.Max(0, news.Count - 1));
+        var item = place < news.Count ? news[place] : null;
+        newer?.SetInteractable(place > 0);
+        older?.SetInteractable(place < news.Count - 1);
+        if (headline != null) headline.Value = item?.title ?? "新しいお知らせはありません";
+        if (note != null) note.Value = item == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{item.GetCreatedAtString(DateTimeUtil.Now)}　{place + 1}/{news.Count}");
+        page?.Show(item?.body ?? "").OnCompleted(_ =>
+        {
+            if (scroll != null) scroll.VerticalPosition = 1;
+        });
+    }
+
+    void Leave()
+    {
+        sceneManager.RemoveScene<SNSNewsWindow>();
+        onClose?.Invoke();
+    }
+}

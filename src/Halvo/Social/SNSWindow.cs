@@ -1,0 +1,234 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using Ardun;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+
+namespace Halvo;
+
+/// <summary>The chats of faction and team, the board of commands and the mails. Whoever opened it is told when it closes.</summary>
+public sealed class SNSWindow : PopupSceneRoot
+{
+    const float TabPitch = 62, SecondsBetweenLooks = 5, TypingHeight = 76;
+
+    static readonly SNSType[] pages = [SNSType.FactionChat, SNSType.TeamChat, SNSType.FactionExecutiveChat, SNSType.FactionCommandChat, SNSType.Mail];
+
+    [Layout] List<TabButton> tabButtons = [];
+    [Layout] Text title = null!;
+    [Layout] SocialList list = null!;
+    [Layout] SceneObject typing = null!;
+    [Layout] HalvoInputField words = null!;
+    [Layout] GenericButton sendButton = null!;
+
+    SNSWindowParam param = null!;
+    SNSType page;
+
+    /// <summary>Counts the fetches: an answer to an older one is not shown.</summary>
+    int request;
+
+    bool hasOlder;
+    bool isFetchingOlder;
+
+    bool IsChat => page is SNSType.FactionChat or SNSType.TeamChat or SNSType.FactionExecutiveChat;
+
+    /// <summary>One that is open already turns to the wanted page.</summary>
+    /// <param name="param">Which page, and who waits for the end.</param>
+    /// <param name="onFinishLoading">Called once, also when nothing opens.</param>
+    public static void Open(SNSWindowParam param, Action? onFinishLoading)
+    {
+        var scenes = Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<SceneManager>();
+        if (scenes.GetActiveScene<SNSWindow>() is { } open)
+        {
+            open.param = param;
+            open.Turn(param.snsType);
+            onFinishLoading?.Invoke();
+        }
+        else scenes.AddScene<SNSWindow>(() => onFinishLoading?.Invoke(), param);
+    }
+
+    public override void InitWithParam(object sceneParam)
+    {
+        base.InitWithParam(sceneParam);
+        param = (SNSWindowParam)sceneParam;
+    }
+
+    public void OnClickCloseButton() => Close();
+
+    protected override void Show()
+    {
+        var hasTeam = MyUserData.Instance!.team != null;
+        var shown = 0;
+        for (var i = 0; i < pages.Length; i++)
+        {
+            tabButtons[i].Object.Active = pages[i] != SNSType.TeamChat || hasTeam;
+            if (tabButtons[i].Object.Active) tabButtons[i].Object.Rect.SetAnchoredPositionY(-150 - TabPitch * shown++);
+        }
+        Turn(param.snsType);
+        StartRoutine(LookForNews());
+    }
+
+    protected override void OnClosed()
+    {
+        sceneManager.RemoveScene<SNSWindow>();
+        param.onClose?.Invoke();
+    }
+
+    protected override void Format()
+    {
+        request++;
+        list.ClearData();
+        base.Format();
+    }
+
+    [Layout] void OnChangePage(int index) => Turn(pages[index]);
+
+    void Turn(SNSType wanted)
+    {
+        page = pages.Contains(wanted) ? wanted : SNSType.FactionChat;
+        for (var i = 0; i < pages.Length; i++)
+        {
+            tabButtons[i].SetHighlighted(pages[i] == page);
+            tabButtons[i].SetInteractable(pages[i] != page);
+        }
+        title.Value = page switch
+        {
+            SNSType.TeamChat => "チームチャット",
+            SNSType.FactionExecutiveChat => "幹部チャット",
+            SNSType.FactionCommandChat => "号令",
+            SNSType.Mail => "メール",
+            _ => "連合チャット",
+        };
+        typing.Active = IsChat;
+        list.SetRoom(0, IsChat ? TypingHeight : 0);
+        words.Text = "";
+        OnType();
+        list.Show([], "");
+        switch (page)
+        {
+            case SNSType.Mail:
+                Take(Services.Get<UserMailService>().List(Mail.CategoryType.All, Mail.FilterType.All, null, null, ct), ShowMails);
+                break;
+            case SNSType.FactionCommandChat:
+                Take(Services.Get<ChatService>().FactionCommandChatList(ct), answer => list.Show(answer.chats.Select(Row), "まだ号令は出ていません"));
+                break;
+            default:
+                Take(ChatCalls.List(page, null, null, ct), answer =>
+                {
+                    hasOlder = answer.nextCursorChatId != null;
+                    list.Show(Rows(answer), "まだだれも話していません", fromEnd: true);
+                });
+                break;
+        }
+    }
+
+    void Take<T>(Operation<T> call, Action<T> show)
+    {
+        var own = ++request;
+        call.OnCompleted(_ =>
+        {
+            if (own != request || this.IsGone()) return;
+            if (call.Success) show(call.Result);
+            else list.Show([], "読み込めませんでした");
+        });
+    }
+
+    void ShowMails(UserMailListResponse answer)
+    {
+        list.Show(answer.mailList.Select(Row), "メールはありません");
+        var unread = answer.mailList.Where(static mail => mail is { isRead: false, type: Mail.Type.Receive }).Select(static mail => mail.id).ToList();
+        if (unread.Count == 0) return;
+        Services.Get<UserMailService>().MarkAsRead(unread, ct).OnCompleted(call =>
+        {
+            if (call.Success) sceneManager.GetActiveScene<MyPageTopScene>()?.UpdateUnreadMailCount(unread.Count);
+        });
+    }
+
+    /// <summary>The server sends the newest first; here they stand below.</summary>
+    List<SocialRowData> Rows(ChatListCommonResponse answer) => answer.chats.AsEnumerable().Reverse().Select(Row).ToList();
+
+    SocialRowData Row(ChatData post) => new(null!, post.senderName, ChatCalls.Words(post))
+    {
+        id = post.id, user = post.userSymbolSettingData, note = ChatCalls.When(post.createdAt), isOwn = post.senderId == MyUserData.Instance!.user.id,
+        onClick = () => OpenProfile(post.senderId),
+    };
+
+    SocialRowData Row(FactionCommandChatData command) => Row((ChatData)command) with { name = command.title, isNew = command.id == param.startupSelectedId };
+
+    SocialRowData Row(UserMailData mail)
+    {
+        var isSent = mail.type == Mail.Type.Send;
+        var from = mail.userData is { } other ? isSent ? $"{other.name} へ" : other.name : "運営";
+        return new(null!, from, string.IsNullOrEmpty(mail.subject) ? mail.body : $"{mail.subject}\n{mail.body}")
+        {
+            id = mail.id, user = mail.userData?.userSymbolSettingData, note = ChatCalls.When(mail.createdAt), isOwn = isSent, isNew = mail is { isRead: false, type: Mail.Type.Receive },
+            onClick = mail.userData is { } sender ? () => OpenProfile(sender.id) : null,
+            yes = !isSent && mail.userData is { } friend ? new("返信", () => SNSMailEditPopupWindow.Open(sceneManager, friend.id)) : null,
+        };
+    }
+
+    void OpenProfile(long userId) => GeneralUserProfilePopupScene.Open(sceneManager, userId, false, null);
+
+    [Layout]
+    void OnReachingStart()
+    {
+        if (!IsChat || !hasOlder || isFetchingOlder || list.itemsData.Count == 0) return;
+        isFetchingOlder = true;
+        var own = request;
+        var call = ChatCalls.List(page, list.itemsData[0].data.id, null, ct);
+        call.OnCompleted(_ =>
+        {
+            isFetchingOlder = false;
+            if (own != request || this.IsGone() || !call.Success) return;
+            hasOlder = call.Result.nextCursorChatId != null;
+            list.AddAbove(Rows(call.Result));
+        });
+    }
+
+    [Layout] void OnType() => sendButton.SetInteractable(!string.IsNullOrWhiteSpace(words.Text));
+
+    [Layout]
+    void OnClickSend()
+    {
+        var own = request;
+        var call = ChatCalls.Post(page, words.Text.Trim(), ct);
+        call.OnCompleted(_ =>
+        {
+            if (own != request || this.IsGone() || !call.Success) return;
+            words.Text = "";
+            FetchNewer();
+        });
+    }
+
+    void FetchNewer()
+    {
+        var own = request;
+        var call = ChatCalls.List(page, null, list.itemsData.LastOrDefault()?.data.id, ct);
+        call.OnCompleted(_ =>
+        {
+            if (own != request || this.IsGone() || !call.Success) return;
+            var newest = list.itemsData.LastOrDefault()?.data.id ?? 0;
+            list.Add(Rows(call.Result).Where(row => row.id > newest));
+        });
+    }
+
+    /// <summary>Others talk, too.</summary>
+    IEnumerator LookForNews()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(SecondsBetweenLooks);
+            if (!IsChat) continue;
+            var own = request;
+            var call = Services.Get<UserService>().ChatMenuInfo(ct);
+            call.OnCompleted(_ =>
+            {
+                if (own != request || this.IsGone() || !call.Success) return;
+                if (ChatCalls.Newest(page, call.Result.latestChatInfo) > (list.itemsData.LastOrDefault()?.data.id ?? 0)) FetchNewer();
+            });
+        }
+    }
+}

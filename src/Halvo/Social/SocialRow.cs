@@ -1,0 +1,74 @@
+using System;
+using System.Numerics;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>As high as its words. The own one shines.</summary>
+public sealed class SocialRow : ResizableScrollListItem<SocialRowData>
+{
+    const float Least = 88, Around = 66, Answer = 146, Face = 74, Edge = 24;
+
+    static readonly Color other = Color.Parse("#352C4A");
+    static readonly Color own = Color.Parse("#FFF1A6");
+
+    [Layout] Image plate = null!;
+    [Layout] SceneObject symbolRoot = null!;
+    [Layout] Text name = null!;
+    [Layout] Text note = null!;
+    [Layout] Text words = null!;
+    [Layout] SceneObject fresh = null!;
+    [Layout] ButtonBase button = null!;
+    [Layout] GenericButton yes = null!;
+    [Layout] GenericButton no = null!;
+
+    Symbol? symbol;
+    float left;
+    float wide;
+
+    public override Vector2 OnUpdateSize()
+    {
+        var row = data!;
+        var face = row.user == null && row.team == null ? 0 : Face;
+        var answers = (row.yes == null ? 0 : Answer) + (row.no == null ? 0 : Answer);
+        words.Rect.SetSizeDeltaX(wide - face - answers);
+        note.Rect.SetAnchoredPositionX(-Edge - answers);
+        words.Rect.SetAnchoredPositionX(left + face);
+        name.Rect.SetAnchoredPositionX(left + face);
+        words.Value = row.words;
+        return new(rectTransform.SizeDelta.X, MathF.Max(Least, words.PreferredHeight + Around));
+    }
+
+    protected override void OnInitialize() => (left, wide) = (words.Rect.AnchoredPosition.X, words.Rect.SizeDelta.X);
+
+    protected internal override void OnDidUpdateData()
+    {
+        var row = data!;
+        OnUpdateSize();
+        plate.Color = row.isOwn ? own : other;
+        name.Value = row.name;
+        note.Value = row.note;
+        name.Color = row.isOwn ? Const.HalvoAlert : App.GameTextStyles.Yellow;
+        words.Color = note.Color = row.isOwn ? Const.HalvoBlack : Const.HalvoWhite;
+        symbolRoot.Active = row.user != null || row.team != null;
+        symbol ??= Symbol.Create(symbolRoot);
+        if (row.team != null) symbol.Setup(row.team);
+        else if (row.user != null) symbol.Setup(row.user);
+        fresh.Active = row.isNew;
+        button.Object.Active = row.onClick != null;
+        Show(yes, row.yes);
+        Show(no, row.no);
+    }
+
+    static void Show(GenericButton button, SocialRowData.Answer? answer)
+    {
+        button.Object.Active = answer != null;
+        if (answer != null) button.text = answer.text;
+    }
+
+    [Layout] void OnClickRow() => data?.onClick?.Invoke();
+
+    [Layout] void OnClickYes() => data?.yes?.give();
+
+    [Layout] void OnClickNo() => data?.no?.give();
+}

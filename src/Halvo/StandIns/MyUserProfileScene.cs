@@ -1,3 +1,0 @@
-namespace Halvo;
-
-public sealed class MyUserProfileScene : UnbuiltScene;
