@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Numerics;
 using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -18,6 +19,7 @@ public sealed partial class SideBarCharaAbilityView
 
     [Layout] SceneObject limitBreakEffectRoot = null!;
     [Layout] Image limitBreakBlackShield = null!;
+    [Layout] Image limitBreakRays = null!;
     [Layout] UiRect limitBreakBackground = null!;
     [Layout] Image halo = null!;
     [Layout] Image flashImage = null!;
@@ -30,6 +32,7 @@ public sealed partial class SideBarCharaAbilityView
         var order = charaCanvas.Order;
         charaCanvas.Order = PresentationOrder;
         portrait.Pose(growthNeck, 1, openWindow);
+        portrait.SetMood(Npc.FacialExpressionType.VeryMad);
         limitBreakEffectRoot.Active = true;
         labelsRoot.Object.Active = flashImage.Object.Active = halo.Object.Active = false;
         limitBreakBlackShield.Color = Color.Black.WithAlpha(0);
@@ -45,7 +48,7 @@ public sealed partial class SideBarCharaAbilityView
             limitBreakEffectStarsRoots[i].Get<Image>()!.Color = Color.White;
         }
 
-        var show = new Sequence().Append(portrait.Rect.MoveXTo(220, 0.3)).Join(limitBreakBackground.HeightTo(BandHeight, 0.3)).Join(limitBreakBlackShield.FadeTo(0.72f, 0.2))
+        var show = new Sequence().Append(portrait.Rect.MoveXTo(220, 0.3)).Join(limitBreakBackground.HeightTo(BandHeight, 0.3)).Join(limitBreakBlackShield.FadeTo(0.72f, 0.2)).Join(limitBreakRays.FadeTo(0.5f, 0.3))
             .Call(() => halo.Object.Active = true);
         foreach (var frame in limitBreakEffectStarsRoots) show.Append(frame.ScaleTo(1, 0.12).Ease(Ease.OutBack));
         show.Call(static () => SoundData.Play(SoundData.SkillGearItemSe.LimitBreak));
@@ -63,7 +66,7 @@ public sealed partial class SideBarCharaAbilityView
                 flashImage.Color = Color.White.WithAlpha(0);
             })
             .Append(flashImage.FadeTo(1, 0.1)).Append(flashImage.FadeTo(0, 0.2)).Wait(0.9)
-            .Append(portrait.Rect.MoveXTo(0, 0.3)).Join(limitBreakBackground.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(limitBreakBlackShield.FadeTo(0, 0.3));
+            .Append(portrait.Rect.MoveXTo(0, 0.3)).Join(limitBreakBackground.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(limitBreakBlackShield.FadeTo(0, 0.3)).Join(limitBreakRays.FadeTo(0, 0.2));
         show.Call(() =>
         {
             labelsRoot.Object.Active = true;
@@ -76,6 +79,7 @@ public sealed partial class SideBarCharaAbilityView
                 charaCanvas.Order = order;
                 portrait.Rect.X = 0;
                 portrait.Pose(growthNeck, GrowthSize, window);
+                portrait.SetMood(Npc.FacialExpressionType.Normal);
                 limitBreakEffectRoot.Active = false;
                 labelsRoot.Object.Active = true;
                 UpdateLimitBreak(afterLevel);
