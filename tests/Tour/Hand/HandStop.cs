@@ -125,6 +125,7 @@ public sealed class HandStop : Stop
                 break;
             case ["home"]:
                 visitor.GoHome();
+                BattleWays.SkipLessons();
                 break;
             case ["kill"]:
                 visitor.Restart();
