@@ -83,10 +83,11 @@ const border = (line, height) =>
   ]);
 const shine = centred(156, 29, halftone([-78, -14, 156, 28], 5, (u, v) => v * 0.8, WHITE, { opacity: 0.8 }));
 
-/** A dark violet that closes in from the sides: red there would call out the rivals' turn. */
-const danger = centred(568, 320, [-1, 1].map(side =>
-  halftone(side < 0 ? [-284, -160, 150, 320] : [134, -160, 150, 320], 12, u => (side < 0 ? 1 - u * 1.15 : u * 1.15 - 0.1), '#3E0E78', { opacity: 0.6 }),
-));
+/** A dark violet that closes in from above and the outermost edges, and spares the fighters. Red there would call out the rivals' turn. */
+const danger = centred(568, 320, [
+  halftone([-284, -160, 568, 46], 12, (u, v) => 1.1 - v * 1.2, '#3E0E78', { opacity: 0.6 }),
+  [-1, 1].map(side => halftone([side < 0 ? -284 : 236, -100, 48, 260], 12, u => (side < 0 ? 1 - u : u) * 1.1, '#3E0E78', { opacity: 0.6 })),
+]);
 
 export const folder = 'Battle/Stage';
 

@@ -50,7 +50,7 @@ export function* faces() {
   }
   for (const [name, npc] of Object.entries(NPCS)) {
     const avatar = AVATARS[name];
-    const tones = avatar ? TONE_OF_BODY[avatar.body] : toneOf(npc);
+    const tones = avatar && !npc.faction ? TONE_OF_BODY[avatar.body] : toneOf(npc);
     yield [`chara_face_real/${name}`, portraitIcon(npc, tones)];
     if (npc.id > 9999)
       yield [`chara_growth_tree_node__heroes/growthtree_chara_icon_${npc.id}`, nodeIcon(avatar.head, tones)];

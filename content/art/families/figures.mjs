@@ -51,7 +51,10 @@ const headPicture = (head, body, only) => dense(HEAD_BOX, figureHead(head, body,
 // ---- the family
 
 // The characters that have a body to dress
-const DRESSED = ['ren', 'gou', 'momo', 'shizuku', 'kai', 'oni', 'tetsu', 'yuta', 'maki', 'ryo'];
+const DRESSED = [
+  'ren', 'gou', 'momo', 'shizuku', 'kai', 'oni', 'tetsu', 'yuta', 'maki', 'ryo',
+  'gaku', 'rin', 'retsu', 'tsubaki', 'mio', 'wataru', 'jin', 'torao', 'sayo', 'renji',
+];
 
 /** Three layers of a part: paper behind the whole figure, ink, and the paint over it. */
 function* layersOf(folder, bodyName, slot, part) {
@@ -71,7 +74,7 @@ function* garmentPictures(bodyName) {
 function* bodyPictures(name, { head, body: bodyName }) {
   const body = BODIES[bodyName];
   const folder = `bundles/avatar_prime_${name}`;
-  yield* layersOf(folder, bodyName, 'neck', neckPart(body, SKIN_OF_BODY[bodyName]));
+  yield* layersOf(folder, bodyName, 'neck', neckPart(body, head.skin));
   yield [`${folder}/head_halo`, headPicture(head, body, 'halo')];
   for (const [face, look] of Object.entries(FACES)) {
     yield [`${folder}/head_${face}`, headPicture({ ...head, ...look }, body)];

@@ -33,6 +33,9 @@ public sealed class Draft
     /// <summary>The garment of the wardrobe that each wearable gear shows.</summary>
     public Dictionary<int, string> Garments { get; } = [];
 
+    /// <summary>How people look who lead the enemies of a quest, by their numbers.</summary>
+    public Dictionary<int, EnemyMasterData> Leaders { get; } = [];
+
     public T Add<T>(List<T> table, T row, SourceLine line) where T : notnull
     {
         table.Add(row);

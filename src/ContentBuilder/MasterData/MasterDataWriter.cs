@@ -48,6 +48,7 @@ public static class MasterDataWriter
             ["character"] = line => CharacterWriter.Write(draft, line),
             ["skill"] = skills.Write,
             ["enemy"] = line => EnemyWriter.Write(draft, line),
+            ["leader"] = line => EnemyWriter.Leader(draft, line),
             ["spot"] = line => SpotWriter.Write(draft, line),
             ["quest"] = line => QuestWriter.Write(draft, line),
             ["episode"] = stories.Write,

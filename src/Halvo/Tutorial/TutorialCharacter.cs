@@ -106,6 +106,9 @@ public sealed class TutorialCharacter : Component, IUiComponent
 
     public void Hide(Action? onHided, bool hideFade = false) => Leave(hideFade, () => onHided?.Invoke());
 
+    /// <summary>Whoever taps beside the balloon also wants to go on.</summary>
+    [Layout] void OnClickBeside() => Balloon.OnClick();
+
     bool Begin(IReadOnlyList<NpcWordsMasterData> serifs, BalloonSide side, Action? onShown, Action? onPlayed)
     {
         if (serifs.Count == 0)

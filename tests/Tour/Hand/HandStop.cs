@@ -78,6 +78,9 @@ public sealed class HandStop : Stop
                 Press(visitor, Number(1), Down(2), deed.Length > 3 ? Number(3) : 0.07f);
                 Pass(visitor, 1);
                 break;
+            case ["touch", _, _]:
+                Press(visitor, Number(1), Down(2), 0.07f);
+                break;
             case ["tap", var name]:
                 visitor.Tap(Visitor.Find(name) ?? throw new TourException("nothing is named so"));
                 Pass(visitor, 1);
@@ -122,6 +125,7 @@ public sealed class HandStop : Stop
                 break;
             case ["home"]:
                 visitor.GoHome();
+                BattleWays.SkipLessons();
                 break;
             case ["kill"]:
                 visitor.Restart();
@@ -135,7 +139,7 @@ public sealed class HandStop : Stop
                 foreach (var line in Buttons()) answer.WriteLine(line);
                 break;
             default:
-                answer.WriteLine("tap X Y [S] | tap NAME | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | home | kill | keep NAME | list | end");
+                answer.WriteLine("tap X Y [S] | tap NAME | touch X Y | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | home | kill | keep NAME | list | end");
                 break;
         }
     }
@@ -159,20 +163,34 @@ public sealed class HandStop : Stop
         visitor.Host.Pointer.Up(0, x, y);
     }
 
-    /// <summary>So many frames, one after every few seconds, in rows of four on <c>film.png</c>.</summary>
+    /// <summary>So many frames at half their size, one after every few seconds, in rows of three on <c>film.png</c>.</summary>
     void Film(Visitor visitor, int count, float interval)
     {
-        const int Columns = 4;
+        const int Columns = 3;
         Pixels? sheet = null;
         for (var i = 0; i < count; i++)
         {
-            var shot = visitor.Host.Capture();
+            var shot = Halve(visitor.Host.Capture());
             var rows = (count + Columns - 1) / Columns;
             sheet ??= new Pixels(shot.Width * Columns, shot.Height * rows);
             sheet.Paste(shot, new Area(0, 0, shot.Width, shot.Height), i % Columns * shot.Width, (rows - 1 - i / Columns) * shot.Height);
             Pass(visitor, interval);
         }
         sheet?.SavePng(Path.Combine(folder, "film.png"));
+    }
+
+    static Pixels Halve(Pixels shot)
+    {
+        var half = new Pixels(shot.Width / 2, shot.Height / 2);
+        for (var y = 0; y < half.Height; y++)
+        {
+            for (var x = 0; x < half.Width; x++)
+            {
+                var (a, b, c, d) = (shot[2 * x, 2 * y], shot[2 * x + 1, 2 * y], shot[2 * x, 2 * y + 1], shot[2 * x + 1, 2 * y + 1]);
+                half[x, y] = new Color32((byte)((a.R + b.R + c.R + d.R) / 4), (byte)((a.G + b.G + c.G + d.G) / 4), (byte)((a.B + b.B + c.B + d.B) / 4), byte.MaxValue);
+            }
+        }
+        return half;
     }
 
     static IEnumerable<string> Buttons() => World.FindAll<ButtonBase>()

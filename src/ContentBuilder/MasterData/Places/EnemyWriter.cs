@@ -10,25 +10,15 @@ namespace Halvo.ContentBuilder;
 /// </summary>
 public static class EnemyWriter
 {
+    const long LeadersStart = 910_000_000;
+
     public static void Write(Draft draft, SourceLine source)
     {
         var id = source.Int(1, "the number");
         draft.Name(source.Word(2, "the name for sources"), id, source);
         source.Below.ForEach(line => line.Read());
-        var wears = source.Below.Find(line => line.Kind == "wears") ?? throw source.Fault("\"wears\" is missing");
         var cards = source.Below.Find(line => line.Kind == "cards") ?? throw source.Fault("\"cards\" is missing");
-        var gear = wears.Words.Skip(1).Select(word => draft.Id(word, wears)).ToDictionary(item => (BattleItem.CategoryType)(item / 100000));
-        if (gear.Count != 4)
-            throw wears.Fault("an enemy wears one gear in each of the four slots");
-        var look = draft.Add(draft.Document.enemyVisualMasters, new EnemyVisualMasterData
-        {
-            id = draft.Document.enemyVisualMasters.Count + 1,
-            avatarMasterId = Needed("avatar"),
-            gloveAssetBundleId = gear[BattleItem.CategoryType.Glove],
-            topsAssetBundleId = gear[BattleItem.CategoryType.Tops],
-            bottomsAssetBundleId = gear[BattleItem.CategoryType.Bottoms],
-            shoesAssetBundleId = gear[BattleItem.CategoryType.Shoes],
-        }, source);
+        var look = Look(draft, source);
         draft.Add(draft.Document.enemyMasters, new EnemyMasterData
         {
             id = id,
@@ -54,6 +44,68 @@ public static class EnemyWriter
         }, source);
         source.CheckOptions();
 
-        int Needed(string name) => source.IntOption(name) ?? throw source.Fault($"\"{name}=\" is missing");
+        int Needed(string name) => EnemyWriter.Needed(source, name);
     }
+
+    /// <summary>"leader kai avatar=1101 : 営業のカイ" with "wears" below: how this person looks at the head of others.</summary>
+    public static void Leader(Draft draft, SourceLine source)
+    {
+        source.Below.ForEach(line => line.Read());
+        var npcId = draft.Id(source.Word(1, "the person"), source);
+        draft.Leaders[npcId] = new EnemyMasterData { name = source.NeededText, npcId = npcId, enemyVisualMasterId = Look(draft, source).id };
+        source.CheckOptions();
+    }
+
+    /// <summary>The same fighter with the name and the looks of that person, made when a quest first needs him.</summary>
+    public static long LedBy(Draft draft, int npcId, long enemyId, SourceLine source)
+    {
+        var kind = draft.Document.enemyMasters.Find(row => row.id == enemyId) ?? throw source.Fault("there is no such enemy");
+        if (kind.npcId == npcId || !draft.Leaders.TryGetValue(npcId, out var leader)) return enemyId;
+        var id = LeadersStart + enemyId % 1000 * 10_000 + npcId;
+        if (draft.Document.enemyMasters.Exists(row => row.id == id)) return id;
+        var rules = draft.World.enemies.Find(row => row.enemyMasterId == enemyId)!;
+        draft.Add(draft.Document.enemyMasters, new EnemyMasterData
+        {
+            id = id,
+            name = leader.name,
+            npcId = npcId,
+            movingRangeId = kind.movingRangeId,
+            enemyVisualMasterId = leader.enemyVisualMasterId,
+            healHpCorrectionRatio = kind.healHpCorrectionRatio,
+            giveDamageCorrectionRatio = kind.giveDamageCorrectionRatio,
+        }, source);
+        draft.Add(draft.World.enemies, new EnemyRules
+        {
+            enemyMasterId = id,
+            hp = rules.hp,
+            power = rules.power,
+            technique = rules.technique,
+            defense = rules.defense,
+            moveCoolTimeMs = rules.moveCoolTimeMs,
+            actions = rules.actions,
+            rages = rules.rages,
+            callsReinforcements = rules.callsReinforcements,
+            skillIds = rules.skillIds,
+        }, source);
+        return id;
+    }
+
+    static EnemyVisualMasterData Look(Draft draft, SourceLine source)
+    {
+        var wears = source.Below.Find(line => line.Kind == "wears") ?? throw source.Fault("\"wears\" is missing");
+        var gear = wears.Words.Skip(1).Select(word => draft.Id(word, wears)).ToDictionary(item => (BattleItem.CategoryType)(item / 100000));
+        if (gear.Count != 4)
+            throw wears.Fault("an enemy wears one gear in each of the four slots");
+        return draft.Add(draft.Document.enemyVisualMasters, new EnemyVisualMasterData
+        {
+            id = draft.Document.enemyVisualMasters.Count + 1,
+            avatarMasterId = Needed(source, "avatar"),
+            gloveAssetBundleId = gear[BattleItem.CategoryType.Glove],
+            topsAssetBundleId = gear[BattleItem.CategoryType.Tops],
+            bottomsAssetBundleId = gear[BattleItem.CategoryType.Bottoms],
+            shoesAssetBundleId = gear[BattleItem.CategoryType.Shoes],
+        }, source);
+    }
+
+    static int Needed(SourceLine source, string name) => source.IntOption(name) ?? throw source.Fault($"\"{name}=\" is missing");
 }

@@ -55,7 +55,7 @@ public static class QuestWriter
                         skillIds = line.Words.Skip(2).Select(word => draft.Id(word, line)).ToList(),
                     });
                     break;
-                case [var letter and >= 'a' and <= 'z']: enemies[letter] = Enemy(draft, quest.id, line); break;
+                case [var letter and >= 'a' and <= 'z']: enemies[letter] = Enemy(draft, quest, line); break;
                 default: throw line.Fault($"a quest has no \"{line.Kind}\"");
             }
         quest.bgmList = Json.Write(music);
@@ -69,8 +69,9 @@ public static class QuestWriter
     }
 
     /// <summary>"a thug 100 leader rare coin=20-40 soul=1-3": kind, strength in percent, box and drops.</summary>
-    static QuestEnemy Enemy(Draft draft, int questId, SourceLine line)
+    static QuestEnemy Enemy(Draft draft, QuestRules quest, SourceLine line)
     {
+        var questId = quest.id;
         var enemy = new QuestEnemy
         {
             enemyMasterId = draft.Id(line.Word(1, "the enemy"), line),
@@ -80,6 +81,8 @@ public static class QuestWriter
             dropItemType = line.Words.Contains("rare") ? Battle.DropItemType.Rare
                 : line.Words.Contains("box") ? Battle.DropItemType.Normal : Battle.DropItemType.None,
         };
+        if (enemy.isLeader && quest.startDisplayData is { } against)
+            enemy.enemyMasterId = EnemyWriter.LedBy(draft, against.npcId, enemy.enemyMasterId, line);
         if (!draft.Document.questEnemyDropItemMasters.Exists(row => row.questId == questId && row.enemyMasterId == enemy.enemyMasterId))
         {
             Drops(draft, new QuestEnemyDropItemMasterData { questId = questId, enemyMasterId = enemy.enemyMasterId },

@@ -36,7 +36,7 @@ public sealed partial class BattleProceedManagerPve
     IEnumerator CoReinforce(IReadOnlyList<BattleCoreCharacter>? callers, IReadOnlyList<BattleCoreCharacter> callees)
     {
         yield return master.playerController.CoRefresh(master);
-        if (callers != null)
+        if (callers is { Count: > 0 })
         {
             foreach (var caller in callers)
             {

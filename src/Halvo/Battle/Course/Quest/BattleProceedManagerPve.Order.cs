@@ -27,7 +27,7 @@ public sealed partial class BattleProceedManagerPve
     /// <summary>Everything between two orders, up to the first command.</summary>
     IEnumerator CoOpenOrder(StartOrderRequest start, bool isMine, bool isFirst)
     {
-        if (start.reinforceCallees != null) yield return CoReinforce(start.reinforceCallers, start.reinforceCallees);
+        if (start.reinforceCallees is { Count: > 0 }) yield return CoReinforce(start.reinforceCallers, start.reinforceCallees);
         if (start.cleanupInfo != null) yield return CoOverTimeEffectAnimation(start.cleanupInfo);
         master.ShowUiOnOrderStart();
         if (isMine && isFirst) BattleTutorialManager.StartTutorial();
@@ -35,6 +35,7 @@ public sealed partial class BattleProceedManagerPve
         if (_pveLogic.enemyTeam!.ActiveCharacterExists()) master.PlayInterTurnMessage(start.isNewWave);
         if (start.isNewWave) yield return master.CoProceedWave();
         master.PrepareOrder(start.isResumed);
+        if (isMine && !BattleTutorialManager.IsAutoTypeButtonLock(_questId)) master.stageScene.cameraController.LookDefault(_pveLogic.myCharacter!, _pveLogic.GetActiveCharacters());
         // The player may give his first command while the message still goes.
         if (!isMine || _pveLogic.autoPlayEnabled || BattleTutorialManager.IsTutorial(_questId))
             while (master.overlay.IsInterTurnMessagePlaying()) yield return null;

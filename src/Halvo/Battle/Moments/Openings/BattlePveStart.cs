@@ -14,6 +14,8 @@ public sealed partial class BattlePveStart : Component, IUiComponent, IPerFrameU
     const float FrameRate = 30;
     const int VsEffectStartFrame = 5, AppearingFrame = 20, StartMessageStartFrame = 40;
     const float AutomaticStart = 3;
+    /// <summary>The header is longer than the panel below it, and leaves the screen with it.</summary>
+    const float HeaderWay = 1.6f;
     const string EveryDefeat = "プレイキャラの\nノックアウト";
 
     static readonly AfterEffectsCurveFloat
@@ -72,7 +74,7 @@ public sealed partial class BattlePveStart : Component, IUiComponent, IPerFrameU
             if (logic.questBattleStartDisplayData is { } enemy)
             {
                 if (enemyEmblemSprite500 != null && FactionData.IsValidId(enemy.factionId)) (fire, additive) = (FactionData.GetFireColor(enemy.factionId), true);
-                if (FactionData.IsValidId(enemy.factionId)) ground.Color = FactionData.GetColor(enemy.factionId);
+                if (FactionData.IsValidId(enemy.factionId)) ground.Color = FactionData.GetToneColor(enemy.factionId);
                 enemyNameText.Value = MathUtil.RemoveNewLineCharacters(enemy.enemyDescription);
                 enemyCharacterImage.SetupByNpcId(enemy.npcId);
             }
@@ -112,7 +114,7 @@ public sealed partial class BattlePveStart : Component, IUiComponent, IPerFrameU
     public void UpdatePerFrame(float deltaTime)
     {
         SetX(leftTransform, LeftX.Get(_frame));
-        SetX(headerTransform, LeftX.Get(_frame));
+        SetX(headerTransform, LeftX.Get(_frame) * HeaderWay);
         SetX(rightTransform, RightX.Get(_frame));
         SetX(rightEnemyNameTransform, RightX.Get(_frame));
         centerCanvasGroup.Alpha = CenterAlpha.Get(_frame);
