@@ -68,7 +68,7 @@ public sealed partial class CitadelHistoryController
         tipsImage.ReplaceSprite(entry.sprite);
         (tipsMessageBg.Alpha, tipsMessage.Value, titleText.Value) = (0, "", entry.data.title);
         titleRoot.LocalScale = new(1, 0, 1);
-        titleBg.Size = titleBg.Size with { X = titleText.PreferredWidth + 40 };
+        titleBg.Size = titleBg.Size with { X = titleText.PreferredWidth + 62 };
     }
 
     Tween ShowTips(TaleMasterData tale) => new Sequence()
