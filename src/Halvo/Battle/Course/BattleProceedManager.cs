@@ -5,6 +5,9 @@ namespace Halvo;
 /// <summary>Walks a battle from its start to its result, one step after the other.</summary>
 public abstract partial class BattleProceedManager(BattleScene battleScene) : IPerFrameUpdatable
 {
+    /// <summary>What covers the board above and below, on a screen that is 640 high.</summary>
+    const float BarHeight = 90, HandHeight = 135;
+
     BattleScene? _battleScene = battleScene;
 
     public abstract BattleLogic logic { get; }
@@ -45,6 +48,16 @@ public abstract partial class BattleProceedManager(BattleScene battleScene) : IP
         OnDispose();
         gameMaster?.Dispose();
         (gameMaster, _battleScene) = (null, null);
+    }
+
+    /// <summary>Before the player chooses, he sees everybody whom the board has room for, with the plates over their heads.</summary>
+    protected void LookAround()
+    {
+        if (logic.myCharacter is not { } me) return;
+        var camera = master.stageScene.cameraController;
+        camera.SetScreenMargin(BarHeight, 0, HandHeight, 0);
+        camera.LookDefault(me, logic.GetActiveCharacters());
+        camera.ResetScreenMargin();
     }
 
     protected virtual void OnUpdatePerFrame(float deltaTime) { }
