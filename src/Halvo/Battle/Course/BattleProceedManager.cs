@@ -50,13 +50,14 @@ public abstract partial class BattleProceedManager(BattleScene battleScene) : IP
         (gameMaster, _battleScene) = (null, null);
     }
 
-    /// <summary>Before the player chooses, he sees everybody whom the board has room for, with the plates over their heads.</summary>
+    /// <summary>Before the player chooses, he sees everybody, with the plates over their heads.</summary>
     protected void LookAround()
     {
-        if (logic.myCharacter is not { } me) return;
+        BattleCameraController.GetBounding(out var minX, out var maxX, out var minY, out var maxY, logic.GetActiveCharacters());
+        if (minX > maxX) return;
         var camera = master.stageScene.cameraController;
         camera.SetScreenMargin(BarHeight, 0, HandHeight, 0);
-        camera.LookDefault(me, logic.GetActiveCharacters());
+        camera.LookBillboard((minX + maxX) / 2f, (minY + maxY) / 2f);
         camera.ResetScreenMargin();
     }
 

@@ -7,7 +7,7 @@ namespace Halvo.Server;
 /// <summary>The course of a battle between players. Everybody is told at once what happens; the clock of the server rules.</summary>
 sealed partial class OnlineCourse
 {
-    const int PlaceSeconds = 15, FirstOrderDelay = 5, HumanSeconds = 20, BotSeconds = 12, BeginnersChoice = 3, FirstGoodStrength = 4;
+    const int PlaceSeconds = 15, FirstOrderDelay = 3, HumanSeconds = 20, BotSeconds = 12, BeginnersChoice = 3, FirstGoodStrength = 4;
 
     readonly World world;
     readonly Bout bout;
