@@ -1,4 +1,4 @@
-// Pictures of the things that happen: episodes, events, banners, draws, login gifts, hints and old tales.
+// Pictures of the things that happen: episodes, events, banners, login gifts, hints and old tales.
 import { PAPER, TONES, YELLOW, clip, halftone, picture, place, rect, shape, stroke } from '../tools/ink.mjs';
 import { FIRE, GOLD, ICE, RAGE, headline } from '../tools/headlines.mjs';
 import { box, rays, slanted, spiky } from '../tools/shapes.mjs';
@@ -62,10 +62,10 @@ const EPISODES = {
   },
 };
 
-/** `close` is how near the people stand. */
-function episode({ scene, people }, width, height, close) {
-  const middle = width / 2;
-  const spread = (width / WIDTH) * (width / height > 3 ? 0.62 : 1);
+/** `close` is how near the people stand, `aside` how far to the right of the middle: there they stand closer together. */
+function episode({ scene, people }, width, height, close, aside = 0) {
+  const middle = width / 2 + aside;
+  const spread = (width / WIDTH) * (aside ? 0.72 : width / height > 3 ? 0.62 : 1);
   return picture(width, height, [
     view(scene, width, height, { at: [0.5, 0.5] }),
     floorShade(width, height),
@@ -83,11 +83,11 @@ function* episodes() {
     const place = `${name}/${name}`;
     yield [`${place}_full_size`, episode(content, WIDTH, HEIGHT, 1.12)];
     yield [`${place}_list_item_size`, episode(content, 754, 136, 0.33)];
-    if (name.startsWith('event')) yield [`${place}_story_top_size`, episode(content, 560, 315, 0.5)];
+    if (name.startsWith('event')) yield [`${place}_story_top_size`, episode(content, 560, 315, 0.48, 76)];
   }
 }
 
-// ---- banners and draws
+// ---- banners
 
 const slab = (width, height, { main, dark, light }) => [
   rect(0, 0, width, height, main),
@@ -144,31 +144,6 @@ const GACHA_BANNERS = [
   tall(TONES.violet, 'momo', '大祭り', '期間限定', thing('gacha_ticket', 184, 50, 0.5, 8)),
   tall(TONES.green, 'nagi', 'くじ券', 'チケットガチャ', thing('gacha_ticket', 184, 50, 0.5, 8)),
 ];
-
-const DRAWS = {
-  1: [TONES.red, '初めての一枚', 'nagi', 'skill_single'],
-  2: [TONES.red, 'スキルガチャ', 'rena', 'skill_multi'],
-  3: [TONES.blue, 'ギアガチャ', 'kohaku', 'training_manual'],
-  4: [TONES.violet, '大祭りガチャ', 'momo', 'skill_multi'],
-  5: [TONES.green, 'カードくじ', 'nagi', 'gacha_ticket'],
-  6: [TONES.orange, '矢場の木札', 'tatsu', 'gear_ticket'],
-  7: [TONES.gold, '運だめし', 'rin', 'skill_single'],
-  8: [TONES.gold, 'ギア運だめし', 'torao', 'stone'],
-  9: [TONES.violet, '怪談ガチャ', 'sayo', 'skill_multi'],
-  10: [TONES.violet, '怪談ギア', 'renji', 'star_piece'],
-};
-const draw = ([tones, word, name, item]) =>
-  framed(
-    600,
-    340,
-    slab(600, 340, tones),
-    shape(spiky(420, 150, 16, 150, 108), tones.light, { line: 6 }),
-    person(name, 428, 216, 0.82, { mood: 'happy', open: true, flip: true }),
-    thing(item, 250, 96, 0.86, -8),
-    thing('stone', 120, 76, 0.5, 12),
-    shout(word, 250, 236, word.length > 5 ? 58 : 68, tones === TONES.gold ? FIRE : GOLD),
-    titlePlate('ただいま開催中', 90, 284, 22, TONES.red),
-  );
 
 // ---- login gifts
 
@@ -273,7 +248,6 @@ export function* stories() {
   for (const [i, art] of HOME_BANNERS.entries())
     yield [`banner_home_${i + 1}/banner_home_${i + 1}`, framed(487, 147, art)];
   for (const [i, art] of GACHA_BANNERS.entries()) yield [`banner_gacha_${i + 1}/banner_gacha_${i + 1}`, art];
-  for (const [id, look] of Object.entries(DRAWS)) yield [`gacha_image_${id}/gacha_image_${id}`, draw(look)];
   for (const [id, [scene, word, fill]] of Object.entries(LOGINS)) {
     const place = `login_bonus_${id}/login_bonus_${id}`;
     const ground = picture(WIDTH, HEIGHT, [

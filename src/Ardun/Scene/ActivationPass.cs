@@ -101,6 +101,8 @@ internal sealed class ActivationPass(SceneManager manager, SceneLoader loader, T
             if (!root.Object.Active)
             {
                 root.Object.Active = true;
+                // A screen that was only hidden lies on top again.
+                manager.Register(root);
                 newRoots.Add(root);
                 toStart.Add(root);
                 switchedOn.Add(root);

@@ -1,3 +1,4 @@
+using System;
 using Ardun.Data;
 
 namespace Halvo;
@@ -18,4 +19,18 @@ public abstract class HalvoStateBase : StateBase, IResumable
     public virtual void Remove() => PersistentData.Remove(GetType(), PersistentKey, RotateGeneration);
 
     public abstract IResumable Resume();
+
+    /// <summary>What cannot be read is as good as lost; the log tells of it.</summary>
+    protected static T? RestoreOrNull<T>(string key, string complaint) where T : class
+    {
+        try
+        {
+            return PersistentData.Exist<T>(key, 1) ? PersistentData.Restore<T>(key, 1) : null;
+        }
+        catch (Exception error)
+        {
+            Debug.LogWarning($"{complaint}: {error.Message}");
+            return null;
+        }
+    }
 }

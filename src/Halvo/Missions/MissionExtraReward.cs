@@ -1,5 +1,4 @@
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Ardun.Util;
-using Halvo.Models.Data;
 using Halvo.Util;
 using Engine;
 

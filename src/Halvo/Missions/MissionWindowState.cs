@@ -26,7 +26,7 @@ public sealed class MissionWindowState : HalvoStateBase
     {
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         if (scenes.IsStateRegistered<MissionWindowState>()) return scenes.GetState<MissionWindowState>();
-        var state = Restore() ?? new MissionWindowState();
+        var state = RestoreOrNull<MissionWindowState>(Key, "ミッションの既読情報を読み込めませんでした") ?? new MissionWindowState();
         scenes.RegisterState(state);
         return state;
     }
@@ -60,18 +60,5 @@ public sealed class MissionWindowState : HalvoStateBase
 
     public override void Dispose()
     {
-    }
-
-    static MissionWindowState? Restore()
-    {
-        try
-        {
-            return PersistentData.Exist<MissionWindowState>(Key, 1) ? PersistentData.Restore<MissionWindowState>(Key, 1) : null;
-        }
-        catch (Exception error)
-        {
-            Debug.LogWarning("ミッションの既読情報を読み込めませんでした: " + error.Message);
-            return null;
-        }
     }
 }

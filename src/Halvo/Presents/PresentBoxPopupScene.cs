@@ -10,7 +10,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>What waits for the player, page by page. It stays loaded with the home, which opens it in place.</summary>
-public sealed partial class PresentBoxPopupScene : SceneRoot, ILinkTarget
+public sealed class PresentBoxPopupScene : SceneRoot, ILinkTarget
 {
     [Layout] PopupController popupController = null!;
     [Layout] PopupCommonEffect popupEffect = null!;
@@ -155,4 +155,32 @@ public sealed partial class PresentBoxPopupScene : SceneRoot, ILinkTarget
     }
 
     GeneralPopup Notice() => generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk);
+
+    void OnClickReceiveButton(UserGiftData gift) => ReceiveGifts([gift]);
+
+    [Layout] void OnClickAllReceiveButton() => ReceiveGifts(userGifts);
+
+    void ReceiveGifts(List<UserGiftData> targets) =>
+        Service.Receive(currentPage, sortFilterData.sortOrder, sortFilterData.sortType, sortFilterData.filters, targets.ConvertAll(gift => gift.id), ct).OnCompleted(call =>
+        {
+            if (!call.Success) return;
+            var answer = call.Result;
+            totalGiftAmount = answer.userGiftAmount;
+            generalHeader.SetupCoinAndStone();
+            var param = new PresentBoxReceivePopupParam(targets, answer.receivedUserGiftIds, answer.warnTypes);
+            if (param.receivedUserGifts.Count == 0) Tell<PresentBoxReceiveFailurePopup>(param).OnClose(Refresh).Open();
+            else
+            {
+                BaseScene.PlaySe("se_box_up");
+                Tell<PresentBoxReceiveSuccessPopup>(param).OnClose(() =>
+                {
+                    if (!answer.warnTypes.Contains(Product.WarnType.SkillCardOverflow)) Refresh();
+                    else Tell<PresentBoxReceiveStarPiecePopup>(new PresentBoxReceiveStarPiecePopup.Param(answer.acquiredSkillCards)).OnClose(Refresh).Open();
+                }).Open();
+            }
+        });
+
+    void Refresh() => GetList(currentPage);
+
+    GeneralPopup Tell<T>(object param) where T : PopupCustomContentBase<GeneralPopup> => Notice().SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<T>(), param);
 }

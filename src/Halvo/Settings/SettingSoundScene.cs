@@ -4,10 +4,15 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>Four things to set, and the radio answers at once.</summary>
-public sealed partial class SettingSoundScene : SettingPage
+/// <summary>Four things to set, and the radio answers at once. Each step of a volume is 0.3 dB, and 0 is silence.</summary>
+public sealed class SettingSoundScene : SettingPage
 {
     const float SaveInterval = 2;
+    const string MuteKey = "hvo_sound_mute", BgmKey = "hvo_sound_volume_bgm", SeKey = "hvo_sound_volume_se", VoiceKey = "hvo_sound_volume_voice";
+    const int DefaultVolume = 85;
+    const float ToDecibelScale = 0.3f;
+    const float ToDecibelOffset = -29.94f;
+    const float InternalVoiceVolumeMultiplier = 1.5f;
 
     [Layout] Slider bgmSlider = null!;
     [Layout] Slider seSlider = null!;
@@ -39,6 +44,27 @@ public sealed partial class SettingSoundScene : SettingPage
         base.StartScene();
         isStartScene = true;
     }
+
+    public static void LoadAndSetVolumes(SoundManager soundManager)
+    {
+        var mute = Preferences.GetInt(MuteKey, 0) == 1;
+        int bgm = Preferences.GetInt(BgmKey, DefaultVolume), se = Preferences.GetInt(SeKey, DefaultVolume), voice = Preferences.GetInt(VoiceKey, DefaultVolume);
+        Debug.Log($"LoadVolumes: mute={mute} bgm={bgm} se={se} voice={voice}");
+        SetVolumeInternal(soundManager, mute, bgm, se, voice);
+    }
+
+    public static void SetVolumeInternal(SoundManager soundManager, bool mute, int bgm, int se, int voice)
+    {
+        soundManager.isMute = mute;
+        soundManager.bgmVolume = ToInternalVolume(bgm);
+        soundManager.seVolume = ToInternalVolume(se);
+        soundManager.voiceVolume = ToInternalVolume(voice) * InternalVoiceVolumeMultiplier;
+    }
+
+    public static float ToInternalVolume(int uiValue) => uiValue == 0 ? 0 : SoundManager.FromDecibel(uiValue * ToDecibelScale + ToDecibelOffset);
+
+    public static int FromInternalVolume(float internalValue) =>
+        internalValue <= 0 ? 0 : Math.Clamp((int)MathF.Round((SoundManager.ToDecibel(internalValue) - ToDecibelOffset) / ToDecibelScale), 0, 100);
 
     protected override void Init()
     {

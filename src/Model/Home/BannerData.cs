@@ -1,4 +1,7 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
+using Ardun.Util;
 using Halvo.Util;
 
 namespace Halvo.Models.Data;
@@ -14,4 +17,13 @@ public class BannerData : MasterRow<BannerData>, Term
     public Platform.Number platformNumber { get; set; }
 
     public bool IsOpen(DateTime now) => now.Between(startAt, endAt);
+
+    /// <summary>What a place shows now, in its order.</summary>
+    public static IEnumerable<BannerData> FindOpen(Banner.LocationType place)
+    {
+        var now = DateTimeUtil.Now;
+        return MasterData.banners
+            .Where(row => row.IsOpen(now) && row.locationType == place && row.platformNumber is Platform.Number.All or Platform.Number.Android)
+            .OrderBy(row => row.sortOrder);
+    }
 }

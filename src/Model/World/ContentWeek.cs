@@ -18,6 +18,12 @@ public static class ContentWeek
     public static readonly DateTime Ever = new(2000, 1, 1);
     public static readonly DateTime Never = new(2099, 12, 31, 23, 59, 59);
 
+    /// <summary>Stand for the first and the last moment of the running festival: it lasts three weeks, and the next one follows.</summary>
+    public static readonly DateTime FestivalStart = new(2001, 1, 1);
+    public static readonly DateTime FestivalEnd = new(2001, 1, 2);
+
+    const int FestivalWeeks = 3;
+
     /// <summary>Stand for seasons in built rows; see <see cref="SetSeasons"/>.</summary>
     public const int ThisSeason = 0, PreviousSeason = -1;
 
@@ -31,23 +37,31 @@ public static class ContentWeek
     }
 
     /// <param name="monday">The Monday of the week that the document is to be dated in.</param>
-    public static void Move(object document, DateTime monday) => Move(document, monday.Date - Base);
+    public static void Move(object document, DateTime monday)
+    {
+        // The week that everything is written for is the second one of its festival.
+        var past = ((monday.Date - Base).Days / 7 + 1) % FestivalWeeks;
+        Move(document, monday.Date - Base, monday.Date.AddDays(-7 * past));
+    }
 
-    private static void Move(object? value, TimeSpan by)
+    private static void Move(object? value, TimeSpan by, DateTime festival)
     {
         if (value is null or string || value.GetType() is { IsPrimitive: true } or { IsEnum: true })
             return;
         if (value is IEnumerable list)
         {
             foreach (var item in list)
-                Move(item, by);
+                Move(item, by, festival);
             return;
         }
         foreach (var property in Properties(value.GetType()))
             if (property.GetValue(value) is DateTime date)
-                property.SetValue(value, date == Ever || date == Never ? date : date + by);
+                property.SetValue(value, date == Ever || date == Never ? date
+                    : date == FestivalStart ? festival
+                    : date == FestivalEnd ? festival.AddDays(7 * FestivalWeeks).AddSeconds(-1)
+                    : date + by);
             else if (property.PropertyType.IsClass)
-                Move(property.GetValue(value), by);
+                Move(property.GetValue(value), by, festival);
     }
 
     private static readonly Dictionary<Type, PropertyInfo[]> Known = [];

@@ -48,6 +48,7 @@ sealed class Bank(World world, Player player, DateTime now)
         player.Purse.Rubies -= price;
     }
 
+    /// <summary>The last one leaves a zero behind: what somebody has had once stays known to him.</summary>
     public void PayItem(int itemId, long amount) => Pay(player.Items, itemId, amount, "アイテムが足りません。");
 
     public void PaySouls(IEnumerable<RequiredSoulData> price)
@@ -82,7 +83,6 @@ sealed class Bank(World world, Player player, DateTime now)
     {
         var held = holdings.GetValueOrDefault(id);
         Refusal.When(amount < 0 || held < amount, shortage);
-        if (held == amount) holdings.Remove(id);
-        else holdings[id] = held - (int)amount;
+        if (amount > 0) holdings[id] = held - (int)amount;
     }
 }

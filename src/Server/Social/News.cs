@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 
 namespace Halvo.Server;
@@ -23,5 +24,5 @@ static class News
 
     /// <summary>Whether somebody wishes for a part that the player has to spare.</summary>
     public static bool CanSendPart(Request request) => new Wishes(request.World, request.Now).Others(request.Player)
-        .Any(wish => request.Player.Items.ContainsKey(Wishes.ItemOf(request.Master, wish.Value.PartsId)));
+        .Any(wish => request.Player.Items.GetValueOrDefault(Wishes.ItemOf(request.Master, wish.Value.PartsId)) > 0);
 }

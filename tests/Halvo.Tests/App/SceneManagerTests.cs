@@ -205,6 +205,21 @@ public sealed class SceneManagerTests : HostTest
         Assert.Equal([typeof(ScreenB)], BareScreens.InMemory().Select(kind => kind.Key));
     }
 
+    /// <summary>The back key closes what was opened last, also if that had only been hidden.</summary>
+    [Fact]
+    public void WindowThatWasHiddenLiesOnTopAgain()
+    {
+        Open<ScreenA>(1);
+        scenes.AddScene<WindowX>();
+        Settle();
+        scenes.HideScene(typeof(WindowX));
+        scenes.AddScene<WindowY>();
+        Settle();
+        scenes.AddScene<WindowX>();
+        Settle();
+        Assert.IsType<WindowX>(scenes.GetActiveScenesByOrder()[0]);
+    }
+
     [Fact]
     public void ScreenThatCannotBeLoadedEndsTheChange()
     {

@@ -31,6 +31,16 @@ public class FullPocketsTests
         Assert.Equal((pieces - 1, gifts + 1), (await Pieces(), await Gifts(player)));
     }
 
+    /// <summary>The shelf goes on with what it knew of a part that the answer does not name.</summary>
+    [Fact]
+    public async Task The_last_part_leaves_a_zero()
+    {
+        using var house = new ServerHouse();
+        using var player = await house.Player();
+        await player.Post("user/collection/assemble", ("collection_id", 1), ("assemble_count", 5));
+        Assert.Equal(0, (await player.Info()).userItems.Single(item => item.itemId == SampleGoods.PartA).havingAmount);
+    }
+
     [Theory]
     [InlineData(Product.Type.BattleItem, 10, Product.WarnType.BattleItemOverflow, true)]
     [InlineData(Product.Type.Stone, 20, Product.WarnType.StoneOverflow, false)]

@@ -14,8 +14,8 @@ static class Spending
         Assert.InRange(info.user.coin, 0, 9_999_999);
         Assert.InRange(info.user.ruby, 0, 9_999_999);
         Assert.InRange(info.userBattleItems.Count, 0, 300);
-        Assert.All(info.userItems, item => Assert.InRange(item.havingAmount, 1, item.itemId is SampleGoods.PartA or SampleGoods.PartB ? 99 : 9_999_999));
-        Assert.All(info.userSouls, soul => Assert.InRange(soul.havingAmount, 1, 9_999_999));
+        Assert.All(info.userItems, item => Assert.InRange(item.havingAmount, 0, item.itemId is SampleGoods.PartA or SampleGoods.PartB ? 99 : 9_999_999));
+        Assert.All(info.userSouls, soul => Assert.InRange(soul.havingAmount, 0, 9_999_999));
         Assert.Equal(info.skillCards.Count, info.skillCards.Select(card => card.skillId).Distinct().Count());
         Assert.All(info.characters, fighter => Assert.True(fighter.equippedCost <= fighter.maxEquipCost));
     }

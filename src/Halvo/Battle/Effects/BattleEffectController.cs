@@ -9,7 +9,7 @@ namespace Halvo;
 
 /// <summary>Lends effects by name and takes them back when they have ended. Whoever makes one disposes it.</summary>
 /// <param name="root">Where new effects are put; they stand by themselves without it.</param>
-public sealed partial class BattleEffectController(SceneObject? root = null) : IDisposable
+public sealed class BattleEffectController(SceneObject? root = null) : IDisposable
 {
     static readonly (string Mark, Type Type)[] kinds = [("_sp_", Type.Spine), ("_pa_", Type.Particle), ("_ae_", Type.AfterEffects), ("_cd_", Type.Code)];
 
@@ -88,4 +88,68 @@ public sealed partial class BattleEffectController(SceneObject? root = null) : I
         DestroyAll();
         (_cachedEffects, _playingEffects) = (null, null);
     }
+
+    BattleEffectBase? TakeFree(string name)
+    {
+        if (!_cachedEffects!.TryGetValue(name, out var free)) return null;
+        // Effects go with the fighter on whom they were last seen.
+        free.RemoveAll(static effect => effect.IsGone());
+        if (free.Count == 0) return null;
+        var taken = free[^1];
+        free.RemoveAt(free.Count - 1);
+        return taken;
+    }
+
+    /// <summary>Nothing of its last use is left on it.</summary>
+    BattleEffectBase Lend(BattleEffectBase effect, string name)
+    {
+        (effect.effectName, effect.onCompleted, effect.OnCompletedEveryTime, effect.updatePosition) = (name, OnEffectPlayCompleted, null, null);
+        effect.loanNumber++;
+        effect.Object.Active = true;
+        ListOf(_playingEffects!, name).Add(effect);
+        return effect;
+    }
+
+    BattleEffectBase? LendNew(BattleEffectBase? made, string name)
+    {
+        if (made == null) Debug.LogError("BattleEffectController.CreateAsync() failed. effect is null.");
+        if (made == null || !IsDisposed()) return made == null ? null : Lend(made, name);
+        made.Object.Destroy();
+        return null;
+    }
+
+    void OnEffectPlayCompleted(BattleEffectBase effect)
+    {
+        effect.onCompleted = null;
+        Tweens.Kill(effect.Object);
+        if (IsDisposed() || effect.effectName is not { } name) return;
+        if (_playingEffects!.TryGetValue(name, out var playing)) playing.Remove(effect);
+        Keep(effect, name);
+    }
+
+    void Keep(BattleEffectBase effect, string name)
+    {
+        effect.Object.Active = false;
+        ListOf(_cachedEffects!, name).Add(effect);
+    }
+
+    void KeepPreloaded(BattleEffectBase? made, string name)
+    {
+        Debug.Assert(made != null, "effect is null");
+        if (made == null) return;
+        if (IsDisposed()) made.Object.Destroy();
+        else Keep(made, name);
+    }
+
+    bool IsKnown(string name) => _cachedEffects!.GetValueOrDefault(name) is { Count: > 0 } || _playingEffects!.GetValueOrDefault(name) is { Count: > 0 };
+
+    Operation<BattleEffectBase?> CreateAsync(string name)
+    {
+        if (GetEffectType(name) == Type.Spine) return BattleSpineEffect.CreateAsync(name, root);
+        Debug.LogError("spineエフェクトしかアセットバンドルロードできません");
+        return Operation<BattleEffectBase?>.Complete(null);
+    }
+
+    static List<BattleEffectBase> ListOf(Dictionary<string, List<BattleEffectBase>> effects, string name) =>
+        effects.TryGetValue(name, out var list) ? list : effects[name] = [];
 }

@@ -8,13 +8,23 @@ namespace Halvo;
 /// The numbers and words that fly over one fighter. Some start at once, others wait for a sign of the one before. All fighters share what
 /// flies.
 /// </summary>
-public sealed partial class BattleFlyingObjectController : Component, IUiComponent, IDisposable
+public sealed class BattleFlyingObjectController : Component, IUiComponent, IDisposable
 {
+    [Layout] BattleFlyingText textTemplate = null!;
+    [Layout] BattleFlyingTextForNullify nullifyTextTemplate = null!;
+    [Layout] BattleFlyingNumber numberTemplate = null!;
+    [Layout] BattleFlyingCounter counterTemplate = null!;
+    [Layout] BattleFlyingAdditionNumber additionNumberTemplate = null!;
+    [Layout] BattleFlyingAdditionalAttackNumber additionalAttackTemplate = null!;
+
     readonly List<BattleFlyingObjectBase> waitingObjects = [];
     readonly List<BattleFlyingObjectData> waitingDatas = [];
     readonly List<BattleFlyingAdditionNumber> additionNumbers = [];
     int playingCount;
     bool isDisposed;
+    static Dictionary<Type, Queue<BattleFlyingObjectBase>> cachedObjects = [];
+
+    static BattleFlyingObjectController() => EngineHost.Reset += () => cachedObjects = [];
 
     public bool IsPlaying() => playingCount > 0;
 
@@ -118,5 +128,46 @@ public sealed partial class BattleFlyingObjectController : Component, IUiCompone
             if (!waiting.isPlaying) Return(waiting);
         waitingObjects.Clear();
         waitingDatas.Clear();
+    }
+
+    T Obtain<T>() where T : BattleFlyingObjectBase
+    {
+        var flying = Take(typeof(T)) ?? SceneObject.Instantiate(TemplateOf(typeof(T)), Object);
+        flying.Object.SetParent(Object);
+        (flying.onCompleted, flying.onWaitingReleased) = (OnCompleted, OnWaitingReleased);
+        return (T)flying;
+    }
+
+    BattleFlyingObjectBase TemplateOf(Type type) =>
+        type == typeof(BattleFlyingAdditionNumber) ? additionNumberTemplate
+        : type == typeof(BattleFlyingAdditionalAttackNumber) ? additionalAttackTemplate
+        : type == typeof(BattleFlyingText) ? textTemplate
+        : type == typeof(BattleFlyingTextForNullify) ? nullifyTextTemplate
+        : type == typeof(BattleFlyingCounter) ? counterTemplate
+        : numberTemplate;
+
+    /// <summary>What went with the plate of its last fighter is passed over.</summary>
+    static BattleFlyingObjectBase? Take(Type type)
+    {
+        if (!cachedObjects.TryGetValue(type, out var idle)) return null;
+        while (idle.TryDequeue(out var flying))
+            if (!flying.IsGone()) return flying;
+        return null;
+    }
+
+    static void Return(BattleFlyingObjectBase flying)
+    {
+        if (flying.IsGone()) return;
+        if (!cachedObjects.TryGetValue(flying.GetType(), out var idle)) cachedObjects[flying.GetType()] = idle = new();
+        idle.Enqueue(flying);
+        flying.Object.Active = false;
+    }
+
+    static void DropPool()
+    {
+        foreach (var idle in cachedObjects.Values)
+            foreach (var flying in idle)
+                if (!flying.IsGone()) flying.Object.Destroy();
+        cachedObjects = [];
     }
 }

@@ -1,11 +1,13 @@
+using System;
 using System.Collections.Generic;
+using System.Numerics;
 using Engine;
 using Halvo.BattleCore;
 
 namespace Halvo;
 
 /// <summary>What lies under a fighter's feet: whose he is, whether he can move, and that he joins an attack. A boss has a disk of his own.</summary>
-public sealed partial class BattleAvatarShadow : Component, IPerFrameUpdatableComponent, IHighlightable
+public sealed class BattleAvatarShadow : Component, IPerFrameUpdatableComponent, IHighlightable
 {
     const float RingSpeed = 300;
     const float FrameRate = 30;
@@ -38,6 +40,15 @@ public sealed partial class BattleAvatarShadow : Component, IPerFrameUpdatableCo
     float time;
     float overrideScale = 1;
     bool isInvoking;
+    static readonly AfterEffectsCurveFloat showScale = new([0, 3], [0, 1]);
+    static readonly AfterEffectsCurveFloat hideScale = new([0, 3], [1, 0]);
+    static readonly AfterEffectsCurveFloat invokingScale = new([0, 3], [1, 1.5f]);
+    static readonly AfterEffectsCurveFloat invokingAlpha = new([0, 3], [1, 0]);
+    static readonly AfterEffectsCurveFloat sparkRotation = new([0, 30, 60, 90], [0, -360, -720, -1080]);
+    static readonly AfterEffectsCurveFloat sparkAlpha = new([0, 15, 30, 44, 45, 59], [1, 0.7f, 1, 1, 0, 0]);
+    static readonly AfterEffectsCurveFloat bossScale = new([0, 15, 120], [0, 1, 1]);
+    static readonly AfterEffectsCurveFloat bossAlpha = new([0, 30, 60], [0.4f, 0.6f, 0.4f]);
+    static readonly AfterEffectsCurveFloat bossRotation = new([0, 180], [0, 360]);
 
     public enum RoleType { Unknown = 0, Enemy = 1, Ally = 2, Boss = 3 }
 
@@ -123,4 +134,58 @@ public sealed partial class BattleAvatarShadow : Component, IPerFrameUpdatableCo
         if (!gauge.IsGone()) gauge.Dispose();
         (avatarTransform, highlightables) = (null, null);
     }
+
+    public void UpdatePerFrame(float deltaTime)
+    {
+        if (avatarTransform.IsGone()) return;
+        time += deltaTime;
+        var frame = time * FrameRate;
+        Placement.LocalPosition = avatarTransform.LocalPosition with { Y = 0 };
+        if (isInvoking) ShowInvoking(frame);
+        else if (state == State.AdditionalAttack) ShowAttack(frame);
+        else if (state == State.Active) ShowActive(frame);
+    }
+
+    void ShowInvoking(float frame)
+    {
+        isInvoking = frame <= invokingScale.duration;
+        if (!isInvoking) return;
+        attackDisk.Placement.LocalScale = new Vector3(invokingScale.Get(frame));
+        attackDisk.Color = Color.White.WithAlpha(invokingAlpha.Get(frame));
+    }
+
+    void ShowActive(float frame)
+    {
+        Size(attackDisk, hideScale, frame);
+        Size(spark, hideScale, frame);
+        if (roleType == RoleType.Boss)
+        {
+            bossDisk.Placement.LocalScale = new Vector3(bossScale.Get(frame));
+            bossDisk.Color = Color.White.WithAlpha(bossAlpha.GetLooped(frame));
+            Turn(bossDisk, bossRotation.GetLooped(frame));
+        }
+        else if (roleType == RoleType.Ally)
+        {
+            Size(disk, showScale, frame);
+            Turn(ring, time * RingSpeed);
+        }
+        Placement.LocalScale = new Vector3(overrideScale);
+    }
+
+    void ShowAttack(float frame)
+    {
+        if (roleType == RoleType.Boss) Size(bossDisk, hideScale, frame);
+        else if (roleType == RoleType.Ally) Size(disk, hideScale, frame);
+        Size(attackDisk, showScale, frame);
+        Size(spark, showScale, frame);
+        Turn(ring, time * RingSpeed);
+        attackDisk.Color = Color.White;
+        spark.Color = Color.White.WithAlpha(sparkAlpha.GetLooped(frame));
+        Turn(spark, sparkRotation.GetLooped(frame));
+        if (sparkSprites.Length > 0) spark.Sprite = sparkSprites[(int)frame % Math.Min(3, sparkSprites.Length)];
+    }
+
+    static void Size(SpriteRenderer part, in AfterEffectsCurveFloat curve, float frame) => part.Placement.LocalScale = new Vector3(curve.Get(frame));
+
+    static void Turn(SpriteRenderer part, float degrees) => part.Placement.LocalAngles = new Vector3(0, 0, degrees);
 }

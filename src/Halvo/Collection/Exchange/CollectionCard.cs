@@ -22,12 +22,13 @@ public sealed class CollectionCard : BaseScript, IUiComponent
         var owned = Owned;
         if (notOwned != null) notOwned.Active = owned == null;
         if (_gauge != null) _gauge.Object.Active = owned != null;
+        skillCard.SetLight(owned?.IsCharaBonusEnabled() == true);
         if (owned == null)
         {
             skillCard.UpdateSkillValue(collectionData.skillValueType, collectionData.skillValue);
             return;
         }
-        skillCard.UpdateSkillValue(owned.skillValueType, owned.skillValueBase);
+        skillCard.UpdateSkillValue(owned.skillValueType, owned.GetSkillValueForDisplay(owned.equippedCharacterId));
         _gauge?.Setup(owned, SkillCardEnhanceGaugeBase.TextType.Progress, 0);
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -7,8 +8,8 @@ using Halvo.Models.Service;
 
 namespace Halvo;
 
-/// <summary>The treasures with their parts: what is there, what is missing, and what can be made of it.</summary>
-public sealed partial class CollectionListScene : SceneRoot, ILinkTarget
+/// <summary>The treasures with their parts: what is there, what is missing, and what can be made of it. At the first visit the guide points at both buttons of the first treasure.</summary>
+public sealed class CollectionListScene : SceneRoot, ILinkTarget
 {
     [Layout] Image _background = null!;
     [Layout] ShowHideTween _showHideTween = null!;
@@ -30,6 +31,8 @@ public sealed partial class CollectionListScene : SceneRoot, ILinkTarget
 
     /// <summary>What the player has asked for. Changes show at once.</summary>
     public List<UserCollectionWishMinimumData>? wishList => _response?.wishList;
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
     public static object ReadLink(string? text, object? from)
     {
@@ -98,6 +101,30 @@ public sealed partial class CollectionListScene : SceneRoot, ILinkTarget
         isAssembleMulti = true;
         generalHeader.Setup(nameof(CollectionListScene), GeneralHeader.DisplayType.Description);
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
+    }
+
+    void PlayFirstTimeTutorial()
+    {
+        if (_partsList.displayedItems.OfType<CollectionPartsListItem>().FirstOrDefault() is not { } subject) return;
+        _partsList.scrollRect.Enabled = false;
+        Guide.SpotlightSetAsFirstSibling();
+        subject.ShowAsExample();
+        Guide.character.ShowAndPlay(NpcWordsMasterData.GetDatas("first_time_collection_list_1"), onShown: () => Point(subject.compileButton), onPlayed: () =>
+        {
+            Guide.character.ClearSerif();
+            Point(subject.exchangeButton);
+            Guide.character.Play(NpcWordsMasterData.GetDatas("first_time_collection_list_2"), () => Guide.character.Hide(() => Guide.SpotlightHide(() =>
+            {
+                _partsList.scrollRect.Enabled = true;
+                UpdateDisplayItems();
+            })));
+        });
+    }
+
+    static void Point(ButtonBase button)
+    {
+        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.Rect, Guide.EnableRaycasts, shape: new(1, 0.5f));
     }
 
     public sealed record Param(long collectionId, string fromScene, object? fromSceneParam);

@@ -15,6 +15,9 @@ public sealed class CollectionAssembleAnimationScene : CollectionShowScene
     [Layout] Image _assembled = null!;
     [Layout] Text _collectionName = null!;
 
+    int loading;
+    Action? onLoaded;
+
     protected override (int Result, int End) Frames => (46, 103);
 
     public static void Play(SceneManager sceneManager, CollectionData? data, Action onComplete)
@@ -37,6 +40,13 @@ public sealed class CollectionAssembleAnimationScene : CollectionShowScene
         }
     }
 
+    /// <summary>The show begins with all its pictures, or without those that are missing.</summary>
+    public override void InitAsync(Action onComplete)
+    {
+        if (loading == 0) base.InitAsync(onComplete);
+        else onLoaded = () => base.InitAsync(onComplete);
+    }
+
     protected override void Remove() => sceneManager.RemoveScene<CollectionAssembleAnimationScene>();
 
     protected override void Format()
@@ -50,6 +60,11 @@ public sealed class CollectionAssembleAnimationScene : CollectionShowScene
     {
         var picture = new PictureSlot();
         pictures.Add(picture);
-        picture.Load(ct => item.LoadThumbnailAsync(Object, ct), sprite => image.ReplaceSprite(sprite));
+        loading++;
+        picture.Load(ct => item.LoadThumbnailAsync(Object, ct), sprite =>
+        {
+            image.ReplaceSprite(sprite);
+            if (--loading == 0) onLoaded?.Invoke();
+        });
     }
 }

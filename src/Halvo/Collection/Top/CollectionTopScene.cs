@@ -53,24 +53,34 @@ public sealed partial class CollectionTopScene : SceneRoot, ILinkTarget
         base.StartScene();
         SoundData.PlayBgm(GetType());
         StartRoutine(UpdateEverySecond());
-        if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Collection)) PlayFirstTimeTutorial();
-        else Enter();
+        if (!MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Collection)) Enter();
+        else if (comicTransition.isExecute) comicTransition.onTransitionCompleteOnce += PlayFirstTimeTutorial;
+        else PlayFirstTimeTutorial();
         CheckChangingDate();
     }
 
     public void UpdateTime()
     {
         var now = DateTimeUtil.Now;
-        var open = MasterData.collections.Where(row => row.IsOpen(now)).ToList();
-        var isCloseSoon = open.Exists(static row => row.IsCloseSoon());
-        var campaign = open.Find(row => row.IsCampain(now));
+        // The first campaign is what the notices are about; what comes behind it has to wait.
+        var (isCloseSoon, campaign) = (false, default(CollectionData));
+        foreach (var row in MasterData.collections)
+        {
+            if (!row.IsOpen(now)) continue;
+            isCloseSoon |= row.IsCloseSoon();
+            if (!row.IsCampain(now)) continue;
+            campaign = row;
+            break;
+        }
         var (seen, newest) = (MyUserData.LoadLastCheckCollectionId(), campaign?.id ?? 0);
         if (campaign == null ? seen != 0 : newest > seen) MyUserData.SaveLastCheckCollectionId(newest);
         _hasCloseSoonCollectionNotice.Active = isCloseSoon;
         _hasTimeLimitCollectionNotice.Active = campaign != null && !isCloseSoon;
-        _term = MasterData.collectioncardterms.FirstOrDefault(row => row.IsOpen(now));
-        _exchangeSkillBalloonRoot.Active = _term != null && (_term.endAt - now).TotalDays < LongestCountdown;
-        _exchangeTint.tintColor = _term != null && MyUserData.Instance!.GetFiveStarPieceHavingAmount() > 0 ? Color.White : Short;
+        // One that ends while the player looks at the screen still opens: the server has the last word.
+        var openTerm = MasterData.collectioncardterms.FirstOrDefault(row => row.IsOpen(now));
+        _term = openTerm ?? _term;
+        _exchangeSkillBalloonRoot.Active = openTerm != null && (openTerm.endAt - now).TotalDays < LongestCountdown;
+        _exchangeTint.tintColor = openTerm != null && MyUserData.Instance!.GetFiveStarPieceHavingAmount() > 0 ? Color.White : Short;
         if (_term == null) return;
         var left = _term.endAt - now;
         var (number, unit) = left.TotalDays >= 1 ? (left.TotalDays, "日") : left.TotalHours >= 1 ? (left.TotalHours, "時間") : (Math.Max(0, left.TotalMinutes), "分");

@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun.ServiceModel;
@@ -60,15 +61,17 @@ public sealed class DebugAdventureScript : DebugCheckAssetPanel
         if (call.Success) use(new UserStoryData(call.Result!));
     });
 
+    static void CheckAll(int currentIndex, List<IStoryMasterData> records, SceneManager scenes) => Routines.Start(Check(currentIndex, records, scenes));
+
     /// <summary>One after the other, each from the story top. It goes on without this panel, and ends with a script that is not there.</summary>
-    static void CheckAll(int currentIndex, List<IStoryMasterData> records, SceneManager scenes)
+    static IEnumerator Check(int currentIndex, List<IStoryMasterData> records, SceneManager scenes)
     {
-        if (currentIndex >= records.Count) return;
+        if (currentIndex >= records.Count) yield break;
         StorySceneUtil.ChangeStoryTopScene(null);
-        new Sequence().Wait(TopSeconds).Call(() => StorySceneUtil.FetchAdvScript(records[currentIndex].adventureScriptId!.Value).OnCompleted(script =>
-        {
-            if (script.Success) scenes.ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script.Result!, false, () => CheckAll(currentIndex + 1, records, scenes)));
-        }));
+        yield return new WaitSeconds(TopSeconds);
+        var script = StorySceneUtil.FetchAdvScript(records[currentIndex].adventureScriptId!.Value);
+        while (!script.IsCompleted || scenes.isChanging || scenes.isLoading) yield return null;
+        if (script.Success) scenes.ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script.Result!, false, () => CheckAll(currentIndex + 1, records, scenes)));
     }
 
     void OnClickCheckAll(object? value)

@@ -115,12 +115,38 @@ public abstract class DebugPrimitiveRenderer : IDisposable
         AddTriangleIndices(i2, i3, i0);
     }
 
+    /// <summary>Between the four corners outside and the four inside.</summary>
+    protected void AddFrameIndices()
+    {
+        AddTriangleIndices(0, 1, 5);
+        AddTriangleIndices(5, 4, 0);
+        AddTriangleIndices(5, 1, 2);
+        AddTriangleIndices(2, 6, 5);
+        AddTriangleIndices(7, 6, 2);
+        AddTriangleIndices(2, 3, 7);
+        AddTriangleIndices(0, 4, 7);
+        AddTriangleIndices(7, 3, 0);
+    }
+
     protected void AddIndices(ReadOnlySpan<ushort> indices)
     {
         foreach (var index in indices) _indices[_indexCount++] = _vertexCount + index;
     }
 
     protected void AddVertex(Vector3 position, Vector2 uv) => _vertices[_vertexCount++] = new Vertex(position, color, uv);
+
+    /// <summary>A corner of a plain shape.</summary>
+    protected void AddPoint(Vector3 position) => AddVertex(position, whiteUv);
+
+    /// <summary>A letter's picture between its four corners.</summary>
+    protected void AddGlyph(in Area uv, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Vector3 lowerLeft)
+    {
+        AddQuadIndices(0, 1, 2, 3);
+        AddVertex(upperLeft, new Vector2(uv.X, uv.Top));
+        AddVertex(upperRight, new Vector2(uv.Right, uv.Top));
+        AddVertex(lowerRight, new Vector2(uv.Right, uv.Y));
+        AddVertex(lowerLeft, new Vector2(uv.X, uv.Y));
+    }
 
     void Upload()
     {

@@ -74,12 +74,8 @@ public sealed partial class DebugPrimitiveRenderer2D
     {
         if (glyph.Box.Width <= 0) return true;
         if (!Fits(4, 6)) return false;
-        AddQuadIndices(0, 1, 2, 3);
-        var (picture, uv) = (glyph.Box, glyph.Uv);
-        AddVertex(ToWorld(box.Place(pen + picture.X, baseline - picture.Top)), new Vector2(uv.X, uv.Top));
-        AddVertex(ToWorld(box.Place(pen + picture.Right, baseline - picture.Top)), new Vector2(uv.Right, uv.Top));
-        AddVertex(ToWorld(box.Place(pen + picture.Right, baseline - picture.Y)), new Vector2(uv.Right, uv.Y));
-        AddVertex(ToWorld(box.Place(pen + picture.X, baseline - picture.Y)), new Vector2(uv.X, uv.Y));
+        var (left, right, top, bottom) = (pen + glyph.Box.X, pen + glyph.Box.Right, baseline - glyph.Box.Top, baseline - glyph.Box.Y);
+        AddGlyph(glyph.Uv, ToWorld(box.Place(left, top)), ToWorld(box.Place(right, top)), ToWorld(box.Place(right, bottom)), ToWorld(box.Place(left, bottom)));
         return true;
     }
 

@@ -47,14 +47,7 @@ public sealed partial class DebugPrimitiveRenderer2D : DebugPrimitiveRenderer
     {
         if (!Fits(8, 24)) return false;
         SetTexture(fontTexture);
-        AddTriangleIndices(0, 1, 5);
-        AddTriangleIndices(5, 4, 0);
-        AddTriangleIndices(5, 1, 2);
-        AddTriangleIndices(2, 6, 5);
-        AddTriangleIndices(7, 6, 2);
-        AddTriangleIndices(2, 3, 7);
-        AddTriangleIndices(0, 4, 7);
-        AddTriangleIndices(7, 3, 0);
+        AddFrameIndices();
         AddCorners(leftX, topY, leftX + width, topY + height);
         AddCorners(leftX + lineWidth, topY + lineWidth, leftX + width - lineWidth, topY + height - lineWidth);
         return true;
@@ -197,5 +190,5 @@ public sealed partial class DebugPrimitiveRenderer2D : DebugPrimitiveRenderer
         AddPoint(new Vector2(left, bottom));
     }
 
-    void AddPoint(Vector2 point) => AddVertex(ToWorld(point), whiteUv);
+    void AddPoint(Vector2 point) => AddPoint(ToWorld(point));
 }

@@ -49,14 +49,7 @@ public sealed class DebugPrimitiveRenderer3D(Shader textShader, Shader texturedS
     {
         if (!Fits(FrameVertices, FrameIndices)) return false;
         SetTexture(fontTexture);
-        AddTriangleIndices(0, 1, 5);
-        AddTriangleIndices(5, 4, 0);
-        AddTriangleIndices(5, 1, 2);
-        AddTriangleIndices(2, 6, 5);
-        AddTriangleIndices(7, 6, 2);
-        AddTriangleIndices(2, 3, 7);
-        AddTriangleIndices(0, 4, 7);
-        AddTriangleIndices(7, 3, 0);
+        AddFrameIndices();
         var (d0, d1) = (Scaled(v0, lineWidth), Scaled(v1, lineWidth));
         AddCorners(p, v0, v1);
         AddCorners(p + d0 + d1, v0 - 2 * d0, v1 - 2 * d1);
@@ -128,20 +121,11 @@ public sealed class DebugPrimitiveRenderer3D(Shader textShader, Shader texturedS
         foreach (var letter in text)
         {
             if (font.Glyph(letter, fontSize) is not { } glyph) continue;
-            AddChar(pen, right, up, glyph);
+            var (box, from, to) = (glyph.Box, pen + right * glyph.Box.X, pen + right * glyph.Box.Right);
+            AddGlyph(glyph.Uv, from + up * box.Top, to + up * box.Top, to + up * box.Y, from + up * box.Y);
             pen += right * glyph.Advance;
         }
         return true;
-    }
-
-    void AddChar(Vector3 pen, Vector3 right, Vector3 up, in GlyphInfo glyph)
-    {
-        AddQuadIndices(0, 1, 2, 3);
-        var (box, uv) = (glyph.Box, glyph.Uv);
-        AddVertex(pen + right * box.X + up * box.Top, new Vector2(uv.X, uv.Top));
-        AddVertex(pen + right * box.Right + up * box.Top, new Vector2(uv.Right, uv.Top));
-        AddVertex(pen + right * box.Right + up * box.Y, new Vector2(uv.Right, uv.Y));
-        AddVertex(pen + right * box.X + up * box.Y, new Vector2(uv.X, uv.Y));
     }
 
     bool AddArrowHead(Vector3 end, Vector3 direction, float width)
@@ -166,6 +150,4 @@ public sealed class DebugPrimitiveRenderer3D(Shader textShader, Shader texturedS
         AddPoint(p + v0 + v1);
         AddPoint(p + v1);
     }
-
-    void AddPoint(Vector3 point) => AddVertex(point, whiteUv);
 }

@@ -23,7 +23,7 @@ public sealed class FactionNotifyState : HalvoStateBase
     public static FactionNotifyState Obtain(int seasonId)
     {
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        var state = scenes.IsStateRegistered<FactionNotifyState>() ? scenes.GetState<FactionNotifyState>() : Restore();
+        var state = scenes.IsStateRegistered<FactionNotifyState>() ? scenes.GetState<FactionNotifyState>() : RestoreOrNull<FactionNotifyState>(Key, "抗争のお知らせの記録を読み込めませんでした");
         if (state?.seasonId != seasonId) state = Begin(seasonId, state);
         scenes.RegisterState(state);
         return state;
@@ -89,18 +89,5 @@ public sealed class FactionNotifyState : HalvoStateBase
         told[name] = key;
         Save();
         return true;
-    }
-
-    static FactionNotifyState? Restore()
-    {
-        try
-        {
-            return PersistentData.Exist<FactionNotifyState>(Key, 1) ? PersistentData.Restore<FactionNotifyState>(Key, 1) : null;
-        }
-        catch (Exception error)
-        {
-            Debug.LogWarning("抗争のお知らせの記録を読み込めませんでした: " + error.Message);
-            return null;
-        }
     }
 }

@@ -1,6 +1,4 @@
 using System.Collections.Generic;
-using System.Linq;
-using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
@@ -30,11 +28,8 @@ public sealed class EventBannerController : GachaBannerStrip
     protected override void Init()
     {
         base.Init();
-        var now = DateTimeUtil.Now;
         banners.Clear();
-        banners.AddRange(MasterData.banners
-            .Where(row => row.IsOpen(now) && row.locationType == locationType && row.platformNumber is Platform.Number.All or Platform.Number.Android)
-            .OrderBy(row => row.sortOrder));
+        banners.AddRange(BannerData.FindOpen(locationType));
         Object.Active = banners.Count > 0;
         if (banners.Count == 0) return;
         CreateIndicator();

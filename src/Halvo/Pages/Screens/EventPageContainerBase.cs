@@ -1,12 +1,14 @@
+using System.Linq;
 using Ardun;
 using Ardun.Assets;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo.EventPage;
 
 /// <summary>Brings a delivered page to life: loads it, fills its texts, sets up its blocks, and does what its buttons ask for.</summary>
-public abstract partial class EventPageContainerBase : BaseScript, IUiComponent
+public abstract class EventPageContainerBase : BaseScript, IUiComponent
 {
     [Layout] HalvoSkillCardBase skillCard = null!;
     [Layout] Font? firstFont = null;
@@ -53,4 +55,103 @@ public abstract partial class EventPageContainerBase : BaseScript, IUiComponent
     }
 
     protected abstract void HandleEventByButtonBaseSupporter(ButtonBaseSupporter supporter, int actionType, string param);
+
+    /// <summary>Tells what a skill is, with the value of its first level.</summary>
+    protected static SkillCardDetailPopupScene.Param? Describe(int skillId)
+    {
+        if (SkillData.Get(skillId) is not { } skill || SkillEffectMasterData.GetSortedDisplayDataList(skillId, 1)?.FirstOrDefault() is not { } effect) return null;
+        return new SkillCardDetailPopupScene.Param { skillData = skill, skillLevel = 1, skillValueType = effect.labelMaster?.skillValueType ?? Skill.ValueType.None, skillValue = effect.value };
+    }
+
+    void Process(CancellationToken ct)
+    {
+        foreach (var canvas in page!.Object.GetAllBelow<CanvasInitializerSupoorter>())
+        {
+            var fitting = canvas.Object.Add<CanvasInitializer>();
+            fitting.SetContentType((CanvasContentType)canvas.canvasContentType);
+            fitting.Setup();
+        }
+        foreach (var block in page.Object.GetAllBelow<PageContentsComponent>())
+        {
+            block.ReplaceSource(replacer.Replace);
+            SetUp(block, ct);
+        }
+    }
+
+    void SetUp(PageContentsComponent block, CancellationToken ct)
+    {
+        switch (block)
+        {
+            case HasKeySwitch keySwitch: keySwitch.Switch(replacer.dict); break;
+            case ItemThumbnailSupporter thing: Put(thing); break;
+            case SkillCardSupporter card: Put(card); break;
+            case AssetBundleImageSupporter picture: Load(picture, ct); break;
+            case DigitControllerSupporter digits: Put(digits); break;
+            case ButtonBaseSupporter button: Put(button); break;
+            case TextSupporter text: text.SetFont((text.fontType == 1 ? secondFont : firstFont) ?? Font.Main); break;
+            case TermsSwitch terms: terms.Switch(); break;
+            case DateTimeSwitch time: time.Setup(() => DateTimeUtil.Now); break;
+            case AnimationClipSupporter clips:
+                clips.Enabled = false;
+                clips.didSetup = true;
+                break;
+        }
+    }
+
+    static void Put(ItemThumbnailSupporter thing) => ItemThumbnail.Create((ItemThumbnail.SizeType)thing.sizeType, thing.Object)
+        .SetData(new ProductData((Product.Type)thing.productTypeNumber, thing.productNumber)).SetOnClickDefault();
+
+    void Put(SkillCardSupporter place)
+    {
+        if (Describe(place.skillId) is not { skillData: { } skill } detail)
+        {
+            Debug.Log($"data not find:{place.skillId}");
+            place.Object.Active = false;
+            return;
+        }
+        var card = SceneObject.Instantiate(skillCard, place.Object);
+        card.UpdateLayout(skill, rarityStarVisible: true);
+        if (place.HasHeaderInfo) card.UpdateSkillValue(detail.skillValueType, detail.skillValue ?? 0);
+        card.SetOnClickDefault();
+    }
+
+    void Load(AssetBundleImageSupporter place, CancellationToken ct)
+    {
+        var bundles = HalvoAssetBundleManifest.Instance;
+        if (!bundles.Contains(place.assetBundleName + AssetBundleSuffix.Value)) return;
+        var loading = AssetManager.Default.LoadAssetAsync<Sprite>(bundles.GenerateAssetBundleUri(place.assetBundleName, place.assetName), ct);
+        loading.OnCompleted(load =>
+        {
+            if (!load.Success || this.IsGone() || place.IsGone()) return;
+            HalvoAssetManager.instance.LoadedAsset(Object, loading.Result);
+            place.SetSprite(loading.Result.AssetObject);
+        });
+    }
+
+    static void Put(DigitControllerSupporter place)
+    {
+        var digits = place.commaSprite == null ? place.Object.Add<HalvoDigitController>() : place.Object.Add<HalvoCommaDigitController>();
+        digits.SetCustomStyle(place.numberSprites);
+        digits.SetSignSprite(place.plusSprite, place.minusSprite);
+        digits.SetZeroPadding(place.zeroPadding);
+        digits.CreateSignImage();
+        digits.number = place.number;
+    }
+
+    void Put(ButtonBaseSupporter place)
+    {
+        var button = place.Object.Add<ButtonBase>();
+        if (place.useGenericButtonEffect) place.Object.Add<GenericButtonEffect>();
+        button.SetOnClickSe((SoundData.ButtonSe)place.buttonSeType);
+        button.SetOnLongPressSe((SoundData.ButtonSe)place.longPressSeType);
+        if (place.onClickActionType != 0)
+        {
+            place.onClickDelegate = HandleEventByButtonBaseSupporter;
+            button.onClick.Add(place.OnClickByButtonBase);
+        }
+        if (place.onLongPressActionType == 0) return;
+        place.onLongPressDelegate = HandleEventByButtonBaseSupporter;
+        button.isLongPressEnabled = true;
+        button.onLongPress.Add(place.OnLongPressByButtonBase);
+    }
 }

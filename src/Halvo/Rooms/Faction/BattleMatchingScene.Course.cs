@@ -46,9 +46,7 @@ public sealed partial class BattleMatchingScene
             _coDraw = StartRoutine(CoUpdateDrawings());
             return;
         }
-        generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("エラー").SetMessage("ソケット接続に失敗しました。")
-            .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).SetOkButtonText("リトライ").SetCancelButtonText("キャンセル").SetBackKeyDisable(true)
-            .OnClickOkButton(() => Connect(AfterStartScene)).OnClickCancelButton(LeaveRoom).Open();
+        generalPopupManager.AskToReconnect(() => Connect(AfterStartScene), LeaveRoom);
     }
 
     IEnumerator CoUpdateDrawings()

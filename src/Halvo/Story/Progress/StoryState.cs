@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using Ardun.Data;
 using Ardun.Practices.ServiceLocation;
@@ -26,7 +25,7 @@ public sealed class StoryState : HalvoStateBase
     {
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         if (scenes.IsStateRegistered<StoryState>()) return scenes.GetState<StoryState>();
-        var state = Restore() ?? new StoryState();
+        var state = RestoreOrNull<StoryState>(Key, "ストーリーの進行情報を読み込めませんでした") ?? new StoryState();
         scenes.RegisterState(state);
         return state;
     }
@@ -84,19 +83,6 @@ public sealed class StoryState : HalvoStateBase
     public override IResumable Resume() => this;
 
     public override void Dispose() { }
-
-    static StoryState? Restore()
-    {
-        try
-        {
-            return PersistentData.Exist<StoryState>(Key, 1) ? PersistentData.Restore<StoryState>(Key, 1) : null;
-        }
-        catch (Exception error)
-        {
-            Debug.LogWarning("ストーリーの進行情報を読み込めませんでした: " + error.Message);
-            return null;
-        }
-    }
 
     public sealed class CharacterStoryStatus
     {

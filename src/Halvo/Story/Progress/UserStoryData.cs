@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Ardun.Util;
 using Halvo.Models.Data;
+using Halvo.Util;
 
 namespace Halvo;
 
@@ -9,7 +10,7 @@ namespace Halvo;
 /// How far the player has come in the stories of all four kinds, at one moment: what the server reports, what this device remembers,
 /// and the master data together. Whoever needs it makes a new one.
 /// </summary>
-public sealed partial class UserStoryData
+public sealed class UserStoryData
 {
     public UserStoryData(UserStoryInfoResponse info)
     {
@@ -71,6 +72,53 @@ public sealed partial class UserStoryData
             episodes.Add(new(episode, episode.episodeNumber, isOpen, progress.IsCleared, episode.eventStoryMasterDatas.ConvertAll(row => progress.Of(row, row.scenarioNumber, false))));
         }
         return episodes;
+    }
+
+    static List<UserCharacterStoryData> ReadCharacters(UserStoryInfoResponse info, StoryState state)
+    {
+        var stories = new List<UserCharacterStoryData>();
+        var scenarios = MasterData.characterstorymasters.OrderBy(static row => row.scenarioNumber).ToLookup(static row => row.characterStoryEpisodeSeriesId);
+        var all = MasterData.characterstoryepisodemasters.GroupBy(static row => row.characterMasterId)
+            .Select(static episodes => (Character: CharacterMasterData.Get(episodes.Key), Episodes: episodes)).Where(static story => story.Character != null).OrderBy(static story => story.Character!.storySortOrder);
+        foreach (var (character, episodes) in all)
+        {
+            var owned = MyUserData.Instance?.characters.Find(mine => mine.characterMasterId == character!.id);
+            // Who has nothing to tell yet is reported without a scenario.
+            var known = info.userCharacterStoryInfo.Find(row => row.characterMasterId == character!.id && row.lastUnlockedCharacterStoryMasterData != null);
+            if (known == null && owned == null && !IsTold(character!.id)) continue;
+            stories.Add(Read(character!, owned, known, state.GetPlayedCharacterStoryData(character!.id), [.. episodes.OrderBy(static row => row.characterStoryEpisodeSeriesId)], scenarios));
+        }
+        return stories;
+    }
+
+    /// <summary>Some only appear together with their event.</summary>
+    static bool IsTold(int characterMasterId)
+    {
+        var shows = MasterData.eventcharacterstorydisplaymasters.Where(row => row.characterMasterId == characterMasterId).ToList();
+        return shows.Count == 0 || shows.Exists(static row => EventMasterData.Get(row.eventMasterId) is { } happening && DateTimeUtil.Now.Between(happening.startAt, happening.endAt));
+    }
+
+    static UserCharacterStoryData Read(
+        CharacterMasterData character, CharacterLargeData? owned, UserCharacterStoryInfoData? known, CharacterStoryMasterData? played, List<CharacterStoryEpisodeMasterData> episodes,
+        ILookup<int, CharacterStoryMasterData> scenarios)
+    {
+        var unlocked = known?.lastUnlockedCharacterStoryMasterData;
+        var order = episodes.SelectMany(episode => scenarios[episode.characterStoryEpisodeSeriesId]).ToList();
+        var cleared = known is { isCleared: true } ? unlocked : order.ElementAtOrDefault(order.IndexOf(unlocked!) - 1);
+        var read = episodes.Select((episode, index) =>
+        {
+            var rows = scenarios[episode.characterStoryEpisodeSeriesId].Select(row =>
+            {
+                var isPlayable = unlocked != null && row <= unlocked;
+                var isNew = isPlayable && (played != null ? row > played : index == 0 && row.scenarioNumber == 1);
+                return new UserScenarioData<CharacterStoryMasterData>(row, isNew, isPlayable, cleared != null && row <= cleared);
+            }).ToList();
+            return new UserEpisodeData<CharacterStoryEpisodeMasterData, CharacterStoryMasterData>(
+                episode, index + 1, rows.Exists(static row => row.isPlayableScenario), rows.TrueForAll(static row => row.isClearedScenario), rows);
+        }).ToList();
+        return known != null
+            ? new(character, owned, true, known.isGot, known.isCleared, known.unlockedLimitBreakLevel, read)
+            : new(character, owned, owned != null, owned != null, false, 0, read);
     }
 
     /// <param name="Last">The number of the last scenario that may be played; null where the player has never been.</param>

@@ -9,7 +9,7 @@ sealed class TirednessRecover() : PostCall("character/tiredness/recover", refres
     public override object? Answer(Request request)
     {
         var fighter = Owned.Fighter(request);
-        var drink = request.Player.Items.Keys.FirstOrDefault(id => request.Master.Items[id].category == Item.Category.RecoverTirednessItem);
+        var drink = request.Player.Items.FirstOrDefault(item => item.Value > 0 && request.Master.Items[item.Key].category == Item.Category.RecoverTirednessItem).Key;
         Refusal.When(drink == 0, "回復アイテムがありません。");
         request.Bank.PayItem(drink, 1);
         (fighter.Tiredness, fighter.TiredAt) = (0, request.Now);

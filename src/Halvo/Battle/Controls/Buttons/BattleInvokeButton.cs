@@ -4,8 +4,8 @@ using Engine;
 
 namespace Halvo;
 
-/// <summary>Lies over everybody whom the chosen skill can reach. The first tap aims at him, the next one uses it.</summary>
-public sealed partial class BattleInvokeButton : AfterEffectsStateMachine, IUiComponent, IPointerClick, IOverAvatarUi
+/// <summary>Lies over everybody whom the chosen skill can reach. The first tap aims at him, the next one uses it. Red to strike, green to help.</summary>
+public sealed class BattleInvokeButton : AfterEffectsStateMachine, IUiComponent, IPointerClick, IOverAvatarUi
 {
     [Layout] RaycastTarget2D? raycastTarget = null;
 
@@ -13,8 +13,15 @@ public sealed partial class BattleInvokeButton : AfterEffectsStateMachine, IUiCo
     [Layout] SceneObject[] nameRoots = [];
 
     [Layout] SceneObject[] hpGaugeRoots = [];
+    [Layout] Text[] actionTexts = [];
+    [Layout] Image[] actionGuides = [];
+    [Layout] Image[] actionBases = [];
+    [Layout] Look attackLook = new();
+    [Layout] Look supportLook = new();
 
     BattleGamePlayer? _player;
+
+    public enum Label { Attack = 0, Support = 1 }
 
     public object? owner { get; set; }
 
@@ -102,4 +109,25 @@ public sealed partial class BattleInvokeButton : AfterEffectsStateMachine, IUiCo
     static bool IsClosing(string name) => name is "actionEnd" or "selectEnd";
 
     static SceneObject? FindActive(SceneObject[] roots) => Array.Find(roots, static root => !root.IsGone() && root.ActiveInHierarchy);
+
+    void Dress(Label label)
+    {
+        var look = label == Label.Attack ? attackLook : supportLook;
+        foreach (var guide in actionGuides) guide.ReplaceSprite(look.guide);
+        foreach (var plate in actionBases) plate.ReplaceSprite(look.plate);
+        foreach (var text in actionTexts)
+        {
+            text.Value = look.text;
+            (text.Color, text.OutlineColor) = (look.textColor, look.outlineColor);
+        }
+    }
+
+    public sealed class Look
+    {
+        [Layout] public Sprite? guide = null;
+        [Layout] public Sprite? plate = null;
+        [Layout] public string text = "";
+        [Layout] public Color textColor = Color.White;
+        [Layout] public Color outlineColor = Color.Black;
+    }
 }

@@ -7,7 +7,7 @@ using Engine;
 namespace Halvo;
 
 /// <summary>Short words to the others: a tab that a tap stretches, and a column of words that slides in above it.</summary>
-public partial class BattleEmoticonMenu : Component, IUiComponent, IPerFrameUpdatableComponent, IOverAvatarUiLocator
+public class BattleEmoticonMenu : Component, IUiComponent, IPerFrameUpdatableComponent, IOverAvatarUiLocator
 {
     const float ItemHideOffset = -300;
     const float HidingDuration = 0.1f;
@@ -37,6 +37,20 @@ public partial class BattleEmoticonMenu : Component, IUiComponent, IPerFrameUpda
     public SceneObject sceneObject => Object;
 
     public bool IsDisposed => itemTemplate == null;
+
+    public bool isLeft => false;
+
+    public bool stayAtFirstPosition => false;
+
+    public Vector3 position => emoticonLocation.Placement.Position;
+
+    public bool is3d => false;
+
+    public int stageY => BattleUtil.UnsetCell;
+
+    public float offsetX => 0;
+
+    public float offsetY => 0;
 
     /// <summary>Seconds since the slide began.</summary>
     protected float _time { get; private set; }
@@ -105,6 +119,8 @@ public partial class BattleEmoticonMenu : Component, IUiComponent, IPerFrameUpda
         _onClickItem = null;
         GC.SuppressFinalize(this);
     }
+
+    public void SetOverridePositionRelative(Vector3? position) => throw new NotImplementedException();
 
     /// <summary>The lowest word goes first.</summary>
     void Slide(float deltaTime, float duration, float way, State then)

@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
@@ -6,7 +7,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>A friend among the controls: his face fills with colour until he can move again, and shows when he calls for the burst or is out.</summary>
-public sealed partial class BattleFriendFaceIcon : Component, IUiComponent, IFocusable, IOverAvatarUiLocator, IDisposable
+public sealed class BattleFriendFaceIcon : Component, IUiComponent, IFocusable, IOverAvatarUiLocator, IDisposable
 {
     [Layout] Image iconMonochrome = null!;
     [Layout] UiRect iconMask = null!;
@@ -18,10 +19,13 @@ public sealed partial class BattleFriendFaceIcon : Component, IUiComponent, IFoc
     [Layout] Image koImage = null!;
     [Layout] BattleAp apTemplate = null!;
     [Layout] SceneObject apRoot = null!;
+    [Layout] SceneObject emoticonLocation = null!;
 
     bool _requesting;
     bool _isOrderEnd;
     float _moveGauge;
+
+    GrayoutGroup? _grayout;
 
     public BattleCoreCharacter? character { get; private set; }
 
@@ -30,6 +34,22 @@ public sealed partial class BattleFriendFaceIcon : Component, IUiComponent, IFoc
     public BattleAp ap { get; private set; } = null!;
 
     public UiRect rectTransform => Rect;
+
+    public bool isLeft => false;
+
+    public bool stayAtFirstPosition => false;
+
+    public Vector3 position => emoticonLocation.Placement.Position;
+
+    public bool is3d => false;
+
+    public int stageY => BattleUtil.UnsetCell;
+
+    public float offsetX => 0;
+
+    public float offsetY => 0;
+
+    public bool isFocusable => true;
 
     public void Setup(BattleCoreCharacter.ThemeColor themeColor, SceneObject fireRoot, IBattleControlsMaster gameMaster)
     {
@@ -105,6 +125,18 @@ public sealed partial class BattleFriendFaceIcon : Component, IUiComponent, IFoc
         character = null;
     }
 
+    public void SetOverridePositionRelative(Vector3? position) => throw new NotImplementedException();
+
+    public float GetFocusDiameter() => Rect.Height + 50;
+
+    public Vector3 GetFocusCenter() => MathUtil.GetCenterWorldPosition(Rect);
+
+    public Vector2 GetScreenPoint() => BattleScreenPoint.Of(GetFocusCenter());
+
+    public void OnHighlight() => SetGrayout(false);
+
+    public void OnUnhighlight() => SetGrayout(true);
+
     /// <summary>Grey faces: nothing to expect of them now.</summary>
     void UpdateGauge(float ratio)
     {
@@ -147,4 +179,6 @@ public sealed partial class BattleFriendFaceIcon : Component, IUiComponent, IFoc
         koImage.Rect.ScaleTo(1, 0.25).Ease(Ease.InBack);
         knockOutHitEffect.Play();
     }
+
+    void SetGrayout(bool enabled) => (_grayout ??= new GrayoutGroup(Object)).Set(enabled);
 }

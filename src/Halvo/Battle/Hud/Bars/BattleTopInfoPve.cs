@@ -5,7 +5,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>The bar of quests: wave, time, loot, and the buttons that stop the battle or let it run by itself.</summary>
-public sealed partial class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatableComponent, IHighlightable
+public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatableComponent, IHighlightable
 {
     const int Infinity = int.MaxValue;
 
@@ -20,12 +20,19 @@ public sealed partial class BattleTopInfoPve : Component, IUiComponent, IPerFram
     [Layout] BattleAutoTypeButton autoTypeButton = null!;
     [Layout] BattleEndTurnButton endTurnButtonTemplate = null!;
     [Layout] SceneObject endTurnButtonRoot = null!;
+    [Layout] Image pauseButton = null!;
+    [Layout] Sprite? pauseButtonSpriteNormal = null;
+    [Layout] Sprite? pauseButtonSpriteGlowing = null;
+    [Layout] BattlePauseMenu pauseMenuTemplate = null!;
 
     int finalWaveNumber;
     BattleGameMaster? gameMaster;
     BattleOverlay overlay = null!;
     BattleEndTurnButton endTurnButton = null!;
     GrayoutGroup? grayout;
+
+    BattlePauseMenu? pauseMenu;
+    ChallengeInfoResponse? challengeInfo;
 
     public SceneObject sceneObject => Object;
 
@@ -121,8 +128,39 @@ public sealed partial class BattleTopInfoPve : Component, IUiComponent, IPerFram
         endTurnButton.Object.Destroy();
     }
 
+    [Layout]
+    public void OnPauseButtonClick()
+    {
+        if (gameMaster == null || BattleScene.instance?.proceedManager is not { } proceedManager) return;
+        SetPauseButton(isGlowing: true);
+        if (pauseMenu == null)
+        {
+            pauseMenu = SceneObject.Instantiate(pauseMenuTemplate, overlay.safeAreaCanvasTransform.Object);
+            pauseMenu.Setup(OnPauseMenuClose, proceedManager, challengeInfo);
+        }
+        pauseMenu.Open(loot.coinCount, loot.commonSoulCount, loot.normalBoxCount, loot.rareBoxCount, gameMaster.logic.currentTurnNumber);
+    }
+
+    public void OnPauseMenuClose()
+    {
+        if (!pauseButton.IsGone()) SetPauseButton(isGlowing: false);
+    }
+
+    /// <summary>Closes the menu, or opens it unless the tutorial is pointing at something.</summary>
+    public void OnBackKeyClick()
+    {
+        if (pauseMenu is { isOpen: true }) pauseMenu.OnBackKeyClick();
+        else if (BaseScene.instance?.tutorialManager is not ({ isSpotlightDisplayed: true } or { isHandDisplayed: true })) OnPauseButtonClick();
+    }
+
     void SetWave(int wave)
     {
         if (waveText.Enabled) waveText.Value = $"WAVE {wave}/{finalWaveNumber}";
+    }
+
+    void SetPauseButton(bool isGlowing)
+    {
+        pauseButton.Sprite = isGlowing ? pauseButtonSpriteGlowing : pauseButtonSpriteNormal;
+        pauseButton.SetNativeSize();
     }
 }

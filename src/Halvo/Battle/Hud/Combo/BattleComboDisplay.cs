@@ -6,7 +6,7 @@ using Engine;
 namespace Halvo;
 
 /// <summary>Hits in a row: their number, the best bonus, and the time left to go on. A word and a voice judge how far it came.</summary>
-public sealed partial class BattleComboDisplay : AfterEffectsAnimation
+public sealed class BattleComboDisplay : AfterEffectsAnimation
 {
     const float FrameRate = 30, HideStartFrame = 240, HideEndFrame = 264;
     const float Duration = 7;
@@ -23,6 +23,15 @@ public sealed partial class BattleComboDisplay : AfterEffectsAnimation
     [Layout] UiRect percent = null!;
     [Layout] UiRect mainBar = null!;
     [Layout] UiRect subBar = null!;
+    [Layout] UiRect numberSlide = null!;
+    [Layout] UiRect labelSlide = null!;
+    [Layout] UiRect resultSlide = null!;
+    [Layout] Graphic resultBase = null!;
+    [Layout] Graphic marvelous = null!;
+    [Layout] Graphic excellent = null!;
+    [Layout] Graphic great = null!;
+    [Layout] Graphic good = null!;
+    [Layout] Graphic nice = null!;
 
     readonly List<Entry> entries = [];
     int comboCount;
@@ -68,6 +77,25 @@ public sealed partial class BattleComboDisplay : AfterEffectsAnimation
         if (entry.bonusPercent >= bonusNumber.GetValue()) ShowBonus(entry.bonusPercent);
     }
 
+    /// <summary>Judges the combo, unless it is closed already.</summary>
+    public void Stop()
+    {
+        if (currentCutName == "end" || hideFrame > HideStartFrame) return;
+        var (label, voice) = comboCount switch
+        {
+            >= 10 => (marvelous, "cv_e8_026"),
+            >= 8 => (excellent, "cv_e8_025"),
+            >= 6 => (great, "cv_e8_024"),
+            >= 4 => (good, "cv_e8_023"),
+            >= 2 => (nice, "cv_e8_022"),
+            _ => ((Graphic?)null, ""),
+        };
+        ShowRating(label);
+        if (voice != "") BaseScene.PlayVoice(voice, SpeakerId, 1, 0);
+        Play("end");
+        hideFrame = HideStartFrame;
+    }
+
     protected override void OnPreUpdatePerFrame(float deltaTime)
     {
         if (currentCutName == "count")
@@ -96,6 +124,22 @@ public sealed partial class BattleComboDisplay : AfterEffectsAnimation
         var rest = (endTime - time) / Duration;
         mainBar.LocalScale = new Vector3(Math.Clamp(rest, 0, 1), 1, 1);
         subBar.LocalScale = new Vector3(Math.Clamp(rest - 1, 0, 1), 1, 1);
+    }
+
+    void ShowRating(Graphic? label)
+    {
+        foreach (var one in (System.ReadOnlySpan<Graphic>)[marvelous, excellent, great, good, nice]) one.Object.Active = one == label;
+        resultBase.Object.Active = label != null;
+    }
+
+    /// <summary>Both areas leave to the left, the word a little later.</summary>
+    void UpdateHide(float deltaTime, bool immediate)
+    {
+        if (immediate) hideFrame = HideEndFrame;
+        if (hideFrame >= HideStartFrame) hideFrame += FrameRate * deltaTime;
+        resultSlide.X = ResultRootX.Get(hideFrame);
+        numberSlide.X = NumberRootX.Get(hideFrame);
+        labelSlide.AnchoredPosition = numberSlide.AnchoredPosition;
     }
 
     readonly record struct Entry(long actionNumber, int bonusPercent, int count);

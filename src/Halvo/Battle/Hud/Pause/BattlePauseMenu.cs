@@ -1,11 +1,12 @@
 using System;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
 /// <summary>Stops a quest battle and shows what it is about. The battle stands as long as the player has not decided.</summary>
-public sealed partial class BattlePauseMenu : Component, IUiComponent, IDisposable
+public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
 {
     [Layout] SceneObject root = null!;
     [Layout] Text titleText = null!;
@@ -78,6 +79,38 @@ public sealed partial class BattlePauseMenu : Component, IUiComponent, IDisposab
         onClose = null;
     }
 
+    [Layout] public void OnClickCancelButton() => Close();
+
+    [Layout]
+    public void OnClickRetryButton() => Ask("確認", "リトライしますか？").OnClickOkButton(() =>
+    {
+        // What follows moves in the game's time.
+        SetPause(false);
+        BattleScene.instance?.Retry();
+    }).Open();
+
+    /// <summary>The menu makes room for the question and comes back unless the player leaves.</summary>
+    [Layout]
+    public void OnClickRetireButton()
+    {
+        if (IsDisposed) return;
+        root.Active = false;
+        var retires = false;
+        Ask("撤退確認", "撤退すると報酬を獲得できません。\n本当に撤退しますか？")
+            .OnClickOkButton(() => retires = true)
+            .OnClose(() =>
+            {
+                if (IsDisposed) return;
+                if (!retires)
+                {
+                    root.Active = true;
+                    return;
+                }
+                proceedManager.logic.Retire();
+                Close();
+            }).Open();
+    }
+
     protected override void OnDestroy() => Dispose();
 
     void SetPause(bool paused)
@@ -95,4 +128,7 @@ public sealed partial class BattlePauseMenu : Component, IUiComponent, IDisposab
         challenges[1].Setup(story?.secondChallengeData?.description, info?.isSecondChallengeCleared ?? false);
         challenges[2].Setup(story?.thirdChallengeData?.description, info?.isThirdChallengeCleared ?? false);
     }
+
+    static GeneralPopup Ask(string title, string message) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+        .Create(GeneralPopupManager.PopupDesign.Circle).SetTitle(title).SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel);
 }

@@ -8,7 +8,7 @@ using static Halvo.BattleSkillEffectEnum;
 namespace Halvo;
 
 /// <summary>The performer dashes to another cell and leaves an after-image where he stood.</summary>
-public sealed class BattleSkillBlockMove : BattleSkillBlock
+public sealed class BattleSkillBlockMove : BattleSkillBlockForInvoker
 {
     const float SkippedTime = 1f / 3;
     const float FadeTime = 0.1f;
@@ -28,20 +28,6 @@ public sealed class BattleSkillBlockMove : BattleSkillBlock
     public enum State { Charge = 0, Move = 1, End = 2 }
 
     public State currentState { get; set; }
-
-    public override void OnReceivedNotification(string eventName, BattleSkillUnitData? unitData)
-    {
-        if (eventName != BattleSkillUnitNotification.spineOtherLocalEvent) return;
-        SpawnEffects(RoleType.Invoker, unitData?.spineEventName);
-        SpawnRangeEffect(unitData?.spineEventName, null);
-    }
-
-    public void SpawnEffectsFromInvoker(params ReadOnlySpan<SkillState> states)
-    {
-        SpawnEffects(RoleType.Invoker, states);
-        SpawnRangeEffect(null, null, states);
-        SpawnPenetrateEffects(states);
-    }
 
     public override void End(bool forceEnd)
     {

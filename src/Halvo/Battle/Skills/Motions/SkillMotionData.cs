@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Halvo.Models.Data;
@@ -5,8 +6,10 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>One happening of a skill between two characters, worked out for its performance. Shared by all whom it concerns.</summary>
-public abstract partial class SkillMotionData(SkillMotionPhase phase, SkillData skill, long fromCharacterId, long toCharacterId, IntVector2 distance, bool isAllyBetween)
+public abstract class SkillMotionData(SkillMotionPhase phase, SkillData skill, long fromCharacterId, long toCharacterId, IntVector2 distance, bool isAllyBetween)
 {
+    public enum BarrierStatus { None = 0, Invoke = 1, Broke = 2 }
+
     public SkillMotionPhase phase { get; } = phase;
 
     public long fromCharacterId { get; } = fromCharacterId;
@@ -48,5 +51,39 @@ public abstract partial class SkillMotionData(SkillMotionPhase phase, SkillData 
     {
         foreach (var type in found ?? [])
             if (System.Linq.Enumerable.Contains(shown, type) && !toCharacterPassiveEffectTypes.Contains(type)) toCharacterPassiveEffectTypes.Add(type);
+    }
+
+    /// <summary>Hit points behind a barrier, which takes damage first. Tells what became of the barrier.</summary>
+    public struct HitPoint(int hp, int barrier)
+    {
+        public int hp = hp;
+        public int barrier = barrier;
+        public BarrierStatus barrierStatus = barrier > 0 ? BarrierStatus.Invoke : BarrierStatus.None;
+
+        public HitPoint Damage(int deltaDamage, bool isEndured)
+        {
+            var hadBarrier = barrier > 0;
+            barrier -= Math.Abs(deltaDamage);
+            if (barrier < 0)
+            {
+                hp = Math.Max(hp + barrier, isEndured ? 1 : 0);
+                barrier = 0;
+            }
+            barrierStatus = !hadBarrier ? BarrierStatus.None : barrier > 0 ? BarrierStatus.Invoke : BarrierStatus.Broke;
+            return this;
+        }
+
+        public HitPoint Heal(int gotHp)
+        {
+            hp += gotHp;
+            return this;
+        }
+
+        public HitPoint GotBarrier(int gotBarrier)
+        {
+            barrier += gotBarrier;
+            if (barrier >= 1) barrierStatus = BarrierStatus.Invoke;
+            return this;
+        }
     }
 }

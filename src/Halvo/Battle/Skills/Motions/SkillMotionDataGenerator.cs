@@ -1,12 +1,13 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
 /// <summary>Turns the flat list of a skill's effects into happenings, lined up for each character whom they concern.</summary>
-public static partial class SkillMotionDataGenerator
+public static class SkillMotionDataGenerator
 {
     public static List<SkillMotionData> GenerateMotions(long performerCharacterId, SkillData skillData, Skill.ValueType skillValueType, int? skillValue,
         List<SkillActionEffectData> effects, IEnumerable<SkillMotionCharacterData> characters)
@@ -75,6 +76,35 @@ public static partial class SkillMotionDataGenerator
     public static List<PassiveEffect.Type> FindPassiveEffectTypes(List<SkillActionEffectData> effects, long performerCharacterId, long fromCharacterId, long toCharacterId, SkillPassivePhase passivePhase) =>
         effects.Where(effect => effect.IsSatisfiedPassiveEffect(passivePhase, performerCharacterId, fromCharacterId, toCharacterId)).SelectMany(effect => effect.GetPassiveEffectTypes()).ToList();
 
+    public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForBattle(SkillActionData actionData, IBattleGameMaster gameMaster)
+    {
+        var characters = actionData.EnumerateInvolvedCharacterId().Distinct().Select(id =>
+        {
+            var actor = gameMaster.playerController.Find(id) ?? throw new InvalidOperationException($"{id}, who has a part in {actionData.actionNumber}, has no actor.\n{actionData}");
+            return new SkillMotionCharacterData(id, actor.character.team.orderSequence, actor.viewPosition.x, actor.viewPosition.y, actor.avatarController);
+        });
+        return GenerateMotionMap(GenerateMotions(actionData.battleCharacterId, actionData.skillData!, actionData.skillValueType ?? Skill.ValueType.None, actionData.skillValue ?? 0, actionData.effects, characters));
+    }
+
+    public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForPreview(SkillPreviewCharacter performer, SkillPreviewCharacter target, SkillData skillData,
+        Skill.ValueType skillValueType, int? skillValue, List<SkillActionEffectData> effects)
+    {
+        var targetSide = skillData.isTargetableContainsOpponent ? Battle.OrderSequence.Second : Battle.OrderSequence.First;
+        return GenerateMotionMap(GenerateMotions(performer.id, skillData, skillValueType, skillValue, effects, [Of(performer, Battle.OrderSequence.First), Of(target, targetSide)]));
+
+        static SkillMotionCharacterData Of(SkillPreviewCharacter character, Battle.OrderSequence side) => new(character.id, side, character.positionX, character.positionY, character.avatarController!);
+    }
+
+    public static OrderedDictionary<long, Queue<SkillMotionData>> GenerateMotionMapForDebug(DebugSkillGamePlayer performer, IEnumerable<DebugSkillGamePlayer> targets, IEnumerable<DebugSkillGamePlayer> addAttackers,
+        DebugSkillGamePlayer? coveringTarget, SkillData skillData, Skill.ValueType skillValueType, int? skillValue, List<SkillActionEffectData> effects)
+    {
+        var targetSide = skillData.isTargetableContainsOpponent ? Battle.OrderSequence.Second : Battle.OrderSequence.First;
+        var others = targets.Append(coveringTarget).Concat(addAttackers).OfType<DebugSkillGamePlayer>().Select(player => Of(player, targetSide));
+        return GenerateMotionMap(GenerateMotions(performer.id, skillData, skillValueType, skillValue, effects, others.Prepend(Of(performer, Battle.OrderSequence.First))));
+
+        static SkillMotionCharacterData Of(DebugSkillGamePlayer player, Battle.OrderSequence side) => new(player.id, side, player.positionX, player.positionY, player.avatarController);
+    }
+
     /// <summary>A skill that hurts nobody is performed like a blow all the same: one for each pair, before everything else.</summary>
     static void AddFakeAttacks(List<SkillMotionData> motions, SkillData skillData)
     {
@@ -88,4 +118,15 @@ public static partial class SkillMotionDataGenerator
     /// <summary>As it is seen, on a mirrored board too.</summary>
     static bool IsToLeft(SkillMotionCharacterData from, SkillMotionCharacterData to) =>
         to.positionX != from.positionX && to.positionX < from.positionX != BattleUtil.isXInverted;
+
+    public sealed class SkillMotionCharacterData(long id, Battle.OrderSequence orderSequence, int positionX, int positionY, HalvoAvatarController avatarController)
+    {
+        public long id { get; } = id;
+        public int positionX { get; } = positionX;
+        public int positionY { get; } = positionY;
+        public Vector3 position { get; } = avatarController.Placement.LocalPosition;
+        public Battle.OrderSequence orderSequence { get; } = orderSequence;
+
+        public IntVector2 GetDistanceBetween(SkillMotionCharacterData other) => new(Math.Abs(positionX - other.positionX), Math.Abs(positionY - other.positionY));
+    }
 }

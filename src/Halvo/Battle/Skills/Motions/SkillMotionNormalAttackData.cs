@@ -1,11 +1,12 @@
 using System;
 using System.Collections.Generic;
+using System.Numerics;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
 /// <summary>A hit by the performer, or a counter.</summary>
-public sealed partial class SkillMotionNormalAttackData : SkillMotionData, ISkillMotionMultistageDamage, ISkillMotionPositionMovable
+public sealed class SkillMotionNormalAttackData : SkillMotionData, ISkillMotionMultistageDamage, ISkillMotionPositionMovable
 {
     readonly int _perDamage;
     readonly SkillActionEffectMoveToData? _toCharacterMoveToData;
@@ -46,13 +47,21 @@ public sealed partial class SkillMotionNormalAttackData : SkillMotionData, ISkil
     }
 
     public int totalDamage { get; }
+
     public bool isDamageReduced { get; }
+
     public bool isCritical { get; }
+
     public bool isEndured { get; }
+
     public int damageCount { get; }
+
     public int remainingDamageCount { get; private set; }
+
     public int remainingDamage { get; private set; }
+
     public Skill.ValueType skillValueType { get; }
+
     public int skillValue { get; }
 
     /// <summary>The target answers with a counter.</summary>
@@ -64,6 +73,7 @@ public sealed partial class SkillMotionNormalAttackData : SkillMotionData, ISkil
     public long? coveredCharacterId { get; }
 
     public SkillMotionImpactType impactType { get; }
+
     public SkillMotionImpactType fakeImpactType { get; }
 
     public bool isCover => coveredCharacterId != null;
@@ -92,6 +102,23 @@ public sealed partial class SkillMotionNormalAttackData : SkillMotionData, ISkil
     {
         foreach (var id in base.RelatedCharacterIds()) yield return id;
         if (coveredCharacterId is { } covered) yield return covered;
+    }
+
+    public bool IsMoved(long characterId) => characterId == toCharacterId && _toCharacterMoveToData != null;
+
+    public Vector3 GetMovedPosition(long characterId) => IsMoved(characterId) ? _toCharacterMoveToData!.localPosition : Vector3.Zero;
+
+    public int GetMovedX(long characterId) => IsMoved(characterId) ? _toCharacterMoveToData!.x!.Value : 0;
+
+    public int GetMovedY(long characterId) => IsMoved(characterId) ? _toCharacterMoveToData!.y!.Value : 0;
+
+    public string GetDamageMotionKey()
+    {
+        if (isCoverOrDamageReduced || isEndured) return "damage_reduce";
+        if (_toCharacterMoveToData != null) return hasAdditionalAttack ? "damage_middle" : "damage_hard";
+        if (skillValueType is not (Skill.ValueType.Power or Skill.ValueType.Technique)) return "damage";
+        if (skillValue < MasterData.Constant.LIGHT_SKILL_VALUE_THRESHOLD) return "damage_light";
+        return skillValue < MasterData.Constant.HARD_SKILL_VALUE_THRESHOLD || hasAdditionalAttack || isCounterTriggered ? "damage_middle" : "damage_hard";
     }
 
     /// <summary>Who strikes after this hit, and whether its target hits back.</summary>

@@ -1,4 +1,3 @@
-using System;
 using System.Collections;
 using System.Numerics;
 using Engine;
@@ -8,7 +7,7 @@ using static Halvo.BattleSkillEffectEnum;
 namespace Halvo;
 
 /// <summary>The skill reaches nobody: the performer goes through the motions alone.</summary>
-public sealed class BattleSkillBlockAttackForSolo(long id, SkillUnitBase skillUnit, HalvoAvatarController avatarController) : BattleSkillBlock(id, skillUnit, avatarController, [])
+public sealed class BattleSkillBlockAttackForSolo(long id, SkillUnitBase skillUnit, HalvoAvatarController avatarController) : BattleSkillBlockForInvoker(id, skillUnit, avatarController, [])
 {
     const string motionKeyOfStateAttack = "attack_impact";
 
@@ -17,20 +16,6 @@ public sealed class BattleSkillBlockAttackForSolo(long id, SkillUnitBase skillUn
     public enum State { Charge = 0, Move = 1, Attack = 2, End = 3 }
 
     public State currentState { get; set; }
-
-    public override void OnReceivedNotification(string eventName, BattleSkillUnitData? unitData)
-    {
-        if (eventName != BattleSkillUnitNotification.spineOtherLocalEvent) return;
-        SpawnEffects(RoleType.Invoker, unitData?.spineEventName);
-        SpawnRangeEffect(unitData?.spineEventName, null);
-    }
-
-    public void SpawnEffectsFromInvoker(params ReadOnlySpan<SkillState> states)
-    {
-        SpawnEffects(RoleType.Invoker, states);
-        SpawnRangeEffect(null, null, states);
-        SpawnPenetrateEffects(states);
-    }
 
     public override void End(bool forceEnd)
     {

@@ -1,10 +1,57 @@
 using System.Collections.Generic;
+using Engine;
 
 namespace Halvo.Models.Data;
 
-/// <summary>What an action does to the board, so that others can wait for it or run beside it.</summary>
-public partial class SkillActionData
+public class SkillActionData
 {
+    public long battleCharacterId { get; set; }
+
+    public long actionNumber { get; set; }
+
+    public List<long> actionNumbers { get; set; }  // these must be applied before this one
+
+    public List<string> releasedEffectDescriptions { get; set; }
+
+    public int skillId { get; set; }
+
+    public int skillLevel { get; set; }
+
+    public PointData position { get; set; }
+
+    public PointData targetSquare { get; set; }
+
+    public List<string> effectDescriptions { get; set; }
+
+    public List<SkillActionEffectData> effects { get; set; }
+
+    public Battle.BattleStatus battleStatus { get; set; }
+
+    public int? canComboUntil { get; set; }  // whole seconds since the order's start
+
+    public int? comboCount { get; set; }
+
+    public List<long> cutInBattleCharacterIds { get; set; }
+
+    public Skill.ValueType? skillValueType { get; set; }
+
+    public int? skillValue { get; set; }
+
+    public long selectedTargetBattleCharacterId { get; set; }
+
+    private SkillData? _skillData;
+
+    public SkillData? skillData => _skillData ??= SkillData.Get(skillId);
+
+    /// <summary>The performer announced this attack beforehand.</summary>
+    [JsonIgnore] public bool isAttackWarningSkill { get; private set; }
+
+    private bool IsMove => skillData is { } skill && skill.ContainsEffect(Skill.EffectType.Move);
+
+    public void SetIsAttackWarningSkill(int? warningSkillId) => isAttackWarningSkill = warningSkillId == skillData?.id;
+
+    public override string ToString() => Json.Write(this, indented: true);
+
     /// <summary>May name somebody more than once.</summary>
     public IEnumerable<long> EnumerateInvolvedCharacterId()
     {
@@ -59,6 +106,4 @@ public partial class SkillActionData
     /// <summary>Where the client expects the performer.</summary>
     public IntVector2 EstimatePerformerDestination() =>
         skillData?.EstimatePerformerDestination(position.x, position.y, targetSquare.x, targetSquare.y) ?? new IntVector2(position);
-
-    private bool IsMove => skillData is { } skill && skill.ContainsEffect(Skill.EffectType.Move);
 }
