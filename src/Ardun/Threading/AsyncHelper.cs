@@ -65,6 +65,7 @@ public static class AsyncHelper
     sealed class Work<TResult>(Func<object?, TResult> func, object? state) : IThreadPoolWorkItem
     {
         readonly OperationCompletionSource<TResult> source = new();
+        readonly EngineHost host = EngineHost.Current;
 
         public Operation<TResult> Operation => source.Operation;
 
@@ -73,12 +74,18 @@ public static class AsyncHelper
             try
             {
                 var result = func(state);
-                MainThread.Post(() => source.SetResult(result));
+                Finish(() => source.SetResult(result));
             }
             catch (Exception error)
             {
-                MainThread.Post(() => source.SetException(error));
+                Finish(() => source.SetException(error));
             }
         }
+
+        /// <summary>A program that has ended meanwhile is told nothing, nor is the next one.</summary>
+        void Finish(Action tell) => MainThread.Post(() =>
+        {
+            if (EngineHost.Current == host) tell();
+        });
     }
 }

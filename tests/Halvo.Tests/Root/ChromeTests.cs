@@ -106,13 +106,14 @@ public class ChromeTests : HostTest
     {
         UniqueDataExtensions.CreateTable(new List<TipMasterData> { new() { id = 1, explanation = "first", path = "" }, new() { id = 2, explanation = "second", path = "" } });
         var shield = root.shield.loadingShield;
+        var tip = shield.Object.GetAllBelow<LoadingTip>()[0];
         foreach (var useTip in new[] { false, true, false })
         {
             shield.Display(useTip);
             Frames(30);
             var plain = shield.Object.GetAllBelow<PopupCommonEffect>()[0];
-            Assert.Equal((!useTip, useTip), (plain.Object.ActiveInHierarchy, World.FindObject("tipRoot") is { ActiveInHierarchy: true }));
-            if (useTip) Assert.Equal(new Color32(254, 246, 223, 255), (Color32)World.FindObject("tipGround")!.Get<Image>()!.Color);
+            Assert.Equal((!useTip, useTip), (plain.Object.ActiveInHierarchy, tip.Object.ActiveInHierarchy));
+            if (useTip) Assert.Equal(new Color32(254, 246, 223, 255), (Color32)tip.Object.GetAllBelow<Image>()[0].Color);
             else Assert.Equal(Vector3.One, plain.targetTransform.LocalScale);
         }
         for (var i = 0; i < 3; i++) shield.Hide();

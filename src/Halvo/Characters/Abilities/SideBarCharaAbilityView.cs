@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 using Ardun;
@@ -7,10 +8,14 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>The character on whom the player works, at the left edge of all rooms of the characters.</summary>
-public sealed partial class SideBarCharaAbilityView : BaseScript, IUiComponent
+public sealed class SideBarCharaAbilityView : BaseScript, IUiComponent
 {
     static readonly Vector2[] window = [new(-10, 20), new(420, 20), new(400, 200), new(287, 206), new(182, 636), new(-10, 640)];
 
+    /// <summary>The whole bust, down to the edge of the band.</summary>
+    static readonly Vector2[] openWindow = [new(-200, 0), new(600, 0), new(600, 450), new(-200, 450)];
+
+    const int PresentationOrder = 21;
     const float GrowthSize = 0.82f;
 
     static readonly Vector2 growthNeck = new(146, 304);
@@ -26,6 +31,7 @@ public sealed partial class SideBarCharaAbilityView : BaseScript, IUiComponent
     [Layout] Text job = null!;
     [Layout] Text lv = null!;
     [Layout] List<Image> limitBreakStars = [];
+    [Layout] LimitBreakShow limitBreakShow = null!;
 
     public enum DisplayType
     {
@@ -49,6 +55,31 @@ public sealed partial class SideBarCharaAbilityView : BaseScript, IUiComponent
     public void UpdateLimitBreak(int level)
     {
         for (var i = 0; i < limitBreakStars.Count; i++) limitBreakStars[i].Object.Active = i < level;
+    }
+
+    public void PlayLimitBreak(int beforeLevel, int afterLevel, Action? onComplete)
+    {
+        var order = charaCanvas.Order;
+        charaCanvas.Order = PresentationOrder;
+        portrait.Pose(growthNeck, 1, openWindow);
+        labelsRoot.Object.Active = false;
+        portrait.SetMood(Npc.FacialExpressionType.VeryMad);
+        limitBreakShow.Play(beforeLevel, afterLevel, portrait.Rect).Call(() =>
+        {
+            labelsRoot.Object.Active = true;
+            limitBreakShow.ShootStars(beforeLevel, afterLevel, limitBreakStars);
+        }).Wait(LimitBreakShow.FlightSeconds).OnEnd(() =>
+        {
+            if (this.IsGone()) return;
+            charaCanvas.Order = order;
+            portrait.Rect.X = 0;
+            portrait.Pose(growthNeck, GrowthSize, window);
+            portrait.SetMood(Npc.FacialExpressionType.Normal);
+            limitBreakShow.Object.Active = false;
+            labelsRoot.Object.Active = true;
+            UpdateLimitBreak(afterLevel);
+            onComplete?.Invoke();
+        });
     }
 
     /// <summary>Makes room for what the screen shows around the bar.</summary>

@@ -116,21 +116,6 @@ public sealed partial class DeckEditController : BaseScript
         UpdateList(isHidePagerButton: true);
     }
 
-    public void UpdateSkillCardFilterAndSortData()
-    {
-        UpdateList(isHidePagerButton: true);
-        scrollRect.PageChangeAnimation(0, isMoveFromHead: false);
-    }
-
-    [Layout]
-    public void OnClickSort()
-    {
-        if (isDragging) return;
-        sort = (Sort)(((int)sort + 1) % 3);
-        ShowSort();
-        UpdateSkillCardFilterAndSortData();
-    }
-
     [Layout]
     public void OnClickDetachAll()
     {
@@ -237,31 +222,6 @@ public sealed partial class DeckEditController : BaseScript
         if (cards.Find(card => card.skillId == skillId) is { } entry) entry.isUse = isUse;
     }
 
-    bool IsUsable(SkillCardListItemParam card) => Master is { } master && card.skillMasterData is { } skill && skill.usableType switch
-    {
-        Skill.UsableType.Character => skill.characterMasterId == master.id,
-        Skill.UsableType.Job => skill.jobId == master.jobId,
-        _ => true,
-    };
-
-    void UpdateList(bool isHidePagerButton)
-    {
-        var usable = cards.FindAll(IsUsable);
-        var shown = toggleTabFilter.Filter(usable).OrderByDescending(static card => card.skillMasterData!.isCharacterSkill).ThenBy(card => sort switch
-        {
-            Sort.Rarity => -card.skillMasterData!.rarity,
-            Sort.Ap => card.skillMasterData!.consumeAp,
-            _ => -card.skillLevel,
-        }).ThenBy(static card => card.skillId).ToList();
-        scrollList.Show(shown);
-        scrollRect.UpdatePagerStatus();
-        if (isHidePagerButton) scrollRect.HidePagerButton();
-        displayAmount.Value = $"{shown.Count}";
-        havingAmount.Value = $"/{usable.Count}";
-        noItem.Object.Active = shown.Count == 0;
-        noItem.FadeTo(shown.Count == 0 ? 1 : 0, 0.2);
-    }
-
     /// <summary>Closes gaps, and tells what the deck costs and lacks.</summary>
     void UpdateDeck(bool isRotateDeck, Action? onComplete = null)
     {
@@ -300,13 +260,6 @@ public sealed partial class DeckEditController : BaseScript
         alertMove?.Kill();
         alertMove = alert.MoveXTo(isAlertShown ? 0 : AlertOutPosition * 6, 0.3).Ease(Ease.InOutCubic);
     }
-
-    void ShowSort() => sortButton.text = sort switch
-    {
-        Sort.Rarity => "レアリティ順",
-        Sort.Ap => "低AP順",
-        _ => "レベル順",
-    };
 
     /// <summary>The gauges say in turns how far a card is and which level it has.</summary>
     IEnumerator CoRepeatChangeText()

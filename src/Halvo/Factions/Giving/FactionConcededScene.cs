@@ -243,7 +243,8 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
             nextRewardName.Value = product.GetName();
             nextRewardRemain.Value = (next.devoteRuby - total).ToString("#,0", CultureInfo.InvariantCulture);
         }
-        teamBondPanel.Setup(TeamBond, consumed);
+        // The house shows the boost as well.
+        if (teamBondPanel.Setup(TeamBond, consumed) && Home is { } home) home.isDirty = true;
     }
 
     IEnumerator Lesson()

@@ -23,9 +23,11 @@ public sealed class TeamBondPanel : BaseScript
 
     static int GaugeMax => Math.Max(1, ConstData.Get("bond_gauge_max"));
 
-    public void Setup(TeamNpcBondData? bond, int consumed)
+    /// <returns>The boost has begun, ended or been announced since the last time.</returns>
+    public bool Setup(TeamNpcBondData? bond, int consumed)
     {
-        if (_bond != null && bond != null && _bond.npcId == bond.npcId && _bond.bondBoostStatus != bond.bondBoostStatus && bond.bondBoostStatus == Devote.BondBoostStatus.OnBoost) BaseScene.PlaySe("se_boost");
+        var hasChanged = _bond != null && bond != null && _bond.npcId == bond.npcId && _bond.bondBoostStatus != bond.bondBoostStatus;
+        if (hasChanged && bond!.bondBoostStatus == Devote.BondBoostStatus.OnBoost) BaseScene.PlaySe("se_boost");
         _bond = bond;
         var status = bond?.bondBoostStatus ?? Devote.BondBoostStatus.OutOfTerm;
         var isPreparing = status == Devote.BondBoostStatus.Prepare;
@@ -41,6 +43,7 @@ public sealed class TeamBondPanel : BaseScript
             caption.Value = $"ブーストまで あと <color=#ffd21fff><size=31>{missing}</size></color>";
         }
         else Write();
+        return hasChanged;
     }
 
     /// <summary>Rubies until the gauge is full; null when nothing gathers.</summary>

@@ -33,6 +33,8 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     FactionMapViewManager? _map;
     bool _isInSpot;
     int _spotId;
+    bool _shouldShowTips;
+    Sequence? _tips;
 
     FactionMapSpotWindow? SpotWindow => sceneManager.GetActiveScene<FactionMapSpotWindow>();
 
@@ -69,6 +71,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     {
         if (_map == null) return;
         sceneManager.GetActiveScene<FactionMapViewScene>()!.ToActiveMap();
+        ArmTips();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         _map.ShowLines().OnEnd(wait.Dispose).OnComplete(() =>
         {
@@ -150,6 +153,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     {
         if (_isInSpot && _spotId == icon.seasonSpotData.spotId) return;
         rankingManager.Hide();
+        ArmTips();
         spotHelp.Hide();
         serif.HideImmediately();
         SpotWindow?.Close();
@@ -188,6 +192,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     {
         if (!_isInSpot) return;
         _isInSpot = false;
+        ArmTips();
         menu.Active = true;
         spotEnhancePopup.Close(null);
         if (SpotWindow is { isOpen: true } window) window.Close();
@@ -199,7 +204,23 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     }
 
     /// <summary>The leader calls; then a word about what the player can do here.</summary>
-    void Call() => serif.AutoPlay("faction_talk", () => new Sequence().Append(enhanceTips.Show()).Wait(2).Append(enhanceTips.Hide()));
+    void Call() => serif.AutoPlay("faction_talk", ShowTips);
+
+    /// <summary>The word comes once more, when the map is moved next. Between the seasons there is nothing to do.</summary>
+    void ArmTips()
+    {
+        _tips?.Kill();
+        _tips = null;
+        enhanceTips.HideImmediately();
+        _shouldShowTips = _phase.termNumber != Season.TermNumber.OffSeason;
+    }
+
+    void ShowTips()
+    {
+        if (!_shouldShowTips || _isInSpot || this.IsGone()) return;
+        _shouldShowTips = false;
+        _tips = new Sequence().Append(enhanceTips.Show()).Wait(2).Append(enhanceTips.Hide());
+    }
 
     /// <summary>The own house is chosen, and what can be done there.</summary>
     IEnumerator Lesson()
@@ -232,11 +253,13 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         spotHelp.Hide();
         serif.HideImmediately();
         CloseSpot();
+        ShowTips();
     }
 
     [Layout]
     void OnClickRankingShow()
     {
+        ArmTips();
         if (rankingManager.isDisplay) rankingManager.Hide();
         else rankingManager.Show();
     }

@@ -13,6 +13,9 @@ public sealed class FactionMapViewSpotVoteButton : BaseScript
     [Layout] Sprite voteSprite = null!;
     [Layout] Sprite votedSprite = null!;
     [Layout] Text voteRemainingCount = null!;
+    [Layout] Text voteFlyText = null!;
+
+    Sequence? _flying;
 
     public void Setup(int remaining, bool isVoted)
     {
@@ -22,5 +25,18 @@ public sealed class FactionMapViewSpotVoteButton : BaseScript
         voteRemainingCount.Color = remaining > 0 ? some : none;
         buttonBase.SetInteractable(!isVoted && remaining > 0);
         buttonBase.SetTintColor(isVoted || remaining > 0 ? Color.White : inactive);
+    }
+
+    /// <summary>The vote leaves the player's hand.</summary>
+    public void PlayNumber()
+    {
+        _flying?.Kill();
+        voteFlyText.Object.Active = true;
+        voteFlyText.Rect.Y = 0;
+        voteFlyText.Color = Color.White;
+        _flying = new Sequence()
+            .Append(voteFlyText.Rect.MoveYTo(80, 3).Ease(Ease.OutCubic))
+            .Insert(1.5, voteFlyText.FadeTo(0, 4 * Const.spf).Ease(Ease.OutCubic))
+            .OnComplete(() => voteFlyText.Object.Active = false);
     }
 }

@@ -85,6 +85,8 @@ public sealed class FactionMapVoteListItem : ResizableScrollListItem<FactionExec
 {
     const float Width = 272, SelectedWidth = 298;
 
+    static readonly Color nobody = Color.Parse("#908582");
+
     readonly PictureSlot _emblem = new();
 
     [Layout] UiRect root = null!;
@@ -117,6 +119,7 @@ public sealed class FactionMapVoteListItem : ResizableScrollListItem<FactionExec
         spotNameText.Value = spot.spotData!.name;
         noticeIcon.Setup(spot.ownerFactionId, spot.vertexOfBonusMeshCount);
         emblemImage.Enabled = false;
+        bgImage.Color = nobody;
         if (spot.ownerFactionId is { } owner)
         {
             bgImage.Color = FactionData.GetToneColor(owner);

@@ -19,6 +19,11 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     static readonly Color quiet = Color.Parse("#908582"), dim = new(0.55f, 0.55f, 0.55f);
 
     [Layout] ShowHideTween listPanel = null!;
+    [Layout] ShowHideTween speaker = null!;
+    [Layout] FactionMapTopSerifBalloon serif = null!;
+    [Layout] Image flagCountButton = null!;
+    [Layout] Sprite flagCountOn = null!;
+    [Layout] Sprite flagCountOff = null!;
     [Layout] FactionMapVoteLine line = null!;
     [Layout] FactionMapVoteList list = null!;
     [Layout] Text remainingTime = null!;
@@ -66,6 +71,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         _map.HideLines();
         _map.SetScale(0.9f);
         _map.SetFlagCountActive(false);
+        flagCountButton.Sprite = flagCountOff;
         _map.mapColor = dim;
         _map.lineManager.SwapLineColor(Const.HalvoWhite, quiet);
         _map.SetSpotSelected(static _ => false);
@@ -88,6 +94,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         _map.ShowLines().OnEnd(wait.Dispose).OnComplete(() =>
         {
             if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Vote)) StartRoutine(FactionLesson.Run(Lesson()));
+            else Call();
         });
     }
 
@@ -98,11 +105,27 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         yield return lesson.Explain(listPanel.Rect, 0.8f, new(0.4f, 1));
         yield return lesson.Explain(votesLeft.Rect, 1.3f, new(1, 0.5f));
         yield return lesson.End();
+        Call();
+    }
+
+    /// <summary>The leader says what this is about, until the player does something.</summary>
+    void Call()
+    {
+        if (_shown != null) return;
+        speaker.Show();
+        serif.AutoPlay("faction_talk_executive", () => speaker.Hide());
+    }
+
+    void Hush()
+    {
+        serif.HideImmediately();
+        speaker.Hide();
     }
 
     public void BackButton(Action onBack)
     {
         Deselect();
+        Hush();
         listPanel.Hide().OnEnd(onBack);
     }
 
@@ -142,6 +165,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     {
         if (_map == null || _shown == spot) return;
         _shown = spot;
+        Hush();
         line.Hide();
         list.scrollRect.StopMovement();
         list.SetSpotSelected(Target);
@@ -192,11 +216,23 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
 
     void OnClickSpotIcon(FactionMapViewSpotIcon icon) => Select(_votes!.seasonSpots.Find(spot => spot.spotId == icon.seasonSpotData.spotId) ?? icon.seasonSpotData);
 
-    void OnDrag(Pointer pointer) => Deselect();
+    void OnDrag(Pointer pointer)
+    {
+        Hush();
+        Deselect();
+    }
 
     void OnScale(float scale) => Deselect();
 
     [Layout] void OnClickClosePopup() => Deselect();
+
+    [Layout]
+    void OnClickFlagCountButton()
+    {
+        if (_map == null) return;
+        _map.SetFlagCountActive(!_map.isFlagCountActive);
+        flagCountButton.Sprite = _map.isFlagCountActive ? flagCountOn : flagCountOff;
+    }
 
     [Layout]
     void OnClickSortButton()
@@ -220,6 +256,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
 
     void ExecuteVote(SeasonSpotWithVoteInfoData spot)
     {
+        spotVoteButton.PlayNumber();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var request = Services.Get<SpotService>().ExecutiveVote(spot.id, ct);
         request.OnCompleted(_ =>

@@ -6,7 +6,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>Shown while something takes long: with the faction's emblem, or with a tip for the coming battle.</summary>
-public sealed partial class LoadingShield : Shield
+public sealed class LoadingShield : Shield
 {
     const float LoopDuration = 1.2f;
 
@@ -17,6 +17,7 @@ public sealed partial class LoadingShield : Shield
     [Layout] Image monoEmblem = null!;
     [Layout] SceneObject monoEmblemRoot = null!;
     [Layout] PopupCommonEffect popupCommonEffect = null!;
+    [Layout] LoadingTip tip = null!;
 
     Asset<Sprite>? monoEmblemSprite;
     FactionData? factionData;
@@ -31,14 +32,13 @@ public sealed partial class LoadingShield : Shield
     {
         if (useTip != this.useTip) StopLoops();
         this.useTip = useTip;
-        if (useTip)
-        {
-            SetupTip();
-            ColorTip();
-        }
-        else if (!isMonoLoaded && PlayerFaction.Decided is { } faction) SetFaction(faction.id);
         monoEmblemRoot.Active = !useTip;
-        tipRoot.Active = useTip && hasTips;
+        if (useTip) tip.Show();
+        else
+        {
+            tip.Object.Active = false;
+            if (!isMonoLoaded && PlayerFaction.Decided is { } faction) SetFaction(faction.id);
+        }
         if (isDisplaying) PlayLoops();
         return Display();
     }
@@ -93,16 +93,16 @@ public sealed partial class LoadingShield : Shield
         showSequence = null;
         showing?.Finish();
         StopLoops();
-        ClearTip();
+        tip.Hide();
         return base.HideInternal();
     }
 
     void PlayLoops()
     {
         if (loopSequence1 != null) return;
-        var (group, dots) = useTip ? (tipLoadingCanvasGroup, tipLoadingEllipsis) : (canvasGroup, ellipsis);
+        var (group, dots) = useTip ? (tip.loading, tip.ellipsis) : (canvasGroup, ellipsis);
         group.Alpha = 1;
-        (useTip ? tipLoadintText : loadintText).Enabled = true;
+        (useTip ? tip.loadingText : loadintText).Enabled = true;
         loopSequence1 = ShieldUtil.CanvasGroupSequence(group, LoopDuration);
         loopSequence2 = ShieldUtil.EllipsisSequence(dots, LoopDuration);
         if (!useTip) loopSequence3 = ShieldUtil.CircleSequence(circle, LoopDuration);
