@@ -8,7 +8,6 @@ using Ardun;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo;
-using Halvo.App;
 using Halvo.Desktop;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -33,12 +32,7 @@ public sealed class CallsBench : IBench
             using var server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = Folders.Content, Seed = 1, Log = Console.Error.WriteLine });
             table.Row("start of the server", ("took", Stopwatch.GetElapsedTime(started).TotalMilliseconds, "ms"));
 
-            GameTextStyles.Set();
-            LayoutTypes.Register(typeof(BaseScene).Assembly);
-            Layouts.Open(Folders.Layouts);
-            // As the program does: this machine may have no network at all.
-            Device.ServerIsLocal = true;
-            BaseScene.Start();
+            Frames.StartGame();
             ApplicationManager.SetDeviceSessionData();
             Config.SetupUri(server.Address.ToString(), null);
             var user = Services.Get<UserService>();

@@ -1,5 +1,8 @@
 using System;
 using Engine;
+using Halvo;
+using Halvo.App;
+using Halvo.Desktop;
 using Tour;
 
 namespace Bench;
@@ -14,6 +17,24 @@ static class Frames
 
     /// <summary>The same with the sample pages of the tour; without pictures only the engine's own work is left.</summary>
     public static EngineHost OpenSamples(bool pictures = true) => pictures ? Check(Samples.Open(window)) : Watch(Samples.Open(new HostOptions { Graphics = false }));
+
+    /// <summary>What all screens share, without any screen: parts of the game can be made by hand.</summary>
+    public static EngineHost OpenGame()
+    {
+        var host = Open(Folders.Content);
+        StartGame();
+        return host;
+    }
+
+    public static void StartGame()
+    {
+        // As the program does: this machine may have no network at all.
+        Device.ServerIsLocal = true;
+        GameTextStyles.Set();
+        LayoutTypes.Register(typeof(GameTextStyles).Assembly);
+        Layouts.Open(Folders.Layouts);
+        BaseScene.Start();
+    }
 
     public static void Measure(this Table table, string what, EngineHost host, params (string Name, double Value, string Unit)[] more)
     {

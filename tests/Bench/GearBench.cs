@@ -3,7 +3,6 @@ using System.Linq;
 using System.Numerics;
 using Engine;
 using Halvo;
-using Halvo.App;
 using Halvo.Desktop;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -17,12 +16,7 @@ public sealed class GearBench : IBench
 
     public void Run(Table table)
     {
-        using var host = Frames.Open(Folders.Content);
-        Device.ServerIsLocal = true;
-        GameTextStyles.Set();
-        LayoutTypes.Register(typeof(GameTextStyles).Assembly);
-        Layouts.Open(Folders.Layouts);
-        BaseScene.Start();
+        using var host = Frames.OpenGame();
         var document = Json.Read<ClientDataJsonResponse>(File.ReadAllBytes(Path.Combine(Folders.Content, "documents", "master.json")))!;
         RootService.OnReceiveClientDataJsonResponse(document);
         MyUserData.Instance = new UserinfoResponse { characters = [], userBattleItems = [] };

@@ -1,8 +1,6 @@
 using System.Linq;
 using Engine;
 using Halvo;
-using Halvo.App;
-using Halvo.Desktop;
 using Halvo.Models.Data;
 
 namespace Bench;
@@ -14,12 +12,7 @@ public sealed class GrowthBench : IBench
 
     public void Run(Table table)
     {
-        using var host = Frames.Open(Folders.Content);
-        Device.ServerIsLocal = true;
-        GameTextStyles.Set();
-        LayoutTypes.Register(typeof(GameTextStyles).Assembly);
-        Layouts.Open(Folders.Layouts);
-        BaseScene.Start();
+        using var host = Frames.OpenGame();
         var map = SceneObject.Instantiate(Layouts.Get("Characters/CharaGrowthTreeScene")!.Prototype.GetBelow<GrowthTreeMap>()!, new SceneObject("Page").Add<Canvas>().Object);
         var steps = GrowthTreeNodeParam.Build(Enumerable.Range(1, 150).Select(static id => new GrowthTreeMasterData
         {

@@ -2,8 +2,6 @@ using System.Linq;
 using System.Numerics;
 using Engine;
 using Halvo;
-using Halvo.App;
-using Halvo.Desktop;
 
 namespace Bench;
 
@@ -14,12 +12,7 @@ public sealed class ListBench : IBench
 
     public void Run(Table table)
     {
-        using var host = Frames.Open(Folders.Content);
-        Device.ServerIsLocal = true;
-        GameTextStyles.Set();
-        LayoutTypes.Register(typeof(GameTextStyles).Assembly);
-        Layouts.Open(Folders.Layouts);
-        BaseScene.Start();
+        using var host = Frames.OpenGame();
         var canvas = new SceneObject("Page").Add<Canvas>();
         var list = SceneObject.Instantiate<BenchList>(Template.Build("List", BuildList), canvas.Object);
         var row = Template.Build("Row", BuildRow).Prototype;

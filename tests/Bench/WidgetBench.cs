@@ -1,8 +1,6 @@
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
-using Halvo.App;
-using Halvo.Desktop;
 
 namespace Bench;
 
@@ -13,12 +11,7 @@ public sealed class WidgetBench : IBench
 
     public void Run(Table table)
     {
-        using var host = Frames.Open(Folders.Content);
-        Device.ServerIsLocal = true;
-        GameTextStyles.Set();
-        LayoutTypes.Register(typeof(GameTextStyles).Assembly);
-        Layouts.Open(Folders.Layouts);
-        BaseScene.Start();
+        using var host = Frames.OpenGame();
         var popups = ServiceLocator.Current.GetInstance<GeneralPopupManager>();
         table.Measure("a popup made and destroyed", () => popups.Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("題").SetMessage("本文").Destroy(), runs: 100, warmUp: 20);
 

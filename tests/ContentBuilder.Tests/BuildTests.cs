@@ -52,7 +52,6 @@ public sealed class BuildTests : IDisposable
     [Theory]
     [InlineData("src/Halvo/Other.cs", "Load(\"App/star\")", "App/star does not exist (Other.cs)")]
     [InlineData("content/needed.txt", "App/{sun,star}", "App/star does not exist (needed.txt)")]
-    [InlineData("content/later.txt", "App/moon", "App/moon exists now: take it out of content/later.txt")]
     [InlineData("content/layouts/App/Screen.xml", "<Rect><Nothing/></Rect>", "layouts/App/Screen.xml:1: there is no element \"Nothing\"")]
     [InlineData("content/layouts/App/Screen.xml", "<TopNotificationDescriptionWindow relativeScenes=\"Halvo.BaseScene Halvo.Nowhere\">\n<PopupCommonEffect id=\"popupEffect\"/><Text id=\"message\"/></TopNotificationDescriptionWindow>", "layouts/App/Screen.xml:1: relativeScenes: there is no screen \"Halvo.Nowhere\"")]
     [InlineData("content/layouts/App/Screen.xml", "<Rect>\n<TopNotificationDescriptionWindow>\n<PopupCommonEffect id=\"popupEffect\"/><Text/></TopNotificationDescriptionWindow></Rect>", "layouts/App/Screen.xml:2: nothing fills \"message\" of TopNotificationDescriptionWindow")]

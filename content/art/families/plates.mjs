@@ -161,6 +161,7 @@ export function* plates() {
   yield ['popup_black', popupPlate('#2B2435', '#5A5068', '#3D3448')];
   yield ['popup_night', popupPlate('#2A1850', '#5B3FA8', '#452C8C')];
   yield ['title_red', titlePlate(TONES.red)];
+  yield ['title_violet', titlePlate(TONES.violet)];
   yield ['title_yellow', titlePlate(TONES.yellow)];
   yield ['panel', roundPlate(16, 6, 5)];
   yield ['info', roundPlate(10, 0, 0, PAPER_SHADE)];
@@ -177,6 +178,7 @@ export function* plates() {
   for (const lines of [1, 2, 3, 4]) {
     yield [`alert_${lines}`, strip(18 + 30 * lines, INK, { line: 4, ink: YELLOW, width: 160 })];
   }
+  yield ['strip_level', strip(44, INK, { line: 3 })];
   yield ['strip_counter', strip(36, '#0C0910', { line: 3, ink: '#5A5068' })];
   for (const colour of ['red', 'blue', 'green', 'orange', 'yellow']) {
     yield [`ribbon_${colour}`, strip(26, TONES[colour].main, { line: 4, width: 96 })];

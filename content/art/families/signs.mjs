@@ -75,6 +75,7 @@ const SIGNS = {
   call: 'megaphone',
   reward: 'open-treasure-chest',
   coins: 'two-coins',
+  odds: 'histogram',
   bag: 'knapsack',
   forge: 'flat-hammer',
   trade: 'trade',

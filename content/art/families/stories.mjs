@@ -62,10 +62,10 @@ const EPISODES = {
   },
 };
 
-/** `close` is how near the people stand. */
-function episode({ scene, people }, width, height, close) {
-  const middle = width / 2;
-  const spread = (width / WIDTH) * (width / height > 3 ? 0.62 : 1);
+/** `close` is how near the people stand, `aside` how far to the right of the middle: there they stand closer together. */
+function episode({ scene, people }, width, height, close, aside = 0) {
+  const middle = width / 2 + aside;
+  const spread = (width / WIDTH) * (aside ? 0.72 : width / height > 3 ? 0.62 : 1);
   return picture(width, height, [
     view(scene, width, height, { at: [0.5, 0.5] }),
     floorShade(width, height),
@@ -83,7 +83,7 @@ function* episodes() {
     const place = `${name}/${name}`;
     yield [`${place}_full_size`, episode(content, WIDTH, HEIGHT, 1.12)];
     yield [`${place}_list_item_size`, episode(content, 754, 136, 0.33)];
-    if (name.startsWith('event')) yield [`${place}_story_top_size`, episode(content, 560, 315, 0.5)];
+    if (name.startsWith('event')) yield [`${place}_story_top_size`, episode(content, 560, 315, 0.48, 76)];
   }
 }
 

@@ -98,6 +98,7 @@ public sealed class SendContext(WebServiceBase service, HttpClient client, HttpM
             if (retry.Result == UserRetryContext.RetryStatus.Success) continue;
 
             var error = new ServiceFailedException($"Server Error: {message.RequestUri.AbsoluteUri}", service, answer);
+            if (message.Properties.ContainsKey(HttpRequestProperties.IsRefusalQuiet)) throw new AggregateException(error);
             var posted = ErrorHandlingContext.PostError(
                 ((int)response.StatusCode).ToString(CultureInfo.InvariantCulture), response.Headers.GetValueOrDefault("X-REQUEST-ID") ?? "", error, ErrorSource.Service);
             yield return posted;

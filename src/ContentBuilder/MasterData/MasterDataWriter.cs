@@ -54,6 +54,7 @@ public static class MasterDataWriter
             ["episode"] = stories.Write,
             ["mission"] = line => MissionWriter.Mission(draft, line),
             ["ordeal"] = line => MissionWriter.Ordeal(draft, line),
+            ["favours"] = line => draft.World.favours.Add(new() { gachaId = line.Int(1, "the gacha"), skillIds = [.. line.Words.Skip(2).Select(line.ToInt)] }),
             ["loginbonus"] = line => LoginBonusWriter.Write(draft, line),
             ["team"] = bots.Team,
             ["deck"] = bots.Deck,

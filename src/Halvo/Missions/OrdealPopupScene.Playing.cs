@@ -14,21 +14,30 @@ public sealed partial class OrdealPopupScene
     const double Frame = Const.spf;
 
     readonly ShieldObject playing = new(ShieldObject.Type.None);
+
+    /// <summary>Lies over what only passes by.</summary>
+    [Layout] SceneObject hurry = null!;
+
     Routine? play;
+    Sequence? running;
 
     void Play()
     {
         StopPlaying();
-        playing.Enable(ShieldObject.Type.Clear);
+        hurry.Active = param!.displayType == DisplayType.Progress;
+        if (!hurry.Active) playing.Enable(ShieldObject.Type.Clear);
         play = StartRoutine(CoPlay());
     }
 
     void StopPlaying()
     {
         play?.Stop();
-        play = null;
+        (play, running) = (null, null);
         playing.Dispose();
     }
+
+    /// <summary>After a battle nobody has to watch.</summary>
+    [Layout] void OnClickHurry() => running?.Finish(callbacks: true);
 
     IEnumerator CoPlay()
     {
@@ -46,8 +55,9 @@ public sealed partial class OrdealPopupScene
         if (param!.displayType == DisplayType.Progress) Close();
     }
 
-    static IEnumerator Await(Sequence sequence)
+    IEnumerator Await(Sequence sequence)
     {
+        running = sequence;
         var isOver = false;
         sequence.OnEnd(() => isOver = true);
         while (!isOver) yield return null;

@@ -88,11 +88,11 @@ public sealed class TutorialCharacter : Component, IUiComponent
     public void Play(IReadOnlyList<NpcWordsMasterData> serifs, Action? onPlayed)
     {
         FitBalloon(serifs);
-        Balloon.SetSerif(serifs, () => Tweens.Delay(0, () =>
+        Say(serifs, () => Tweens.Delay(0, () =>
         {
             tutorialShield.Object.Active = false;
             onPlayed?.Invoke();
-        }), onCompleteAllNeedClick: true);
+        }));
         Balloon.Play(characterImage);
         tutorialShield.Object.Active = true;
     }
@@ -108,6 +108,17 @@ public sealed class TutorialCharacter : Component, IUiComponent
 
     /// <summary>Whoever taps beside the balloon also wants to go on.</summary>
     [Layout] void OnClickBeside() => Balloon.OnClick();
+
+    /// <summary>Whoever taps on behind the last line has heard it only once.</summary>
+    void Say(IReadOnlyList<NpcWordsMasterData> serifs, Action onSaid)
+    {
+        var balloon = Balloon;
+        balloon.SetSerif(serifs, () =>
+        {
+            balloon.ClearCallbacks();
+            onSaid();
+        }, onCompleteAllNeedClick: true);
+    }
 
     bool Begin(IReadOnlyList<NpcWordsMasterData> serifs, BalloonSide side, Action? onShown, Action? onPlayed)
     {
@@ -156,7 +167,7 @@ public sealed class TutorialCharacter : Component, IUiComponent
                 return;
             }
             Balloon.Object.Active = tutorialShield.Object.Active = true;
-            Balloon.SetSerif(serifs, () => onPlayed(), onCompleteAllNeedClick: true);
+            Say(serifs, onPlayed);
             var sequence = new Sequence().Append(ComeIn()).Join(serifSlideShowHide.Show());
             if (alpha > 0) sequence.Join(tutorialShield.FadeTo(alpha, 0.2));
             sequence.Append(Balloon.Show()).OnComplete(() =>

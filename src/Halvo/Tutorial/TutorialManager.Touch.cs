@@ -16,7 +16,7 @@ public sealed partial class TutorialManager
     /// <summary>For a control and all that belongs to it.</summary>
     public static void SetTag(TagName tag, SceneObject place) => place.SetTag(tag.ToString(), deep: true);
 
-    /// <summary>What comes later is not kept from touches, and neither are shields.</summary>
+    /// <summary>What comes later is not kept from touches, and neither are shields and messages: those must be answered.</summary>
     public void DisableRaycasts(TagName withoutDisableTagName)
     {
         Debug.Log("<color>DisableRaycasts</color>");
@@ -25,7 +25,7 @@ public sealed partial class TutorialManager
         var tag = withoutDisableTagName.ToString();
         foreach (var graphic in World.FindAll<Graphic>())
         {
-            if (!graphic.Touchable || graphic.Object.Tag == tag || graphic.Object.GetAbove<Shield>() != null) continue;
+            if (!graphic.Touchable || graphic.Object.Tag == tag || graphic.Object.GetAbove<Shield>() != null || graphic.Object.GetAbove<GeneralPopup>() != null) continue;
             graphic.Touchable = false;
             _graphics.Add(graphic);
         }

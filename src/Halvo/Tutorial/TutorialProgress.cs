@@ -5,6 +5,7 @@ using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
+using Halvo.Net;
 
 namespace Halvo;
 
@@ -12,7 +13,12 @@ namespace Halvo;
 public static class TutorialProgress
 {
     /// <summary>After so many refusals the step stays open; the way on is chosen by the progress that is stored.</summary>
-    const int Attempts = 5;
+    const int Attempts = 6;
+
+    /// <summary>So many refusals are not told: a lost step would cost the player a whole fight.</summary>
+    const int QuietAttempts = 2;
+
+    const float QuietPause = 0.5f;
 
     extension(TutorialUtil)
     {
@@ -30,19 +36,22 @@ public static class TutorialProgress
         public static Operation Restart() => Clear(TutorialUtil.TutorialStart);
     }
 
-    /// <summary>The player has been told of every failure; this only decides whether the step is sent again.</summary>
+    /// <summary>The player has been told of every later failure; this only decides whether the step is sent again.</summary>
     static IEnumerator CoSafeClear(int progress)
     {
         for (var attempt = 0; attempt < Attempts; attempt++)
         {
-            if (attempt > 0) yield return new WaitSeconds(1 << (attempt - 1));
-            var update = Services.Get<TutorialService>().ProgressUpdate(progress);
+            var isQuiet = attempt < QuietAttempts;
+            if (attempt > 0) yield return new WaitSeconds(attempt <= QuietAttempts ? QuietPause : 1 << (attempt - QuietAttempts - 1));
+            var service = Services.Get<TutorialService>();
+            var update = isQuiet ? service.TryProgressUpdate(progress) : service.ProgressUpdate(progress);
             yield return update;
             if (update.Success)
             {
                 yield return update.Result;
                 yield break;
             }
+            if (isQuiet && update.Exception is not MaintenanceException) continue;
             if (update.Exception is not { } failure || ErrorData.GetFromException(failure) is not { } error)
                 throw new InvalidOperationException("チュートリアルの進捗の更新中にエラーが発生しました");
             if (error.actionType == Error.ActionType.ReturnToTop) break;

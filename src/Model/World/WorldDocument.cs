@@ -18,6 +18,7 @@ public class WorldDocument
     public List<OrdealRules> ordeals { get; set; }
     public List<LoginBonusData> loginBonuses { get; set; }
     public List<NewsData> news { get; set; }
+    public List<GachaFavours> favours { get; set; }
     public List<EventPageRules> eventPages { get; set; }
     public List<BotTeam> teams { get; set; }
     public List<Bot> bots { get; set; }
@@ -27,6 +28,15 @@ public class WorldDocument
     public StarterRules openStart { get; set; }
     public List<CharacterRules> characters { get; set; }
     public List<HomeSpot> homes { get; set; }
+}
+
+/// <summary>Cards that a gacha gives <see cref="Times"/> as often as others of their rarity.</summary>
+public class GachaFavours
+{
+    public const int Times = 3;
+
+    public int gachaId { get; set; }
+    public List<int> skillIds { get; set; }
 }
 
 /// <summary>Where a faction lives.</summary>

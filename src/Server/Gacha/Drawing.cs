@@ -48,10 +48,12 @@ sealed class Drawing(Request request, GachaData gacha)
 
     /// <summary>What the odds cannot say.</summary>
     /// <param name="one">As things of its kind are counted.</param>
-    public static GachaContentExtraTextData Promise(string one) => new()
+    /// <param name="favoured">Names of the cards that come more often.</param>
+    public static GachaContentExtraTextData Promise(string one, IReadOnlyCollection<string> favoured) => new()
     {
         title = $"{BestEvery}回ごとのお約束",
-        body = $"・このガチャを引くと{BestEvery}回ごとに、最初の{one}が必ず★5になります。まとめて引いたときも1回と数えます。<size=12>\n</size>・表示している提供割合は、それ以外に出るものの割合です。",
+        body = $"・このガチャを引くと{BestEvery}回ごとに、最初の{one}が必ず★5になります。まとめて引いたときも1回と数えます。<size=12>\n</size>・表示している提供割合は、それ以外に出るものの割合です。"
+            + (favoured.Count == 0 ? "" : $"<size=12>\n</size>・「{string.Join("」「", favoured)}」は、同じ★のほかのカードより{GachaFavours.Times}倍出やすくなっています。"),
     };
 
     public UserGachaDrawData Count => new() { gachaId = gacha.id, drewCount = count.Single, multipleDrewCount = count.Multiple };

@@ -26,6 +26,7 @@ public sealed class QuestPlayTests : BattlePlay
         var logic = Enter(questId, null);
         // Some answers get lost; the game asks again by itself, and nothing happens twice.
         foreach (var path in new[] { "pve/action/skill", "pve/request_ally_action" }) Server.Developer.Next(path, Trick.DropAfter, times: 1);
+        Server.Developer.Next("pve/info/result", Trick.Error, 1001, times: 2);
         for (var turn = 1; logic.resultType == Battle.ResultType.NotDeterminedYet; turn++)
         {
             Assert.InRange(turn, 1, 30);

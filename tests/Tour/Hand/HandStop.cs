@@ -11,6 +11,7 @@ using Halvo.Server;
 using Tour.Soak;
 using Tour.Stops.Battle;
 using Tour.Stops.Home;
+using Tour.Stops.Tutorial;
 using World = Engine.World;
 
 namespace Tour.Hand;
@@ -78,6 +79,13 @@ public sealed class HandStop : Stop
                 Press(visitor, Number(1), Down(2), deed.Length > 3 ? Number(3) : 0.07f);
                 Pass(visitor, 1);
                 break;
+            case ["mash", _, _, _]:
+                for (var i = 0; i < Number(3); i++)
+                {
+                    Press(visitor, Number(1), Down(2), 0.05f);
+                    Pass(visitor, 0.1f);
+                }
+                break;
             case ["touch", _, _]:
                 Press(visitor, Number(1), Down(2), 0.07f);
                 break;
@@ -132,6 +140,16 @@ public sealed class HandStop : Stop
                 GameClock.Start(visitor);
                 Pass(visitor, 2);
                 break;
+            case ["at", _, ..]:
+                if (deed.Length > 2) visitor.Game!.Server!.Developer.Story((int)Number(2));
+                visitor.Game!.Server!.Developer.Progress((int)Number(1));
+                break;
+            case ["weaken"]:
+                visitor.Game!.Server!.Developer.Steer(MyUserData.Instance!.user.id, hp: 1, gauge: int.MaxValue);
+                break;
+            case ["learn", _]:
+                new Pupil(visitor).LearnUntil((int)Number(1));
+                break;
             case ["keep", var name]:
                 visitor.Host.Capture().SavePng(Path.Combine(folder, name + ".png"));
                 break;
@@ -139,7 +157,7 @@ public sealed class HandStop : Stop
                 foreach (var line in Buttons()) answer.WriteLine(line);
                 break;
             default:
-                answer.WriteLine("tap X Y [S] | tap NAME | touch X Y | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | home | kill | keep NAME | list | end");
+                answer.WriteLine("tap X Y [S] | tap NAME | touch X Y | mash X Y TIMES | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | home | kill | at PROGRESS [STORY] | learn PROGRESS | weaken | keep NAME | list | end");
                 break;
         }
     }

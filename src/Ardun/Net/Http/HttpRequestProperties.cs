@@ -17,4 +17,7 @@ public static class HttpRequestProperties
 
     /// <summary>"true" when a challenge of the server must be answered first.</summary>
     public const string RequireChallenge = "Require-Challenge";
+
+    /// <summary>"true" when the caller deals with a refusal himself: nobody else hears of it.</summary>
+    public const string IsRefusalQuiet = "Is-Refusal-Quiet";
 }

@@ -40,11 +40,20 @@ public sealed partial class TopScene
         }
     }
 
+    /// <summary>A message stands there that leads to the title when it has been read.</summary>
+    public static bool isReturnTold
+    {
+        get
+        {
+            var popups = ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+            return popups.Contains(Const.PopupTagErrorMaintenance) || popups.Contains(Const.PopupTagErrorActionTypeReturnToTop);
+        }
+    }
+
     /// <summary>After a failed call. A message about it may lead here by itself when it has been read.</summary>
     public static void ReturnToTopSceneUnlessTold()
     {
-        var popups = ServiceLocator.Current.GetInstance<GeneralPopupManager>();
-        if (!popups.Contains(Const.PopupTagErrorMaintenance) && !popups.Contains(Const.PopupTagErrorActionTypeReturnToTop)) ReturnToTopSceneSafe();
+        if (!isReturnTold) ReturnToTopSceneSafe();
     }
 
     public static void ReturnToTopSceneSafeWithDialog(ErrorData? error) =>

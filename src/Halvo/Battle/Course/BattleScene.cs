@@ -15,6 +15,7 @@ public sealed partial class BattleScene : SceneRoot
 
     BattleProceedManager? _proceedManager;
     SceneParam? _sceneParam;
+    bool _isEntered;
 
     static BattleScene() => EngineHost.Reset += () => instance = null;
 
@@ -48,6 +49,12 @@ public sealed partial class BattleScene : SceneRoot
     {
         if (_proceedManager == null) sceneManager.CancelLoading();
         base.InitAsync(onComplete);
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        _isEntered = true;
     }
 
     public bool IsTutorial() => _sceneParam is { battleType: Battle.Type.Pve } param && BattleTutorialManager.IsTutorial(param.questId);
@@ -87,9 +94,10 @@ public sealed partial class BattleScene : SceneRoot
     protected override void Format()
     {
         shield.loadingShield.TryHide();
-        // Only the way back to the title asks nobody.
-        DebugUtil.Assert(IsDisposed || sceneManager.GetActiveScene<TopScene>() != null, "Disposeを呼ばないでシーン破棄している!!BattleScene.RequestChangeSceneを経由してシーン遷移してね!");
+        // Only the way back to the title asks nobody, and who never got here.
+        DebugUtil.Assert(IsDisposed || !_isEntered || sceneManager.GetActiveScene<TopScene>() != null, "Disposeを呼ばないでシーン破棄している!!BattleScene.RequestChangeSceneを経由してシーン遷移してね!");
         Dispose();
+        _isEntered = false;
         base.Format();
     }
 

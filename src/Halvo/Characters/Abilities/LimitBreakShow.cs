@@ -12,6 +12,7 @@ public sealed class LimitBreakShow : Component, IUiComponent
     const float BandHeight = 218;
 
     [Layout] Image shade = null!;
+    [Layout] Image rays = null!;
     [Layout] UiRect band = null!;
     [Layout] Image halo = null!;
     [Layout] Image flash = null!;
@@ -37,7 +38,7 @@ public sealed class LimitBreakShow : Component, IUiComponent
             frames[i].Get<Image>()!.Color = Color.White;
         }
 
-        var show = new Sequence().Append(hero.MoveXTo(220, 0.3)).Join(band.HeightTo(BandHeight, 0.3)).Join(shade.FadeTo(0.72f, 0.2))
+        var show = new Sequence().Append(hero.MoveXTo(220, 0.3)).Join(band.HeightTo(BandHeight, 0.3)).Join(shade.FadeTo(0.72f, 0.2)).Join(rays.FadeTo(0.5f, 0.3))
             .Call(() => halo.Object.Active = true);
         foreach (var frame in frames) show.Append(frame.ScaleTo(1, 0.12).Ease(Ease.OutBack));
         show.Call(static () => SoundData.Play(SoundData.SkillGearItemSe.LimitBreak));
@@ -55,7 +56,7 @@ public sealed class LimitBreakShow : Component, IUiComponent
                 flash.Color = Color.White.WithAlpha(0);
             })
             .Append(flash.FadeTo(1, 0.1)).Append(flash.FadeTo(0, 0.2)).Wait(0.9)
-            .Append(hero.MoveXTo(0, 0.3)).Join(band.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(shade.FadeTo(0, 0.3));
+            .Append(hero.MoveXTo(0, 0.3)).Join(band.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(shade.FadeTo(0, 0.3)).Join(rays.FadeTo(0, 0.2));
         return show;
 
         void Slam(UiRect thing, double seconds) => show.Call(() =>

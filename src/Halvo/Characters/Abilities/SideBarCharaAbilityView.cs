@@ -63,6 +63,7 @@ public sealed class SideBarCharaAbilityView : BaseScript, IUiComponent
         charaCanvas.Order = PresentationOrder;
         portrait.Pose(growthNeck, 1, openWindow);
         labelsRoot.Object.Active = false;
+        portrait.SetMood(Npc.FacialExpressionType.VeryMad);
         limitBreakShow.Play(beforeLevel, afterLevel, portrait.Rect).Call(() =>
         {
             labelsRoot.Object.Active = true;
@@ -73,6 +74,7 @@ public sealed class SideBarCharaAbilityView : BaseScript, IUiComponent
             charaCanvas.Order = order;
             portrait.Rect.X = 0;
             portrait.Pose(growthNeck, GrowthSize, window);
+            portrait.SetMood(Npc.FacialExpressionType.Normal);
             limitBreakShow.Object.Active = false;
             labelsRoot.Object.Active = true;
             UpdateLimitBreak(afterLevel);

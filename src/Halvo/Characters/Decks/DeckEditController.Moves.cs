@@ -77,10 +77,11 @@ public sealed partial class DeckEditController
 
     /// <param name="listItem">The card that comes.</param>
     /// <param name="slot">Null for the first free place. A character's own card always goes to the first one.</param>
-    public bool ListItemToDeckSlot(DeckEditSkillCardListItem listItem, DeckEditSkillCardSlot? slot)
+    /// <param name="touched">Taken if no place is free: whoever is quick doesn't rest on it.</param>
+    public bool ListItemToDeckSlot(DeckEditSkillCardListItem listItem, DeckEditSkillCardSlot? slot, DeckEditSkillCardSlot? touched = null)
     {
         if (isBusy || listItem.param is not { } arriving || draggingCard == null) return false;
-        var target = arriving.skillMasterData!.isCharacterSkill ? slots[0] : slot ?? slots.Skip(1).FirstOrDefault(static free => free.param == null);
+        var target = arriving.skillMasterData!.isCharacterSkill ? slots[0] : slot ?? slots.Skip(1).FirstOrDefault(static free => free.param == null) ?? touched ?? (IsLesson ? slots[1] : null);
         if (target == null) return false;
         (isBusy, isDirty) = (true, true);
         var leaving = target.id;

@@ -159,7 +159,7 @@ public sealed class DeckEditScrollRect : HorizontalPagerScrollRect, IPointerDown
     void DropIntoDeck(DeckEditSkillCardListItem card, DeckEditSkillCardSlot? slot, Pointer pointer)
     {
         var isAccepted = slot != null || pointer.Movement.Y > FlickWay || controller.IsOver(deckArea, pointer);
-        if (!isAccepted || !controller.ListItemToDeckSlot(card, slot)) controller.PutBack(card);
+        if (!isAccepted || !controller.ListItemToDeckSlot(card, slot, hovered as DeckEditSkillCardSlot)) controller.PutBack(card);
     }
 
     void DropIntoList(DeckEditSkillCardSlot slot, DeckEditSkillCardListItem? card, Pointer pointer)

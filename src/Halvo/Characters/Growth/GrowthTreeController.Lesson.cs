@@ -61,7 +61,9 @@ public sealed partial class GrowthTreeController
 
     void ShowFirstNode()
     {
+        // Whoever has already opened the first one is shown the next that he can open.
         var node = map.currentNodeList.FirstOrDefault(static node => node.param.data.id == MasterData.Constant.TUTORIAL_GROWTH_TREE_UNLOCK_NODE_ID);
+        if (node is { param.isUnlocked: true }) node = map.currentNodeList.FirstOrDefault(static node => node.Status == GrowthTreeNode.PathStatus.Next) ?? node;
         if (node == null)
         {
             EndLesson();

@@ -40,7 +40,7 @@ public sealed partial class CharaTopScene
         if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd))
         {
             charaTopList.ScrollTo(IsPupil);
-            PointAt(static row => row.deckEditButton, TutorialHand.Direction.DownRight, new Vector2(50, -40));
+            PointAt(static row => row.deckEditButton, TutorialHand.Direction.DownLeft, new Vector2(-50, -40));
         }
         else if (Guide.growthTutorialStarted)
         {

@@ -31,7 +31,7 @@ public sealed partial class GachaTopScene
                 tutorialShields.Active = false;
                 skillCardGachaButton.SetInteractable(true);
                 TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Object);
-                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(28, 50));
+                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
             }, onCompleteAllNeedClick: true);
             serifArrowCenter.Show().OnComplete(() => serifArrowCenter.Play(characterImage, _npcId));
         });
@@ -62,7 +62,7 @@ public sealed partial class GachaTopScene
             var hand = Guide.spothand;
             hand.Object.Active = true;
             hand.Rect.Position = lotAlone.Rect.Position;
-            hand.Setup(TutorialHand.Direction.DownRight, new(80, -20), playShake: true);
+            hand.Setup(TutorialHand.Direction.UpRight, new(80, 24), playShake: true);
         }, onCompleteAllNeedClick: true);
         serifArrowLeft.Show().OnComplete(() => serifArrowLeft.Play(characterImage, _npcId));
     }

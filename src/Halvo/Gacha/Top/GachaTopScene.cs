@@ -116,7 +116,8 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget
         }
         else
         {
-            characterShowHide.Show();
+            // On her way in she would overtake the way to the side.
+            characterShowHide.ShowImmediately();
             if (GachaData.Get(_directOpenGachaId) is { } gacha) OnSelectGachaType(gacha.contentType);
             SetupCampaignLabel();
         }

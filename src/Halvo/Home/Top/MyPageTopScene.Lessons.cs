@@ -104,12 +104,15 @@ public sealed partial class MyPageTopScene
         static void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)
         {
             TutorialManager.SetTag(tag, button.Object);
-            Guide.SpotlightShow(tag, MiddleOf(button), handDirection: direction, handOffset: offset);
+            Guide.SpotlightShow(tag, MiddleOf(button), handDirection: direction, handOffset: offset, shape: ShapeFor(MiddleOf(button)));
         }
     }
 
     /// <summary>These buttons hang from a corner; the light falls on their middle.</summary>
     static UiRect MiddleOf(UiRect button) => button.Object.GetBelow<ButtonBase>(inactive: false)?.Rect ?? button;
+
+    /// <summary>A long button gets a flat light, so that its neighbours stay dark.</summary>
+    static Vector2? ShapeFor(UiRect button) => button.Width > 2 * button.Height ? new(1.08f, 0.36f) : null;
 
     /// <summary>The last lesson: the guide shows the home and leaves it to the player.</summary>
     void StartTour() => Say(1, null, () => Say(2, tutorialToStoryButton, () => Say(3, mapButton.Rect, () => Say(4, null, () =>
@@ -130,6 +133,6 @@ public sealed partial class MyPageTopScene
         var lines = NpcWordsMasterData.GetDatas("tutorial_mypage_after_unlock_arena", GuideNpcId, situation);
         if (situation == 1) Guide.character.ShowAndPlay(lines, onPlayed: next);
         else if (place == null) Guide.character.Play(lines, next);
-        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, MiddleOf(place), () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)));
+        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, MiddleOf(place), () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)), shape: ShapeFor(MiddleOf(place)));
     }
 }

@@ -8,7 +8,7 @@ public sealed class BattlePostService : HalvoServiceBase<BattlePostService.Api>
     public enum Api { Info, RematchAccept, RematchCancel }
 
     public Operation<BattlePostInfoResponse> Info(long battleId, CancellationToken? cancellationToken = null) =>
-        Post<BattlePostInfoResponse>(Api.Info, "api/battle/post/info", new InfoRequest(battleId), cancellationToken);
+        Post<BattlePostInfoResponse>(Api.Info, "api/battle/post/info", new InfoRequest(battleId), cancellationToken, isRefusalQuiet: true);
 
     public Operation<BattlePostRematchAcceptResponse> RematchAccept(long battleId, CancellationToken? cancellationToken = null) =>
         Post<BattlePostRematchAcceptResponse>(

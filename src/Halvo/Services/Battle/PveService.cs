@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using Ardun;
+using Ardun.Net.Http;
 using Halvo.Models.Data;
 
 namespace Halvo.Models.Service;
@@ -42,8 +43,9 @@ public sealed class PveService : HalvoServiceBase<PveService.Api>
     public Operation<PveRetireResponse> Retire(long battleId, CancellationToken? cancellationToken = null) =>
         Post<PveRetireResponse>(Api.Retire, "api/pve/retire", new RetireRequest(battleId), cancellationToken);
 
-    public Operation<PveInfoResultResponse> InfoResult(long battleId, CancellationToken? cancellationToken = null) =>
-        Get<PveInfoResultResponse>(Api.InfoResult, "api/pve/info/result", cancellationToken, ("battle_id", battleId));
+    /// <summary>A refusal is not told: whoever asks, asks again.</summary>
+    public Operation<PveInfoResultResponse> InfoResult(long battleId, CancellationToken? cancellationToken = null) => Send<PveInfoResultResponse>(
+        GetContext(HttpMethod.Get, "api/pve/info/result", Api.InfoResult).AddSessionParameter("session").AddParameter("battle_id", battleId).RefuseQuietly(), cancellationToken);
 
     public Operation<PveRequestAllyActionResponse> RequestAllyAction(
         long battleId, long battleCharacterId, int elapsedTime, int? targetSquareX, int? targetSquareY, int? anotherTargetSquareX,

@@ -21,11 +21,13 @@ public abstract class HalvoServiceBase<TApi> : WebServiceBase where TApi : struc
         return Send<TResponse>(context, cancellationToken);
     }
 
-    protected Operation<TResponse> Post<TResponse>(TApi api, string path, RequestBase body, CancellationToken? cancellationToken)
+    /// <param name="isRefusalQuiet">The caller deals with a refusal himself.</param>
+    protected Operation<TResponse> Post<TResponse>(TApi api, string path, RequestBase body, CancellationToken? cancellationToken, bool isRefusalQuiet = false)
     {
         var context = GetContext(HttpMethod.Post, path, api);
         context.PostJsonParameter = body;
         if (body is ChallengeRequest) context.RequireChallenge();
+        if (isRefusalQuiet) context.RefuseQuietly();
         return Send<TResponse>(context, cancellationToken);
     }
 

@@ -11,4 +11,11 @@ public static class SendContextExtensions
         context.RequestMessage.Properties[HttpRequestProperties.RequireChallenge] = "true";
         return context;
     }
+
+    /// <summary>The caller deals with a refusal himself.</summary>
+    public static SendContext RefuseQuietly(this SendContext context)
+    {
+        context.RequestMessage.Properties[HttpRequestProperties.IsRefusalQuiet] = "true";
+        return context;
+    }
 }

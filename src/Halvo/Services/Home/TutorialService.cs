@@ -11,6 +11,10 @@ public sealed class TutorialService : HalvoServiceBase<TutorialService.Api>
         Post<TutorialProgressUpdateResponse>(
             Api.ProgressUpdate, "api/tutorial/progress_update", new ProgressUpdateRequest(progress), cancellationToken);
 
+    /// <summary>The caller deals with a refusal himself.</summary>
+    internal Operation<TutorialProgressUpdateResponse> TryProgressUpdate(int progress) =>
+        Post<TutorialProgressUpdateResponse>(Api.ProgressUpdate, "api/tutorial/progress_update", new ProgressUpdateRequest(progress), null, isRefusalQuiet: true);
+
     public Operation<TutorialSkipToLoginBonusResponse> SkipToLoginBonus(string name, CancellationToken? cancellationToken = null) =>
         Post<TutorialSkipToLoginBonusResponse>(
             Api.SkipToLoginBonus, "api/tutorial/skip_to_login_bonus", new SkipToLoginBonusRequest(name), cancellationToken);

@@ -31,6 +31,7 @@ public sealed class HalvoHttpErrorHandlingFilter(IHttpFilter innerFilter) : Chai
         var response = send.Success ? send.Result : null;
         var error = response == null ? send.Exception! : StatusError(response);
         if (response != null && error is StatusCodeException && IsExempt(request.RequestUri.LocalPath)) throw new AggregateException(new Exception(error.Message));
+        if (error is StatusCodeException && request.Properties.ContainsKey(HttpRequestProperties.IsRefusalQuiet)) throw new AggregateException(error);
 
         var posted = ErrorHandlingContext.PostError(
             response == null ? "" : ((int)response.StatusCode).ToString(CultureInfo.InvariantCulture),

@@ -48,7 +48,7 @@ public sealed class ArenaService : HalvoServiceBase<ArenaService.Api>
         Get<ArenaRoomInfoResponse>(Api.RoomInfo, "api/arena/room/info", cancellationToken, ("arena_room_id", arenaRoomId));
 
     public Operation<ArenaBattlePostInfoResponse> BattlePostInfo(long battleId, CancellationToken? cancellationToken = null) =>
-        Post<ArenaBattlePostInfoResponse>(Api.BattlePostInfo, "api/arena/battle/post_info", new BattlePostInfoRequest(battleId), cancellationToken);
+        Post<ArenaBattlePostInfoResponse>(Api.BattlePostInfo, "api/arena/battle/post_info", new BattlePostInfoRequest(battleId), cancellationToken, isRefusalQuiet: true);
 
     public Operation<ArenaRankingResponse> RankingTop(
         long? upperThanUserId, long? lowerThanUserId, int? targetRank, Arena.RankingSeasonType rankingSeasonType,

@@ -11,6 +11,7 @@ public sealed class StoryEpisodeListItem : StoryRow<StoryEpisodeListData>
 
     [Layout] ButtonBase button = null!;
     [Layout] UIMeshPolygon picture = null!;
+    [Layout] Sprite? heroGround = null;
     [Layout] Image border = null!;
     [Layout] Sprite plainBorder = null!;
     [Layout] Sprite newBorder = null!;
@@ -60,7 +61,7 @@ public sealed class StoryEpisodeListItem : StoryRow<StoryEpisodeListData>
     {
         var row = data!;
         portrait.Object.Active = row.hero != null;
-        picture.ReplaceSprite(null);
+        picture.ReplaceSprite(row.hero == null ? null : heroGround);
         picture.Color = row.hero?.GetColour() ?? loading;
         if (row.hero != null)
         {

@@ -17,6 +17,7 @@ public sealed class StoryPanel : BaseScript
     [Layout] PlateButton button = null!;
     [Layout] UiRect infoRoot = null!;
     [Layout] UIMeshPolygon picture = null!;
+    [Layout] Sprite? heroGround = null;
     [Layout] HeroPortrait portrait = null!;
     [Layout] Text number = null!;
     [Layout] Text title = null!;
@@ -45,6 +46,7 @@ public sealed class StoryPanel : BaseScript
         title.Value = character.npc?.name ?? "";
         number.Value = owned == null ? JobData.GetName(character.jobId) : $"{JobData.GetName(character.jobId)}　Lv.{owned.level}";
         remain.Show(null);
+        picture.ReplaceSprite(heroGround);
         picture.Color = character.GetColour();
         portrait.Object.Active = true;
         return portrait.Show(character);

@@ -96,7 +96,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
         TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, row.Object);
         // Rows hang from their corner; the light falls on the middle.
         var middle = row.Object.GetBelow<ButtonBase>(inactive: false)?.Rect ?? row.Rect;
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, middle, handDirection: TutorialHand.Direction.DownRight, sizeRate: 0.5f);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, middle, handDirection: TutorialHand.Direction.DownRight, sizeRate: 0.5f, shape: new(2, 0.45f));
         list.scrollRect.Vertical = false;
     }
 }

@@ -38,7 +38,7 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
 
     Sequence? _flashSequence;
     Routine? _showing;
-    bool _isClosed;
+    bool _isClosed, _isHurried;
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
@@ -77,6 +77,16 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
 
     [Layout] void OnClickTutorialSkipButton() => Guide.SkipTutorial();
 
+    /// <summary>Whoever taps has seen enough.</summary>
+    [Layout]
+    void OnClickGround()
+    {
+        if (Guide.isProgressTutorialSkip) return;
+        _isHurried = true;
+        _flashSequence?.Finish(callbacks: true);
+        foreach (var icon in icons) icon.Hurry();
+    }
+
     void MakeRoom()
     {
         _flashSequence?.Pause();
@@ -112,11 +122,12 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
         popupController.OpenPopup(() => isOpen = true);
         while (!isOpen) yield return null;
 
+        _isHurried = false;
         var flash = _flashSequence = Flash(index);
         while (!flash.IsOver) yield return null;
         _flashSequence = null;
 
-        if (index == 0 || Guide.hasSkippedTutorial && index != AllDone) yield return new WaitSeconds((float)(45 * Frame));
+        if (index == 0 || Guide.hasSkippedTutorial && index != AllDone) yield return CoRest(45);
         else yield return icons[index - 1].Play();
         if (index == AllDone)
         {
@@ -124,7 +135,7 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
             var shine = new Sequence().Append(White(balloonComplete, 1, 4)).Append(White(balloonComplete, 0, 4));
             while (!shine.IsOver) yield return null;
         }
-        yield return new WaitSeconds((float)(30 * Frame));
+        yield return CoRest(30);
 
         while (Guide.isProgressTutorialSkip) yield return null;
         tutorialSkipButtonRoot.Active = false;
@@ -138,6 +149,13 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
         Object.Active = false;
         _showing = null;
         end.SetCompleted();
+    }
+
+    /// <summary>So that it can be looked at; in a hurry only for a glance.</summary>
+    IEnumerator CoRest(int frames)
+    {
+        const int Glance = 8;
+        for (var seconds = 0f; seconds < (_isHurried ? Math.Min(frames, Glance) : frames) * Frame; seconds += Time.Delta) yield return null;
     }
 
     /// <summary>The number or caption turns into that of the milestone, white for a moment.</summary>

@@ -21,6 +21,8 @@ public sealed class TutorialProgressWindowIcon : Component, IUiComponent
     [Layout("lock")] WhiteoutImage padlock = null!;
     [Layout] UiRect get = null!;
 
+    Sequence? lighting;
+
     public void Setup(bool isGet)
     {
         light.Active = fresh.Active = false;
@@ -35,9 +37,11 @@ public sealed class TutorialProgressWindowIcon : Component, IUiComponent
     /// <summary>Goes dark like a breath held, and is back, lit.</summary>
     public Operation Play() => ScriptRunner.Run(CoPlay());
 
+    public void Hurry() => lighting?.Finish(callbacks: true);
+
     IEnumerator CoPlay()
     {
-        var lighting = new Sequence()
+        lighting = new Sequence()
             .Wait(15 * Frame)
             .Append(iconsRoot.ScaleTo(0.5f, 8 * Frame).Ease(Ease.OutQuad))
             .Wait(10 * Frame)
@@ -53,6 +57,7 @@ public sealed class TutorialProgressWindowIcon : Component, IUiComponent
             .Append(get.ScaleTo(1, 4 * Frame).Ease(Ease.OutBack))
             .Wait(16 * Frame);
         while (!lighting.IsOver) yield return null;
+        lighting = null;
     }
 
     void Light()

@@ -19,6 +19,8 @@ public static class TutorialResume
     {
         public static void Resume()
         {
+            // The title goes on from the same step.
+            if (TopScene.isReturnTold) return;
             var station = TutorialStation.Of(MyUserData.Instance?.user?.tutorialProgress ?? 0);
             Debug.Log($"<color>Tutorial: {station}</color>");
             switch (station.kind)
@@ -40,7 +42,10 @@ public static class TutorialResume
         }
 
         /// <summary>Stores a step, celebrates it if it is a milestone, and goes on.</summary>
-        public static void GoOnAfter(int step) => TutorialUtil.Clear(step).OnCompleted(_ => Guide.progressWindow.Show(step).OnCompleted(_ => Resume()));
+        public static void GoOnAfter(int step) => TutorialUtil.Clear(step).OnCompleted(_ =>
+        {
+            if (!TopScene.isReturnTold) Guide.progressWindow.Show(step).OnCompleted(_ => Resume());
+        });
     }
 
     static void PlayMovie(string fileName, int next)

@@ -1,3 +1,4 @@
+using System.Linq;
 using Halvo.Models.Data;
 
 namespace Halvo.Server;
@@ -21,7 +22,7 @@ sealed class CardOdds() : GetCall("gacha/skill_card/content_list")
                 skillValue = CardView.Value(master.SkillValues[row.Id], 1),
                 odds = row.Odds,
             }),
-            gachaContentExtraText = Drawing.Promise("1枚"),
+            gachaContentExtraText = Drawing.Promise("1枚", [.. (master.World.favours.Find(row => row.gachaId == gacha.id)?.skillIds ?? []).Select(id => master.Skills[id].name)]),
         };
     }
 }

@@ -13,7 +13,7 @@ sealed class GearOdds() : GetCall("gacha/battle_item/content_list")
         {
             gachaRarityOddses = odds.Rarities(),
             gachaBattleItems = odds.Rows().ConvertAll(row => new GachaBattleItemData { battleItemId = row.Id, odds = row.Odds }),
-            gachaContentExtraText = Drawing.Promise("1つ"),
+            gachaContentExtraText = Drawing.Promise("1つ", []),
         };
     }
 }

@@ -34,6 +34,13 @@ public static class BattleWays
         MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
     }
 
+    /// <summary>From wherever the player is, without the story around it.</summary>
+    public static BattleScene EnterQuest(this Visitor visitor, int quest)
+    {
+        BeginQuest(quest);
+        return visitor.Await<BattleScene>();
+    }
+
     public static void BeginQuest(int quest) =>
         Scenes.ChangeScene<BattleScene>(new BattleScene.SceneParam(quest, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse)));
 

@@ -41,3 +41,5 @@ public abstract class FirstHourBrokenStop(string name, Trick trick, int value) :
 public sealed class FirstHourLostStop() : FirstHourBrokenStop("lost", Trick.DropAfter, 0);
 
 public sealed class FirstHourLateStop() : FirstHourBrokenStop("late", Trick.Delay, 900);
+
+public sealed class FirstHourRefusedStop() : FirstHourBrokenStop("refused", Trick.Error, 1001);

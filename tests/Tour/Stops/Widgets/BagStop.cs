@@ -5,7 +5,7 @@ using Tour.Stops.Home;
 
 namespace Tour.Stops.Widgets;
 
-/// <summary>From the home into the bag: a card is enhanced, taken out of its deck, and the arrow leads home again.</summary>
+/// <summary>From the home through the gear into the bag: a card is enhanced, taken out of its deck, and the arrows lead home again.</summary>
 public sealed class BagStop : Stop
 {
     public override string Name => "bag";
@@ -14,6 +14,9 @@ public sealed class BagStop : Stop
     {
         visitor.GoHome();
         visitor.Tap("ItemButton");
+        visitor.Await<EquipItemListScene>();
+        visitor.Wait(1.5f);
+        visitor.Tap("BagButton");
         var bag = visitor.Await<UsualItemListScene>();
         visitor.Wait(2);
         visitor.Tap(bag.Object.GetAllBelow<UsualItemListTabButton>()[0].Object);
@@ -33,6 +36,9 @@ public sealed class BagStop : Stop
         visitor.WaitUntil(() => World.Find<SkillCardDetailPopupScene>() == null && !ShieldObject.IsEnabled(ShieldObject.Type.Clear), "the card closes");
         visitor.Wait(1);
         visitor.Picture("changed");
+        visitor.Tap(45, 603);
+        visitor.Await<EquipItemListScene>();
+        visitor.Wait(1.5f);
         visitor.Tap(45, 603);
         visitor.WaitUntil(() => Visitor.IsReady("ItemButton"), "home again");
         visitor.Wait(1.5f);

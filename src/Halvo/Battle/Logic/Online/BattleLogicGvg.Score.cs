@@ -27,14 +27,14 @@ public sealed partial class BattleLogicGvg
     {
         isSettled = true;
         if (_isArena)
-            Services.Get<ArenaService>().BattlePostInfo(battleId).OnCompleted(call =>
+            BattleResultRequest.Ask(() => Services.Get<ArenaService>().BattlePostInfo(battleId), () => IsDisposed).OnCompleted(call =>
             {
                 if (IsDisposed) return;
                 if (call.Success) _callbacks!.onEnd!(null, call.Result);
                 else Fail("ArenaService.BattlePostInfo failed in GvgLogic.End()");
             });
         else
-            Services.Get<BattlePostService>().Info(battleId).OnCompleted(call =>
+            BattleResultRequest.Ask(() => Services.Get<BattlePostService>().Info(battleId), () => IsDisposed).OnCompleted(call =>
             {
                 if (IsDisposed) return;
                 if (call.Success) _callbacks!.onEnd!(call.Result, null);

@@ -78,9 +78,11 @@ public sealed partial class BattleLogicPve
         });
     }
 
+    Operation<PveInfoResultResponse> FetchResult() => BattleResultRequest.Ask(() => _pveService.InfoResult(battleId), () => IsDisposed);
+
     public IEnumerator CoResult()
     {
-        _resultOperation ??= _pveService.InfoResult(battleId);
+        _resultOperation ??= FetchResult();
         yield return CoWait(_resultOperation);
         if (_resultOperation.Success && _resultOperation.Result != null) yield break;
         DebugUtil.ReportBug("PveService.Result failed.");

@@ -37,7 +37,7 @@ public sealed partial class BattleLogicPve
     {
         if (status != Battle.BattleStatus.Closed) return;
         isSettled = true;
-        if (isCleared == true) _resultOperation ??= _pveService.InfoResult(battleId);
+        if (isCleared == true) _resultOperation ??= FetchResult();
     }
 
     void UpdateBattleStatus(QuestBattleCurrentStateData data) => UpdateBattleStatus(data.status, data.isCleared);
