@@ -99,10 +99,6 @@ public sealed class SoakStop : Stop
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<MyPageScene>();
         visitor.WaitForScreen();
         visitor.Wait(1);
-        ServiceLocator.Current.GetInstance<SceneManager>().CleanResources();
-        visitor.Wait(0.2f);
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        return GC.GetTotalMemory(true);
+        return Memory.Measure(visitor);
     }
 }

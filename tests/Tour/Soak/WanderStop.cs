@@ -69,7 +69,7 @@ public sealed class WanderStop : Stop
             if (Time.Now - lastHome < Visit) continue;
             walk.GoHome();
             lastHome = Time.Now;
-            memory.Add(Measure(visitor));
+            memory.Add(Memory.Measure(visitor));
             Console.WriteLine($"{(Time.Now - begin) / 60,4:0} min {memory[^1] / 1024 / 1024,5} MB {World.FindInMemory<Component>().Count(),6} parts {seen.Count,4} screens, {faults.Count} faults");
         }
         Console.WriteLine(string.Join(' ', seen.Order()));
@@ -117,15 +117,6 @@ public sealed class WanderStop : Stop
         if (!Visitor.IsShieldUp()) return;
         Fault(visitor, $"The shield stays up: {string.Join(' ', Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
         throw new TourException($"nothing goes on any more, seed {seed}");
-    }
-
-    static long Measure(Visitor visitor)
-    {
-        ServiceLocator.Current.GetInstance<SceneManager>().CleanResources();
-        visitor.Wait(0.2f);
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        return GC.GetTotalMemory(true);
     }
 
     /// <summary>The next thing that the child does.</summary>

@@ -77,6 +77,14 @@ partial class GraphicsDevice
         if (!page.KeepData) page.Data = null;
     }
 
+    /// <summary>Premultiplied colours, the bottom row first.</summary>
+    public unsafe void Write(TexturePage page, int x, int y, int width, int height, ReadOnlySpan<Color32> pixels)
+    {
+        Bind(page);
+        fixed (Color32* first = pixels)
+            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+    }
+
     /// <summary>The sizes that were made while the picture was read; a picture that changed later gets new ones.</summary>
     unsafe void SendSmaller(TexturePage page, Color32[][] sizes)
     {

@@ -128,6 +128,19 @@ public class Texture : EngineObject
         Page.MarkDirty(Y + y, Y + y + height);
     }
 
+    /// <summary>The same for a page of which the device may have the only copy: then the pixels go there at once. They are changed here.</summary>
+    internal void Stamp(int x, int y, int width, int height, Span<Color32> pixels)
+    {
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = pixels[i].Premultiplied;
+        if (Page.Data is not { } data)
+        {
+            EngineHost.Current.Graphics?.Write(Page, X + x, Y + y, width, height, pixels);
+            return;
+        }
+        for (var row = 0; row < height; row++) pixels.Slice(row * width, width).CopyTo(data.AsSpan((Y + y + row) * Page.Width + X + x));
+        Page.MarkDirty(Y + y, Y + y + height);
+    }
+
     bool OwnsPage()
     {
         if (UvScale is { X: 1, Y: 1 or -1 }) return true;

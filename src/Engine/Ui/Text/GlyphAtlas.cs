@@ -44,6 +44,7 @@ static class GlyphAtlas
             if (Place(look, pages[i], i, out var cell)) return cell;
         if (pages.Count == TextQuads.LetterLayer) return default;
         pages.Add(new GlyphPage(PageSize));
+        pages[^1].Texture.Page.KeepData = false;
         full |= pages.Count > MostPages;
         Place(look, pages[^1], pages.Count - 1, out var first);
         return first;
@@ -86,7 +87,7 @@ static class GlyphAtlas
         else Parallel.ForEach(waiting, Paint);
         foreach (var job in waiting)
         {
-            job.Texture.Write(job.X, job.Y, job.Width, job.Height, job.Pixels);
+            job.Texture.Stamp(job.X, job.Y, job.Width, job.Height, job.Pixels.AsSpan(0, job.Width * job.Height));
             ArrayPool<Color32>.Shared.Return(job.Pixels!);
         }
         waiting.Clear();
