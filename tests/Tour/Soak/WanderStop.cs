@@ -25,8 +25,8 @@ public sealed class WanderStop : Stop
     /// <summary>What leaves the game or begins a new life would end the walk.</summary>
     static readonly string[] avoided = ["TransferButton", "DeleteButton"];
 
-    /// <summary>Broken calls are told, and so is a tap at the title before the server has answered.</summary>
-    static readonly string[] expected = ["Service.", "analytics", "Status Code", "Logic層で回復不能なエラーが発生した"];
+    /// <summary>Broken calls are told, and so are a tap at the title before the server has answered and a battle whose end was brought about.</summary>
+    static readonly string[] expected = ["Service.", "analytics", "Status Code", "Logic層で回復不能なエラーが発生した", "RestartOnEmergency"];
 
     readonly bool isTalkative;
     readonly int seed;
@@ -161,13 +161,15 @@ public sealed class WanderStop : Stop
             {
                 if (Time.Now - since > 600) throw new TourException($"there is no way home from {Here}");
                 if (BattleScene.instance != null) Hurry();
-                if (World.FindAll<ButtonBase>().FirstOrDefault(static button => button.isTriggerable && Visitor.IsInSight(button.Object) && IsExit(button.Object)) is { } exit && chance.Next(4) > 0) visitor.Tap(exit.Object);
+                if (Exits() is { Count: > 0 } ways && chance.Next(4) > 0) visitor.Tap(ways[chance.Next(ways.Count)]);
                 else if (chance.Next(2) == 0) visitor.Tap(45, 603);
                 else if (chance.Next(2) == 0) visitor.Tap(568, 320);
                 else TapButton();
                 visitor.Wait(0.7f);
             }
         }
+
+        static List<SceneObject> Exits() => [.. World.FindAll<ButtonBase>().Where(static button => button.isTriggerable && Visitor.IsInSight(button.Object) && IsExit(button.Object)).Select(static button => button.Object)];
 
         static bool IsExit(SceneObject button) => !IsEnd(button) && (button.Name.Contains("Close") || Array.IndexOf(exits, button.Name) >= 0);
 

@@ -48,6 +48,8 @@ public sealed partial class BattleProceedManagerGvg
         var team = _gvgLogic.friendTeam!;
         yield return master.overlay.CoPlayResultFinishAnimation(master.overlay.emblemHolder.friend500, result, team.knockOutCount > 2, team.factionId, team.arenaTeam, npcs, () =>
         {
+            // The player may have gone back into the game meanwhile.
+            if (IsDisposed) return;
             battleScene.ShowLoopingBackground(1);
             foreach (var player in master.playerController.players) player.DisposeAvatarAccessories();
         });

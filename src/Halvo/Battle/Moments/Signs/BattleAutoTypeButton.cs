@@ -56,6 +56,8 @@ public sealed class BattleAutoTypeButton : Component, IUiComponent, IFocusable, 
     void Change(bool isForceManualMode, bool isAutoAppearanceEnabled)
     {
         (_isForceManualMode, _isAutoAppearanceEnabled) = (isForceManualMode, isAutoAppearanceEnabled);
+        // The battle may have ended under the finger.
+        if (IsDisposed) return;
         UpdateSprite();
         _topInfo?.OnAutoButtonClick();
     }
