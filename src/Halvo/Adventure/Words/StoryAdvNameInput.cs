@@ -22,7 +22,7 @@ static class StoryAdvNameInput
     {
         var typed = name;
         var popup = Popups.Create(GeneralPopupManager.PopupDesign.Circle).SetTitle(Title).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).SetOkButtonText("登録").SetSize(size)
-            .SetCustomContent(Assets.Load<GeneralTextInputPopup>("Widgets/Popups/GeneralTextInputPopup"), new GeneralTextInputPopup.GeneralTextInputPopupParam(name));
+            .SetCustomContent(Assets.Load<GeneralTextInputPopup>("Tutorial/NameInput"), new GeneralTextInputPopup.GeneralTextInputPopupParam(name));
         // However it closes, the question stays.
         popup.OnClose(() =>
         {

@@ -47,9 +47,10 @@ public sealed partial class BattleScene
         if (sceneManager.IsActive<SNSWindow>()) sceneManager.RemoveScene<SNSWindow>();
     }
 
+    /// <summary>Until the result has been seen there is no way home.</summary>
     public void SetupResultHeader(bool isArena)
     {
-        if (isArena) generalHeader.Setup(nameof(ArenaResultWindow), GeneralHeader.DisplayType.Drink);
+        if (isArena) generalHeader.Setup(nameof(ArenaResultWindow), GeneralHeader.DisplayType.Drink).HideHeaderBackButton();
         else generalHeader.Setup(nameof(BattleResultWindow), generalHeader.meritPoint, generalHeader.meritRank);
     }
 

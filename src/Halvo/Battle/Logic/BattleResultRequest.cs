@@ -16,9 +16,10 @@ static class BattleResultRequest
     const float Pause = 0.5f;
 
     /// <param name="isGone">Nobody waits for it any more.</param>
-    public static Operation<T> Ask<T>(Func<Operation<T>> ask, Func<bool> isGone) where T : class => ScriptRunner.Run<T>(CoAsk(ask, isGone));
+    /// <param name="isEndSeen">Before that, the player doesn't know yet that the battle is over.</param>
+    public static Operation<T> Ask<T>(Func<Operation<T>> ask, Func<bool> isGone, Func<bool>? isEndSeen = null) where T : class => ScriptRunner.Run<T>(CoAsk(ask, isGone, isEndSeen));
 
-    static IEnumerator CoAsk<T>(Func<Operation<T>> ask, Func<bool> isGone) where T : class
+    static IEnumerator CoAsk<T>(Func<Operation<T>> ask, Func<bool> isGone, Func<bool>? isEndSeen) where T : class
     {
         for (var refusals = 0; ; refusals++)
         {
@@ -27,7 +28,11 @@ static class BattleResultRequest
             if (call.Success && call.Result is { } result) yield return result;
             if (isGone() || refusals == Silent + Told || call.Exception is MaintenanceException) throw new InvalidOperationException("バトルの結果を受け取れませんでした", call.Exception);
             if (refusals < Silent) yield return new Engine.WaitSeconds(Pause);
-            else yield return ErrorDialog.Show(Const.PopupTagErrorActionTypeUserRetry, "通信エラー", "バトルの結果を受け取れませんでした。\n報酬は届いています。もう一度ためします。", "リトライ");
+            else
+            {
+                while (isEndSeen?.Invoke() == false && !isGone()) yield return null;
+                if (!isGone()) yield return ErrorDialog.Show(Const.PopupTagErrorActionTypeUserRetry, "通信エラー", "バトルの結果を受け取れませんでした。\n報酬は届いています。もう一度ためします。", "リトライ");
+            }
         }
     }
 }

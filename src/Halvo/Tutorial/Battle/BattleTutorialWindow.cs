@@ -174,7 +174,7 @@ public sealed class BattleTutorialWindow : SceneRoot
             ButtonType.Move => (Actions.focusableMoveButton, TutorialHand.Direction.UpRight),
             ButtonType.Brust => (Actions.focusableChainButton, TutorialHand.Direction.UpRight),
             ButtonType.TurnEnd => (Controls.focusableTurnEndButton, TutorialHand.Direction.DownLeft),
-            ButtonType.Auto => (Controls.focusableAutoTypeButton, TutorialHand.Direction.DownRight),
+            ButtonType.Auto => (Controls.focusableAutoTypeButton, TutorialHand.Direction.DownLeft),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
         if (type == ButtonType.Auto) StoryState.Obtain().ClickedAutoTypeButtonForTutorial();

@@ -29,7 +29,7 @@ sealed class ArenaOutcome(World world, Bout bout, Player player, Battle.OrderSeq
             beforeUserArenaRank = before,
             afterUserArenaRank = people.ArenaRank(player.Id),
             battleRewards = deserted ? [] : new Prizes(world, player, now).Give(hasWon, Limits.ArenaBattle),
-            arenaRoomUsers = bout.Combatants.Where(fighter => fighter.Side == side && fighter.UserId != player.Id).DistinctBy(fighter => fighter.UserId).Select(ally =>
+            arenaRoomUsers = bout.Combatants.Where(fighter => fighter.Side == side && fighter.UserId != null).DistinctBy(fighter => fighter.UserId).Select(ally =>
             {
                 var user = new Companion(world, player, ally, now);
                 return new ArenaRoomUserInfoForPostBattleData

@@ -13,7 +13,8 @@ namespace Tour.Stops.Tutorial;
 /// <param name="secondsALine">0 for somebody who taps everything away.</param>
 sealed class Pupil(Visitor visitor, float secondsALine = 0)
 {
-    const float Patience = 300;
+    /// <summary>Five long turns in the arena take five minutes.</summary>
+    const float Patience = 480;
 
     readonly Thumb thumb = new(visitor);
     readonly Reader? reader = secondsALine > 0 ? new(secondsALine) : null;

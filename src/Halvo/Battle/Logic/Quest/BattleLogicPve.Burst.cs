@@ -78,10 +78,11 @@ public sealed partial class BattleLogicPve
         });
     }
 
-    Operation<PveInfoResultResponse> FetchResult() => BattleResultRequest.Ask(() => _pveService.InfoResult(battleId), () => IsDisposed);
+    Operation<PveInfoResultResponse> FetchResult() => BattleResultRequest.Ask(() => _pveService.InfoResult(battleId), () => IsDisposed, () => _isResultAwaited);
 
     public IEnumerator CoResult()
     {
+        _isResultAwaited = true;
         _resultOperation ??= FetchResult();
         yield return CoWait(_resultOperation);
         if (_resultOperation.Success && _resultOperation.Result != null) yield break;

@@ -48,7 +48,7 @@ public sealed partial class BattleLogicPve : BattleLogic
     Callbacks? _callbacks;
     Operation<PveInfoResultResponse>? _resultOperation;
     QuestBattleStartDisplayData? _questBattleStartDisplayData;
-    bool _pendingBurstRequest, _paused;
+    bool _pendingBurstRequest, _paused, _isResultAwaited;
     float _secondsSinceOrderStart = NOT_RUNNING, _secondsSinceOrderStartOnResume;
     float _secondsSinceAutoPlayEnabled = NOT_RUNNING, _autoActionsElapsedTime = NOT_RUNNING;
 

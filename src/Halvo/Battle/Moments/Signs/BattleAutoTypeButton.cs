@@ -13,7 +13,11 @@ public sealed class BattleAutoTypeButton : Component, IUiComponent, IFocusable, 
     [Layout] Image? buttonImage = null;
     [Layout] ButtonBase button = null!;
 
+    /// <summary>A second tap of a quick finger would take the first one back.</summary>
+    const double DoubleTapSeconds = 0.35;
+
     BattleTopInfoPve? _topInfo;
+    double _tappedAt = double.MinValue;
     bool _isForceManualMode;
     bool _isAutoAppearanceEnabled;
 
@@ -31,7 +35,12 @@ public sealed class BattleAutoTypeButton : Component, IUiComponent, IFocusable, 
     }
 
     [Layout]
-    public void OnClick() => Change(_isForceManualMode, !_isAutoAppearanceEnabled);
+    public void OnClick()
+    {
+        if (Time.UnscaledNow - _tappedAt < DoubleTapSeconds) return;
+        _tappedAt = Time.UnscaledNow;
+        Change(_isForceManualMode, !_isAutoAppearanceEnabled);
+    }
 
     public void EnterForceManualMode() => Change(true, _isAutoAppearanceEnabled);
 

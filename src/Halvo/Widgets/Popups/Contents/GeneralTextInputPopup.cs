@@ -21,6 +21,12 @@ public class GeneralTextInputPopup : PopupCustomContentBase<GeneralPopup>
         OnInputValueChange();
     }
 
+    /// <summary>Whoever has a keyboard types at once, wherever he has tapped.</summary>
+    protected override void OnUpdate()
+    {
+        if (!InputField.HasTouchKeyboard && Pointers.Selected == null) inputField.Select();
+    }
+
     [Layout]
     public virtual void OnInputValueChange()
     {
