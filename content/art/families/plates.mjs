@@ -158,8 +158,7 @@ export const folder = 'Widgets/Plates';
 
 export function* plates() {
   yield ['popup', popupPlate(PAPER, HAIRLINE, PAPER_SHADE)];
-  yield ['popup_black', popupPlate('#2B2435', '#5A5068', '#3D3448')];
-  yield ['popup_night', popupPlate('#2A1850', '#5B3FA8', '#452C8C')];
+  yield ['popup_black', popupPlate('#2A1850', '#5B3FA8', '#452C8C')];
   yield ['title_red', titlePlate(TONES.red)];
   yield ['title_violet', titlePlate(TONES.violet)];
   yield ['title_yellow', titlePlate(TONES.yellow)];

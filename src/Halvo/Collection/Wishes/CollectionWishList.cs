@@ -66,7 +66,7 @@ public sealed class CollectionWishList : ResizableScrollList<CollectionWishListD
 
     void Reach(bool isStart)
     {
-        if (_isFetching || !Pointers.IsHeld || itemsData.Count == 0) return;
+        if (_isFetching || itemsData.Count == 0) return;
         if (isStart) _reachingStartFetch = _topLoading.Active = true;
         else _reachingEndFetch = _bottomLoading.Active = true;
     }
