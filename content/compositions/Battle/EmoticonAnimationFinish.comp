@@ -1,8 +1,10 @@
 # "All done!": an ally has nothing left to do in this turn.
 size 260,240
 cut 40+106
-group all scale 64
-  opacity 138:100 146:0
+group all
+  # It tells something small, and soon leaves the view to the fight.
+  scale 40:64 70:64 78:44 soft
+  opacity 92:100 100:0
   shake 50+10 9
   picture Battle/emo_01_base as layer3_emo_01_base_png
     pop 40+12

@@ -10,7 +10,7 @@ namespace Halvo;
 public abstract class PresentBoxReceiveContent : PopupCustomContentBase<GeneralPopup>
 {
     const float Width = 806;
-    const float Frame = 239;
+    const float Frame = 239, AboveButton = 22;
 
     /// <summary>The popup is never lower.</summary>
     protected virtual float MinHeight => 0;
@@ -19,6 +19,7 @@ public abstract class PresentBoxReceiveContent : PopupCustomContentBase<GeneralP
     {
         Layout.Now(Rect);
         popup.SetSize(new Vector2(Width, MathF.Max(Rect.Height + Frame, MinHeight)));
+        Rect.Y = AboveButton;
         base.InitAsync(onComplete);
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Halvo.Models.Data;
 using Halvo.Models.World;
 
 namespace Halvo.Server;
@@ -28,11 +29,27 @@ static class BotPlayer
             var most = master.Grades[master.Gear[piece.battleItemId].gradeId].maxLevel;
             player.Gear.Add(new Gear { Id = Next(), MasterId = piece.battleItemId, Level = Math.Min(strength, most), CharacterId = fighter.Id });
         }
+        fighter.Look = Look(master, player, fighter);
         foreach (var skillId in character.skillIds)
         {
             var level = (strength + 2) / 3;
             while (level > 1 && master.Level(master.Skills[skillId], level) == null) level--;
             player.Cards.Add(new Card { Id = Next(), SkillId = skillId, Level = level, CharacterId = fighter.Id });
+        }
+    }
+
+    /// <summary>Everybody dresses in his own way, and always in the same.</summary>
+    static EquippedVisualBattleItemData Look(Master master, Player player, Fighter fighter)
+    {
+        var kind = master.Characters[fighter.MasterId];
+        var body = master.Document.avatarMasters.Find(avatar => avatar.id == kind.avatarMasterId)?.avatarType;
+        return new EquippedVisualBattleItemData(Pick(BattleItem.CategoryType.Glove, 3), Pick(BattleItem.CategoryType.Tops, 1), Pick(BattleItem.CategoryType.Bottoms, 5), Pick(BattleItem.CategoryType.Shoes, 7));
+
+        int? Pick(BattleItem.CategoryType category, int step)
+        {
+            if (!kind.canChangeVisuals.Exists(slot => slot.categoryType == category && slot.canChange)) return null;
+            var fitting = master.Gear.All.Where(gear => gear.categoryType == category && gear.avatarType == body && gear.canEquipCharacterMasterId == 0).ToList();
+            return fitting.Count == 0 ? null : fitting[(int)(player.Id * step % fitting.Count)].id;
         }
     }
 }

@@ -129,6 +129,11 @@ sealed class Ways(Visitor visitor)
         yield return new(typeof(PurchaseCoinPopupScene), static () => PurchaseCoinPopupScene.Open(Scenes, null));
         yield return new(typeof(EventPageTabScene), static () => HalvoSceneChanger.Instance.ChangeScene<EventPageTabScene>("1", null, null));
         yield return new(typeof(GeneralUserProfilePopupScene), static () => GeneralUserProfilePopupScene.Open(Scenes, MyUserData.Instance!.user.id, false, null));
+        yield return new(typeof(SNSWindow), static () => SNSWindow.Open(new SNSWindowParam(SNSType.FactionChat, null, true, true, null, true, "", ""), null));
+        yield return Page<FriendScene>();
+        yield return Page<MyTeamScene>();
+        yield return Page<CafeTopScene>();
+        yield return Page<SymbolScene>();
     }
 
     IEnumerable<Way> Settings()

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
@@ -11,7 +12,7 @@ namespace Halvo;
 /// Tells the town's history while the game's data are fetched: year after year, each with a picture. It goes on after ten seconds
 /// or with a tap, and begins anew after the last one.
 /// </summary>
-public sealed partial class CitadelHistoryController : BaseScript
+public sealed class CitadelHistoryController : BaseScript
 {
     const float AnimationTime = 0.4f;
     const float SecondsOfEntry = 10;
@@ -24,6 +25,16 @@ public sealed partial class CitadelHistoryController : BaseScript
     /// <summary>By the number in the name of an entry's picture, from 1.</summary>
     [Layout] Sprite[] firstDisplayTips = [];
 
+    [Layout] Text year = null!;
+    [Layout] Text date = null!;
+    [Layout] Image yearLine1 = null!;
+    [Layout] Image yearLine2 = null!;
+
+    /// <summary>Asks for a tap.</summary>
+    [Layout] SceneObject blink = null!;
+
+    [Layout] CitadelHistoryPage page = null!;
+
     readonly List<HistoryData> historys = [];
     int index;
     bool isFirst = true;
@@ -31,6 +42,7 @@ public sealed partial class CitadelHistoryController : BaseScript
     bool isPause;
     bool isPlaying;
     Routine? play;
+    [Inject] GeneralHeader generalHeader = null!;
 
     public sealed record HistoryData(TaleMasterData data, Sprite sprite);
 
@@ -122,5 +134,58 @@ public sealed partial class CitadelHistoryController : BaseScript
         blink.Active = false;
         play = null;
         PlayStart();
+    }
+
+    Sequence Push()
+    {
+        var searching = StartRoutine(CoRandomYear());
+        var next = historys[isFirst ? index : index + 1];
+        var sequence = new Sequence();
+        if (isFirst) sequence.Append(historyItems[CurrentItem].Play(AnimationTime));
+        else Leave(sequence);
+        var (arrived, isMoved) = (historyItems[isFirst ? CurrentItem : CurrentItem + 1], !isFirst);
+        isFirst = false;
+        return sequence
+            .Call(() =>
+            {
+                searching.Stop();
+                (year.Value, date.Value) = (next.data.year, next.data.date);
+            })
+            .Append(arrived.PlayHead())
+            .Join(new Sequence().Append(yearLine1.FillTo(1, 6 * Const.spf)).Append(yearLine2.FillTo(1, 6 * Const.spf)))
+            .Call(() =>
+            {
+                if (isMoved) index++;
+                historyItems[0].Object.Rect.Size = historyItems[1].Object.Rect.Size;
+                UpdateIndex();
+                page.Fill(next.data.title, next.sprite);
+            })
+            .Append(page.Show(next.data));
+    }
+
+    /// <summary>The row moves on by one year.</summary>
+    void Leave(Sequence sequence) => sequence
+        .Append(page.Hide())
+        .Join(new Sequence().Append(yearLine2.FillTo(0, 6 * Const.spf)).Append(yearLine1.FillTo(0, 6 * Const.spf)))
+        .Append(historyItems[CurrentItem].LightOff(6 * Const.spf))
+        .Append(historyItems[CurrentItem + 1].Play(AnimationTime))
+        .Join(historyItems[0].Object.Rect.WidthTo(0, AnimationTime));
+
+    void Clear()
+    {
+        year.Value = date.Value = "";
+        yearLine1.Fill = yearLine2.Fill = 0;
+        page.HideImmediately();
+        blink.Active = false;
+    }
+
+    IEnumerator CoRandomYear()
+    {
+        date.Value = "";
+        while (true)
+        {
+            yield return WaitFrameEnd.Instance;
+            year.Value = $"{Rng.Range(2020, 2100):0000}";
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
@@ -9,6 +10,12 @@ namespace Halvo;
 /// <summary>Walks a battle from its start to its result, one step after the other.</summary>
 public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameUpdatable
 {
+    /// <summary>What covers the board above and below, on a screen that is 640 high.</summary>
+    const float BarHeight = 90, HandHeight = 135;
+
+    /// <summary>So many cells from the middle of the screen a fighter still stands free of its edge.</summary>
+    const float Reach = 2.75f;
+
     BattleScene? _battleScene = battleScene;
 
     public abstract BattleLogic logic { get; }
@@ -49,6 +56,19 @@ public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameU
         OnDispose();
         gameMaster?.Dispose();
         (gameMaster, _battleScene) = (null, null);
+    }
+
+    /// <summary>Before the player chooses, he sees himself and as many as there is room for, with the plates over their heads.</summary>
+    protected void LookAround()
+    {
+        BattleCameraController.GetBounding(out var minX, out var maxX, out var minY, out var maxY, logic.GetActiveCharacters());
+        if (minX > maxX) return;
+        var (middle, own) = ((minX + maxX) / 2f, logic.myCharacter?.position.x);
+        if (own is { } x) middle = Math.Clamp(middle, x - Reach, x + Reach);
+        var camera = master.stageScene.cameraController;
+        camera.SetScreenMargin(BarHeight, 0, HandHeight, 0);
+        camera.LookBillboard(middle, (minY + maxY) / 2f);
+        camera.ResetScreenMargin();
     }
 
     protected virtual void OnUpdatePerFrame(float deltaTime) { }

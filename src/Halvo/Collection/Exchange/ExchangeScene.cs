@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using Engine;
 
 namespace Halvo;
@@ -173,7 +174,7 @@ public abstract class ExchangeScene : SceneRoot
     void SetHaving(int having)
     {
         HavingAmount = having;
-        _amount.Value = $"{having}個";
+        _amount.Value = having.ToString(CultureInfo.InvariantCulture);
         foreach (var offer in Offers) offer.havingAmount = having;
     }
 

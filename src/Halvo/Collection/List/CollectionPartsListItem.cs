@@ -11,7 +11,7 @@ namespace Halvo;
 public sealed class CollectionPartsListItem : ResizableScrollListItem<CollectionPartsListData>
 {
     const double DarkSeconds = 1;
-    static readonly Color ghost = Color.Parse("#3A2030");
+    static readonly Color ghost = Color.Parse("#80586E");
 
     readonly PictureSlot picture = new();
     readonly PictureSlot soulPicture = new();

@@ -7,7 +7,7 @@ namespace Halvo;
 /// <summary>A part of the puzzle: an amber piece, or a hole with the shadow of what is missing.</summary>
 public sealed class CollectionThumbnail : BaseScript, IUiComponent
 {
-    static readonly Color ghost = Color.Parse("#4A2A3E");
+    static readonly Color ghost = Color.Parse("#80586E");
     static readonly Color hotGhost = Color.Parse("#7A4A5E");
 
     readonly PictureSlot picture = new();

@@ -10,7 +10,7 @@ namespace Halvo;
 /// <summary>A strip of paper: who asks for what, and whether one has it.</summary>
 public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionWishListData>
 {
-    static readonly Color ghost = Color.Parse("#4A2A3E");
+    static readonly Color ghost = Color.Parse("#80586E");
 
     readonly PictureSlot picture = new();
 

@@ -57,13 +57,16 @@ public sealed partial class MyPageMapScene
         _ => "",
     };
 
+    /// <summary>Without a page of its own nothing leads there.</summary>
+    static bool HasCommunity => Const.NebbMainUrl != "";
+
     public static string GetAreaFacility(Area area) => area switch
     {
         _ when IsDistrict(area) => TutorialUtil.GetIsFactionDecided() ? MyUserData.Instance!.GetFactionName() + "本拠地" : "？？？",
         Area.G_Gacha => "ガチャ",
         Area.G_Shop => "ショップ・コレクション・移籍",
         Area.G_Arena => "アリーナ",
-        Area.G_Setting => "ヘルプ・設定・コミュニティ",
+        Area.G_Setting => HasCommunity ? "ヘルプ・設定・コミュニティ" : "ヘルプ・設定",
         Area.L_Shop => "ショップ",
         Area.L_Cafe => "移籍・勧誘",
         Area.L_Collection => "コレクション",
@@ -85,7 +88,7 @@ public sealed partial class MyPageMapScene
     public static List<Area>? GetLocalAreaList(Area area) => area switch
     {
         Area.G_Shop => [Area.L_Shop, Area.L_Collection, Area.L_Cafe],
-        Area.G_Setting => [Area.L_Help, Area.L_Setting, Area.L_Nebb],
+        Area.G_Setting => HasCommunity ? [Area.L_Help, Area.L_Setting, Area.L_Nebb] : [Area.L_Help, Area.L_Setting],
         _ => null,
     };
 

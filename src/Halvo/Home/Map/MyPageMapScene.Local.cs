@@ -21,7 +21,7 @@ public sealed partial class MyPageMapScene
     {
         for (var i = 0; i < mapButtons.Length; i++)
         {
-            mapButtons[i].Object.Active = i < areaList.Count && (areaList[i] != Area.L_Nebb || Const.NebbMainUrl != "");
+            mapButtons[i].Object.Active = i < areaList.Count;
             if (!mapButtons[i].Object.Active) continue;
             var area = areaList[i];
             mapButtons[i].Setup(area, GetAreaName(area), GetAreaFacility(area), GetNotice(area), OnClickMapButton, GetUnlocked(area));

@@ -75,7 +75,7 @@ public sealed partial class MyPageMapScene
         {
             HideLine();
             foreach (var button in mapButtons) button.Select(false);
-            if (Const.NebbMainUrl != "") HalvoSceneChanger.Instance.OpenURL(Const.NebbMainUrl);
+            HalvoSceneChanger.Instance.OpenURL(Const.NebbMainUrl);
             return;
         }
         // The faction's house opens with the first season that is played.

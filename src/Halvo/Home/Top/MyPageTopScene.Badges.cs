@@ -45,7 +45,12 @@ public sealed partial class MyPageTopScene
         firstPresentBoxBalloon.Object.Active = BaseScene.instance!.tutorialManager.tutorialPresentBoxFlag && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete);
     }
 
-    public void SetupMissionButton(int completedMissionCount) => missionButtonTween.Setup(completedMissionCount, myPageResponse!.latestUserMissionId);
+    public void SetupMissionButton(int completedMissionCount)
+    {
+        // The challenges tell it, too.
+        myPageResponse!.completedMissionCount = completedMissionCount;
+        missionButtonTween.Setup(completedMissionCount, myPageResponse.latestUserMissionId);
+    }
 
     public string GetMailBatchText() => ToBadge(unreadMailCount);
 

@@ -130,7 +130,7 @@ public sealed partial class MyPageTopScene
             return;
         }
         isFirstTimeCheckIn = false;
-        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, () => PlayAfterPopup()));
+        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, () => PlayAfterPopup()), HideNewsMark);
     }
 
     /// <summary>What waits until no window covers the home any more; then the leader speaks.</summary>

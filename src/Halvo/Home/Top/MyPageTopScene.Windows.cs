@@ -23,7 +23,7 @@ public sealed partial class MyPageTopScene
 
     [Layout]
     public void OnClickNewsButton() =>
-        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, ShowItemsAgain), () => newsButtonTween.Setup(false, ""));
+        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, ShowItemsAgain), HideNewsMark);
 
     [Layout]
     public void OnClickPresentButton()
@@ -76,6 +76,8 @@ public sealed partial class MyPageTopScene
             onLoaded?.Invoke();
         }, param);
     }
+
+    void HideNewsMark() => newsButtonTween.Setup(false, "");
 
     void CloseNewsAndChat()
     {

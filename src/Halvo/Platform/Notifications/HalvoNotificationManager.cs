@@ -13,10 +13,13 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>Registers this device for pushed messages, plans those that the server has announced, and shows what arrives while the game runs.</summary>
-public sealed partial class HalvoNotificationManager : BaseScript
+public sealed class HalvoNotificationManager : BaseScript
 {
     const string ShowNotificationDescriptionKey = "hvo_show_notification_description";
     const string SoundName = "poyo.mp3";
+    const float AfterBattleDuration = 3;
+
+    [Layout] NotificationToast toast = null!;
 
     static HalvoNotificationManager() => UserService.LocalPushScheduled += static schedules =>
         ServiceLocator.Current.GetInstance<HalvoNotificationManager>().RegisterLocalNotification(schedules, null);
@@ -44,10 +47,50 @@ public sealed partial class HalvoNotificationManager : BaseScript
     public void RegisterLocalNotification(List<LocalPushScheduleLargeData> localPushData, Action? onComplete) =>
         StartRoutine(CoRegisterLocalNotification(localPushData, onComplete));
 
+    public void ShowNotification(string message)
+    {
+        var prepared = new ReceiveNotification();
+        prepared.SetData(message, (int)PushNotification.MessageCategory.Other, 0);
+        ShowNotification(prepared);
+    }
+
+    public void ShowNotification(ReceiveNotification? notification)
+    {
+        if (notification != null) toast.Show(notification);
+    }
+
+    public void OnReceivedNotificationJson(string json)
+    {
+        try
+        {
+            if (Json.ReadFields<ReceiveNotification>(json) is { } received) StartRoutine(ShowAfterBattle(received));
+        }
+        catch (JsonError)
+        {
+            Debug.LogError("Failed to parse json message. json = " + json);
+        }
+    }
+
     protected override void Init()
     {
         base.Init();
         Initialize();
+    }
+
+    IEnumerator ShowAfterBattle(ReceiveNotification received)
+    {
+        if (sceneManager.currentMainScene == typeof(BattleScene))
+        {
+            var battle = BattleScene.instance;
+            bool isOver;
+            do
+            {
+                isOver = battle.IsGone() || battle.proceedManager is { logic: { isSettled: true } };
+                yield return new WaitSeconds(AfterBattleDuration);
+            }
+            while (!isOver);
+        }
+        ShowNotification(received);
     }
 
     IEnumerator CoRegister()

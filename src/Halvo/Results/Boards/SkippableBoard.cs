@@ -7,6 +7,7 @@ namespace Halvo;
 public abstract class SkippableBoard : BattleResultBoard
 {
     [Layout] SceneObject skipButton = null!;
+    [Layout] SceneObject tapHint = null!;
 
     Action? _onCountupComplete;
     bool _isDone;
@@ -16,7 +17,7 @@ public abstract class SkippableBoard : BattleResultBoard
 
     public override Sequence SlideIn()
     {
-        _isDone = false;
+        _isDone = tapHint.Active = false;
         // The second tap of a hurried player does not skip a board that he hasn't seen yet.
         var show = new Sequence().Append(base.SlideIn()).Call(() => skipButton.Active = true);
         AppendShow(show);
@@ -32,7 +33,7 @@ public abstract class SkippableBoard : BattleResultBoard
             FinishSequence();
             if (!goesOnAtOnce) return;
         }
-        skipButton.Active = false;
+        skipButton.Active = tapHint.Active = false;
         var complete = _onCountupComplete;
         _onCountupComplete = null;
         complete?.Invoke();
@@ -59,6 +60,7 @@ public abstract class SkippableBoard : BattleResultBoard
     void Finish()
     {
         _isDone = true;
+        tapHint.Active = true;
         StopCounting();
         ShowEnd();
     }

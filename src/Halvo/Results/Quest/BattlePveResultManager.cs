@@ -35,12 +35,14 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
     StoryResultBase? _panel;
     List<DroppedProductData> _dropItems = [];
     Action? _onComplete;
+    bool _areButtonsShown;
 
     public bool IsDisposed => contentRoot.IsGone();
 
     public void Setup(StoryResultBase panel, StoryResultBaseParam param)
     {
         (_panel, _dropItems, _onComplete, _playSequence) = (panel, param.gotDropItems, param.onCompleteAnimationOnce, null);
+        _areButtonsShown = false;
         title.Value = param.title;
         challengeManager.Setup(param);
         coin.SetScore(param.gotCoin);
@@ -100,6 +102,7 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
         commonSoul.CountupComplete();
         challengeManager.CompleteStarAnimation();
         rewardList.OpenAllImmediately();
+        _areButtonsShown = true;
         foreach (var button in Buttons) button.ShowImmediately();
         End();
         BaseScene.PlaySe("se_box_open");
@@ -127,7 +130,8 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
 
     void RevealButtons()
     {
-        if (isDestroiedObject) return;
+        // After a skip they already stand there when the player has read what did not fit.
+        if (isDestroiedObject || _areButtonsShown) return;
         var reveal = new Sequence();
         foreach (var button in Buttons) reveal.Append(button.Show());
         reveal.OnComplete(End);

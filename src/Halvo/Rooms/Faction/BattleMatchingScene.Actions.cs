@@ -92,6 +92,7 @@ public sealed partial class BattleMatchingScene
     [Layout]
     void OnCopyClipboard()
     {
+        if (!_logicState.roomJoined || _logicState.myRoomUser?.status == Room.RoomUserStatus.ReadyForMatching) return;
         UniPasteBoard.setClipBoardString(roomPanel.passcode);
         CopyClipboardPopup.Open(CopyClipboardPopup.CopyClipboardType.Password);
     }

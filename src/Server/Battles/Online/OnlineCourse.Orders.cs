@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>From one order to the next, and the end.</summary>
 sealed partial class OnlineCourse
 {
-    const int WatchSeconds = 30, ReserveDelay = 1, ReserveSeconds = 8, OrderDelay = 4, CleanupDelay = 2, EntranceDelay = 3, LonelySeconds = 120, LookEvery = 30;
+    const int WatchSeconds = 30, ReserveDelay = 1, ReserveSeconds = 8, OrderDelay = 2, CleanupDelay = 2, EntranceDelay = 3, LonelySeconds = 120, LookEvery = 30;
 
     public void Do(BoutStep step)
     {
@@ -76,6 +76,7 @@ sealed partial class OnlineCourse
         (run.IsShowing, run.ReserveStart, run.ReserveEnd) = (false, null, null);
         run.Fallen.Clear();
         run.Watched.Clear();
+        run.Rested.Clear();
         foreach (var fighter in bout.Combatants) fighter.Player!.EndsTurn = null;
         Plan(BoutStepKind.EndOrder, (run.OrderEnd - now).TotalSeconds);
     }

@@ -7,7 +7,7 @@ namespace Halvo.Server;
 /// <summary>The course of a battle between players. Everybody is told at once what happens; the clock of the server rules.</summary>
 sealed partial class OnlineCourse
 {
-    const int PlaceSeconds = 15, FirstOrderDelay = 8, HumanSeconds = 20, BotSeconds = 12, BeginnersChoice = 3, FirstGoodStrength = 4;
+    const int PlaceSeconds = 15, FirstOrderDelay = 3, HumanSeconds = 20, BotSeconds = 12, BeginnersChoice = 3, FirstGoodStrength = 4;
 
     readonly World world;
     readonly Bout bout;
@@ -75,9 +75,16 @@ sealed partial class OnlineCourse
         if (!IsInOrder || !who.IsActive || who.Side != bout.Order || !(who.IsBot || who.IsAutomatic)) return;
         if (!bout.Active(who.Side).Any(IsHuman)) BurstIfAgreed(who.Side);
         var place = who.IsBot && who.Strength < FirstGoodStrength ? BeginnersChoice : 1;
-        if (mind.Decide(who, Second, Pin(who), place) is not { } choice) return;
-        if (choice.Cell != who.Cell) Tell(who, referee.Move(who, choice.Cell, (int)Second));
-        if (choice.Card is { } card && who.IsActive) Tell(referee.Perform(who, card, choice.Aim, (int)Second, continuesCombo: true));
+        if (mind.Decide(who, Second, Pin(who), place) is { } choice)
+        {
+            if (choice.Cell != who.Cell) Tell(who, referee.Move(who, choice.Cell, (int)Second));
+            if (choice.Card is { } card && who.IsActive)
+            {
+                Tell(referee.Perform(who, card, choice.Aim, (int)Second, continuesCombo: true));
+                if (bout.IsClosed || who.Cards.Exists(other => other.Wait == 0 && referee.Skill(other).consumeAp <= who.Ap)) return;
+            }
+        }
+        Rest(who);
     }
 
     public Battle.ChainBurstRequestResultType WishBurst(Combatant wisher)
@@ -120,6 +127,13 @@ sealed partial class OnlineCourse
         var push = new Push(4, isPublic ? 11 : 12).Add(1, sender.Id).Add(2, type);
         if (isPublic) Tell(push, except: sender.UserId);
         else TellSide(sender, push);
+    }
+
+    /// <summary>Where only computer players fight, nobody waits for the clock once all of them have done what they can.</summary>
+    void Rest(Combatant who)
+    {
+        if (!run.Rested.Contains(who.Id)) run.Rested.Add(who.Id);
+        if (bout.Active(bout.Order).All(fighter => !IsHuman(fighter) && run.Rested.Contains(fighter.Id))) EndOrder();
     }
 
     void Check(Combatant actor)

@@ -47,6 +47,9 @@ sealed class OnlineRun
     /// <summary>Players whose screen has shown everything of the order.</summary>
     public List<long> Watched { get; set; } = [];
 
+    /// <summary>Fighters of the computer that have done what they can in this order.</summary>
+    public List<long> Rested { get; set; } = [];
+
     /// <summary>Whom a player has his eye on while he chooses a successor.</summary>
     public Dictionary<long, long> Choices { get; set; } = [];
 

@@ -41,7 +41,7 @@ public sealed class HurryGearStop : HurryStop
 {
     public override string Name => "hurry-gear";
 
-    protected override string[] Calls => ["user/battle_item/enhance", "user/battle_item/sell", "user/collection/info", "user/collection/assemble", "user/collection/exchange", "user/collection/wish/request", "user/collection/wish/list"];
+    protected override string[] Calls => ["user/battle_item/enhance", "user/battle_item/sell", "user/collection/info", "user/collection/assemble", "user/collection/exchange", "user/collection/card/info", "user/collection/card/exchange", "user/collection/wish/request", "user/collection/wish/cancel", "user/collection/wish/list", "user/collection/wish/grant", "user/collection/wish/hide"];
 
     protected override void Prepare(Visitor visitor)
     {
@@ -108,4 +108,27 @@ public sealed class HurryVoteStop : HurryFactionsStop
     protected override Moment When => Moment.Vote;
 
     protected override FactionTopScene.DisplayView[] Views => [FactionTopScene.DisplayView.Vote, FactionTopScene.DisplayView.TalkDetail];
+}
+
+public sealed class HurrySocialStop : HurryStop
+{
+    public override string Name => "hurry-social";
+
+    protected override string[] Calls => ["friend/list", "friend/offer/accept", "friend/break_up", "chat/faction_chat/list", "chat/faction_chat/post", "user/mail/list", "user/mail/mark_as_read", "user/profile", "team/recommended", "team/info", "user/symbol/edit"];
+
+    protected override void Enter(Visitor visitor, int round)
+    {
+        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        switch (round % 4)
+        {
+            case 0: scenes.ChangeScene<FriendScene>(); break;
+            case 1: scenes.ChangeScene<CafeTopScene>(); break;
+            case 2: scenes.ChangeScene<SymbolScene>(); break;
+            default:
+                scenes.ChangeScene<MyTeamScene>();
+                visitor.WaitForScreen();
+                SNSWindow.Open(new SNSWindowParam(SNSType.FactionChat, null, true, true, null, true, "", ""), null);
+                break;
+        }
+    }
 }

@@ -35,7 +35,7 @@ public sealed partial class BattleProceedManagerPve
         if (_pveLogic.enemyTeam!.ActiveCharacterExists()) master.PlayInterTurnMessage(start.isNewWave);
         if (start.isNewWave) yield return master.CoProceedWave();
         master.PrepareOrder(start.isResumed);
-        if (isMine && !BattleTutorialManager.IsAutoTypeButtonLock(_questId)) master.stageScene.cameraController.LookDefault(_pveLogic.myCharacter!, _pveLogic.GetActiveCharacters());
+        if (isMine && !BattleTutorialManager.IsAutoTypeButtonLock(_questId)) LookAround();
         // The player may give his first command while the message still goes.
         if (!isMine || _pveLogic.autoPlayEnabled || BattleTutorialManager.IsTutorial(_questId))
             while (master.overlay.IsInterTurnMessagePlaying()) yield return null;
