@@ -44,6 +44,8 @@ public sealed class CollectionWishList : ResizableScrollList<CollectionWishListD
             RemoveAt(i, 1);
             break;
         }
+        // The board showed only a part of the wishes.
+        if (itemsData.Count == 0) SetList();
         // The same part may be asked for on other strips.
         foreach (var row in displayedItems) row.OnDidUpdateData();
     }

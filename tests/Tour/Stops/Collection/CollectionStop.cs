@@ -91,6 +91,9 @@ public sealed class CollectionStop : Stop
         visitor.WaitUntil(() => board.itemsData.Count > before, "more wishes");
         visitor.Wait(0.5f);
         visitor.Picture("more");
+
+        foreach (var wish in board.itemsData.Select(static record => record.data.data.id).ToList()) board.Remove(wish);
+        visitor.WaitUntil(() => board.itemsData.Count > 0, "the wishes that did not fit on the board");
     }
 
     static void AskForPart(Visitor visitor)
