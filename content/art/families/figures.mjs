@@ -3,7 +3,7 @@ import { picture, place } from '../tools/ink.mjs';
 import { AVATARS } from '../people/avatars.mjs';
 import { BODIES } from '../people/bodies.mjs';
 import { LAYERS, figureHead, garmentParts, neckPart } from '../people/figure-parts.mjs';
-import { HEAD_BOX, SKIN_OF_BODY, boxOfPart, garmentsOf } from '../people/part-boxes.mjs';
+import { HEAD_BOX, boxOfPart, garmentsOf } from '../people/part-boxes.mjs';
 import { FACES, POSES } from '../people/poses.mjs';
 import { ORDER, hipHeight, posed } from '../people/skeleton.mjs';
 import { WARDROBE } from '../people/wardrobe.mjs';

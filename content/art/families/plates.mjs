@@ -158,8 +158,7 @@ export const folder = 'Widgets/Plates';
 
 export function* plates() {
   yield ['popup', popupPlate(PAPER, HAIRLINE, PAPER_SHADE)];
-  yield ['popup_black', popupPlate('#2B2435', '#5A5068', '#3D3448')];
-  yield ['popup_night', popupPlate('#2A1850', '#5B3FA8', '#452C8C')];
+  yield ['popup_black', popupPlate('#2A1850', '#5B3FA8', '#452C8C')];
   yield ['title_red', titlePlate(TONES.red)];
   yield ['title_violet', titlePlate(TONES.violet)];
   yield ['title_yellow', titlePlate(TONES.yellow)];
@@ -174,6 +173,9 @@ export function* plates() {
   yield ['strip_raised', raisedStrip(46)];
   yield ['strip_name', strip(46, PAPER)];
   yield ['strip_chosen', strip(46, RED)];
+  // The same for cells with a picture
+  yield ['cell', strip(96, PAPER, { width: 150 })];
+  yield ['cell_chosen', strip(96, RED, { width: 150 })];
   // Warnings of one to four lines
   for (const lines of [1, 2, 3, 4]) {
     yield [`alert_${lines}`, strip(18 + 30 * lines, INK, { line: 4, ink: YELLOW, width: 160 })];

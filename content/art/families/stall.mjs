@@ -130,7 +130,7 @@ const band = () => picture(1176, 640, [
   stroke('M-20 128L1196 30M-20 596L1196 466', 9, PAPER),
 ]);
 const WORDS = { nice: ['ナイス！', PAPER], good: ['グッド！', ICE], great: ['グレート！', FIRE], marvellous: ['マーベラス！', GOLD] };
-const SHOUTS = { pull: ['引っぱれ！', GOLD], release: ['はなせ！', FIRE], land: ['ドン！', PAPER], tear: ['ビリッ！', FIRE], fly: ['ビュン！', PAPER], shine: ['ピカーン！', PAPER], title: ['夜の矢場', GOLD], play: ['PLAY', PAPER] };
+const SHOUTS = { pull: ['引っぱれ！', GOLD], release: ['はなせ！', FIRE], land: ['ドン！', PAPER], tear: ['ビリッ！', FIRE], fly: ['ビュン！', PAPER], title: ['夜の矢場', GOLD], play: ['PLAY', PAPER] };
 
 // ---- the yard
 

@@ -18,6 +18,8 @@ group treasure at 568,320
   picture Gear/shine as light scale 130
     scale 15:60 23:60 28:100 out
     turn 15:0 74:180
+  picture Widgets/Shapes/circle as glow size 262,262 color #FFF6C8
+    scale 15:60 23:60 28:100 out
   slot assembled
     scale 15:60 23:60 25:112 28:100 out
     opacity 15:0 23:0 25:100
@@ -49,9 +51,12 @@ slot part4 at 576,148
 plain #FFFFFF as flash size 1700,900
   show 23+8
   flash 23+8
-picture done at 790,262 turn -3
+picture keeper at 970,281
+  show 46+59
+  sweep 50 right
+picture done at 646,262 turn -3
   show 46+59
   sweep 48 right
-slot nameplate at 790,420
+slot nameplate at 622,424
   show 46+59
   sweep 46 right

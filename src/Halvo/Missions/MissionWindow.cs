@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
@@ -8,9 +9,10 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>Everything there is to do, what it brings, and the way to take it.</summary>
-public sealed partial class MissionWindow : SceneRoot, ILinkTarget
+public sealed class MissionWindow : SceneRoot, ILinkTarget
 {
     const string NewTabKey = "hvo_mission_has_new_tab";
+    const int NpcId = 9000;
 
     [Layout] MissionTabManager tabManager = null!;
     [Layout] MissionList list = null!;
@@ -83,6 +85,19 @@ public sealed partial class MissionWindow : SceneRoot, ILinkTarget
         SetTabNotification();
     }
 
+    public void OnClickReceiveButton(MissionListItemData row)
+    {
+        var mission = row.itemData;
+        Service.ReceiveReward(mission.userMissionData.id, ct).OnCompleted(call =>
+        {
+            if (!call.Success) return;
+            data = new MissionWindowData(call.Result);
+            MissionReceiveRewardPopup.Open(new MissionReceiveRewardPopup.Param(mission.rewardDatas, call.Result, () =>
+                Take(mission.tabType, call.Result.warnType is Product.WarnType.None or Product.WarnType.BattleItemOverflow ? mission.rewardDatas : [])));
+            PlayRecieveVoice();
+        });
+    }
+
     void Begin(MissionWindowData answer)
     {
         data = answer;
@@ -122,6 +137,29 @@ public sealed partial class MissionWindow : SceneRoot, ILinkTarget
             onClose?.Invoke(completed);
         }).OnEnd(wait.Dispose);
     }
+
+    [Layout]
+    void OnClickReceiveAllButton() => Service.MultiReceiveReward().OnCompleted(call =>
+    {
+        if (!call.Success || data == null) return;
+        var rewards = data.GetRecievedRewardList(call.Result.receivedUserMissionIds);
+        data = new MissionWindowData(call.Result);
+        MissionMultiReceiveRewardPopup.Open(new MissionMultiReceiveRewardPopup.Param(call.Result, rewards, () => Take(data.GetDefaultTabType(), rewards)));
+        PlayRecieveVoice();
+    });
+
+    /// <summary>The popup has closed: what was in it goes where it belongs, and the list closes the gap.</summary>
+    void Take(TabType tabType, List<ProductDataWithAmount> rewards)
+    {
+        if (this.IsGone()) return;
+        flyingRewards.Fly(rewards, generalHeader, generalHeader.SetupCoinAndStone);
+        SetTabType(tabType);
+        list.MoveUp();
+        SetTabNotification();
+        SetupMultiReceiveButtonShield();
+    }
+
+    static void PlayRecieveVoice() => BaseScene.PlayVoice(NpcWordsMasterData.GetData("mission_window_recieved", NpcId).GetPlayVoiceName(), NpcId);
 
     /// <param name="onClose">Told how many missions can be received; below 0: unknown.</param>
     public sealed record Param(TabType? tabType, Action<int>? onClose);

@@ -13,6 +13,8 @@ public sealed class XMLPageView : Component, IUiComponent
     /// <summary>Height of the rows of links.</summary>
     [Layout] float linkRowHeight = 44;
 
+    [Layout] Color textColor = Const.HalvoWhite;
+
     readonly List<UiRect> parts = [];
 
     /// <summary>Replaces what is shown. The view is as high as the page when the operation has ended; texts are there at once.</summary>
@@ -38,11 +40,18 @@ public sealed class XMLPageView : Component, IUiComponent
 
     Operation Add(XMLItemBaseParam item) => item switch
     {
-        XMLTextItemParam text => Place(itemManager.Obtain<XMLTextItem, XMLTextItemParam>(text)!, text),
+        XMLTextItemParam text => AddText(text),
         XMLImageItemParam image => Place(itemManager.Obtain<XMLImageItem, XMLImageItemParam>(image)!, image),
         XMLLinkItemParam link => AddLinks(link),
         _ => Operation.Completed,
     };
+
+    Operation AddText(XMLTextItemParam param)
+    {
+        var item = itemManager.Obtain<XMLTextItem, XMLTextItemParam>(param)!;
+        item.text.Color = textColor;
+        return Place(item, param);
+    }
 
     Operation Place<T>(XMLItemBase<T> part, T param) where T : XMLItemBaseParam
     {

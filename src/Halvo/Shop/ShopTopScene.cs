@@ -1,5 +1,7 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -7,13 +9,20 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>The keeper leans over his counter, two doors lead on.</summary>
-public sealed partial class ShopTopScene : SceneRoot, ILinkTarget
+public sealed class ShopTopScene : SceneRoot, ILinkTarget
 {
+    /// <summary>Where he stands at every later visit, beside his doors.</summary>
+    const float KeeperX = 75;
+
     [Layout] List<ShowHideTween> buttonsShowHides = [];
     [Layout] SceneObject stoneCampaignLabel = null!;
 
     Param param = new(false, "");
     ShopCommonScene commonScene = null!;
+
+    static readonly Vector2 Shape = new(1, 0.5f);
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
     public override void InitWithParam(object sceneParam)
     {
@@ -83,6 +92,46 @@ public sealed partial class ShopTopScene : SceneRoot, ILinkTarget
         if (param.fromScene == "") sceneManager.ChangeScene<MyPageMapScene>(MyPageMapScene.Area.G_Shop);
         else HalvoSceneChanger.Instance.ChangeScene(param.fromScene);
     }
+
+    void PlayFirstTimeTutorial()
+    {
+        commonScene.characterShowHide.HideImmediately();
+        Guide.SpotlightSetAsFirstSibling();
+        Guide.character.ShowAndPlay(NpcWordsMasterData.GetDatas("first_time_shop_1"), offsetX: KeeperX, onPlayed: () =>
+        {
+            var showing = new ShieldObject(ShieldObject.Type.Clear);
+            ShowButtons().OnEnd(() =>
+            {
+                showing.Dispose();
+                Explain(0, "first_time_shop_2", () => Explain(1, "first_time_shop_3", EndExplaining));
+            });
+        });
+    }
+
+    void Explain(int door, string lines, Action next)
+    {
+        Guide.character.ClearSerif();
+        var target = buttonsShowHides[door];
+        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
+        {
+            // His balloon wants to be tapped.
+            Guide.EnableRaycasts();
+            Guide.character.Play(NpcWordsMasterData.GetDatas(lines), next);
+        }, shape: Shape);
+    }
+
+    void EndExplaining() => Guide.SpotlightHide(() => Guide.character.Play(NpcWordsMasterData.GetDatas("first_time_shop_5"), () =>
+    {
+        commonScene.characterShowHide.ShowImmediately();
+        Guide.character.SerifHideImmediately();
+        Guide.character.Hide(() =>
+        {
+            Guide.EnableRaycasts();
+            commonScene.PlaySerif();
+            ShowCampaign();
+        });
+    }));
 
     /// <param name="isBack">The player has been in the shop before: the keeper stands there already.</param>
     /// <param name="fromScene">Full name of the screen that the back button leads to; the map if empty.</param>

@@ -4,6 +4,7 @@ using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Threading;
+using Ardun.Util;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -117,6 +118,8 @@ public sealed class HandStop : Stop
             case ["clock", var to]:
                 if (Enum.TryParse<Halvo.Server.Stage>(to, out var stage)) visitor.Game!.Server!.Developer.SetClock(stage);
                 else visitor.Game!.Server!.Developer.MoveClock(TimeSpan.Parse(to));
+                // The program would learn it from the next answer; a call that is signed with last week's time gets none.
+                DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(visitor.Game!.Server!.Developer.Run(() => visitor.Game.Server.World.Clock.UnixSeconds)));
                 Pass(visitor, 1);
                 break;
             case ["give", var type, _, _]:

@@ -11,38 +11,40 @@ namespace Halvo.ContentBuilder;
 /// </summary>
 public static class PageText
 {
-    const string HeadingColour = "#FFD21F", StrongColour = "#16C2E0";
+    const string Yellow = "#FFD21F", Cyan = "#16C2E0", Red = "#E71858", Ink = "#16121C";
 
-    public static string Write(IEnumerable<SourceLine> lines)
+    /// <param name="isOnPaper">Else the page lies on ink, where bright colours can be read.</param>
+    public static string Write(IEnumerable<SourceLine> lines, bool isOnPaper = false)
     {
+        var (heading, strong) = isOnPaper ? (Red, Red) : (Yellow, Cyan);
         var page = new StringBuilder("<post>");
         var inList = false;
         foreach (var line in lines)
         {
             var isPoint = line.Content.StartsWith("- ");
             if (isPoint != inList)
-                page.Append(isPoint ? "<ul>" : "</ul>");
+                page.Append(!isPoint ? "</ul>" : isOnPaper ? $"<ul color=\"{Ink}\">" : "<ul>");
             inList = isPoint;
             if (isPoint)
-                page.Append("<li>").Append(Strong(SecurityElement.Escape(line.Content[2..])!, "&lt;color={0}&gt;{1}&lt;/color&gt;")).Append("</li>");
+                page.Append("<li>").Append(Strong(SecurityElement.Escape(line.Content[2..])!, "&lt;color={0}&gt;{1}&lt;/color&gt;", strong)).Append("</li>");
             else if (line.Content.StartsWith("! "))
                 page.Append("<img src=\"").Append(line.Content[2..]).Append(".png\"/>");
             else if (line.Content.StartsWith("= "))
-                page.Append("<padding value=\"0\"/><div font-size=\"26\"><span color=\"").Append(HeadingColour).Append("\">")
+                page.Append("<padding value=\"0\"/><div font-size=\"26\"><span color=\"").Append(heading).Append("\">")
                     .Append(SecurityElement.Escape(line.Content[2..])).Append("</span></div>");
             else
-                page.Append("<div>").Append(Strong(SecurityElement.Escape(line.Content)!, "<span color=\"{0}\">{1}</span>")).Append("</div>");
+                page.Append("<div>").Append(Strong(SecurityElement.Escape(line.Content)!, "<span color=\"{0}\">{1}</span>", strong)).Append("</div>");
         }
         return page.Append(inList ? "</ul>" : "").Append("</post>").ToString();
     }
 
     /// <summary>Points of lists hold no elements, but their text may hold tags.</summary>
-    static string Strong(string text, string form)
+    static string Strong(string text, string form, string colour)
     {
         var parts = text.Split('*');
         var result = new StringBuilder();
         for (var i = 0; i < parts.Length; i++)
-            result.Append(i % 2 == 0 ? parts[i] : string.Format(CultureInfo.InvariantCulture, form, StrongColour, parts[i]));
+            result.Append(i % 2 == 0 ? parts[i] : string.Format(CultureInfo.InvariantCulture, form, colour, parts[i]));
         return result.ToString();
     }
 }

@@ -21,7 +21,7 @@ public static class PageWriter
             parentId = source.IntOption("in") ?? 0,
             platformNumber = Platform.Number.All,
             osVersion = "",
-            body = source.Below.Count > 0 ? PageText.Write(source.Below) : "",
+            body = source.Below.Count > 0 ? PageText.Write(source.Below, isOnPaper: true) : "",
         }, source);
         source.CheckOptions();
     }

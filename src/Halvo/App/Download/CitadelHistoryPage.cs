@@ -20,7 +20,7 @@ public sealed class CitadelHistoryPage : Component, IUiComponent
         picture.ReplaceSprite(sprite);
         (messageRoot.Alpha, message.Value, title.Value) = (0, "", titleText);
         titleRoot.LocalScale = new(1, 0, 1);
-        titleGround.Size = titleGround.Size with { X = title.PreferredWidth + 40 };
+        titleGround.Size = titleGround.Size with { X = title.PreferredWidth + 62 };
     }
 
     public Tween Show(TaleMasterData tale) => new Sequence()

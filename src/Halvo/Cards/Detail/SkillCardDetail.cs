@@ -128,6 +128,7 @@ public sealed class SkillCardDetail : BaseScript, IUiComponent
         for (var i = 0; i < detailEffects.Length; i++)
         {
             detailEffects[i].Object.Active = i < sorted.Count;
+            detailEffects[i].isLarge = sorted.Count == 1;
             if (i < sorted.Count) detailEffects[i].Setup(sorted[i]);
         }
     }

@@ -12,6 +12,7 @@ public sealed class SkillCardDetailEffect : ChargeGaugeEffectBase
     const float _textAreaWidthWithIcon = 127;
     const float _textAreaXWithoutIcon = 106;
     const float _textAreaXWithIcon = 121;
+    const float LineHeight = 34, LargeHeight = 112, LargeMargin = 16;
 
     [Layout] Image _bg = null!;
 
@@ -33,8 +34,12 @@ public sealed class SkillCardDetailEffect : ChargeGaugeEffectBase
 
     Vector2 _lvupValueBaseAnchoredPosition;
     Sequence? _growing;
+    bool _wasLarge;
 
     public SkillEffectForDisplayData? displayData { get; private set; }
+
+    /// <summary>A single value has the room of several: its title lies above it. To be set before the data.</summary>
+    public bool isLarge { get; set; }
 
     public string levelupText => _lvupValue.Object.Active ? _lvupValue.Value : "";
 
@@ -107,11 +112,23 @@ public sealed class SkillCardDetailEffect : ChargeGaugeEffectBase
         _titleWithoutIcon.Value = _titleWithIcon.Value = title;
         _value.Value = value;
         SetLevelup(lvupValue);
-        var area = hasIcon ? _textAreaWidthWithIcon : _textAreaWidthWithoutIcon;
+        var area = isLarge ? Rect.Width - 2 * LargeMargin : hasIcon ? _textAreaWidthWithIcon : _textAreaWidthWithoutIcon;
         _valueRoot.Width = area;
-        _valueRoot.X = hasIcon ? _textAreaXWithIcon : _textAreaXWithoutIcon;
+        _valueRoot.X = isLarge ? LargeMargin : hasIcon ? _textAreaXWithIcon : _textAreaXWithoutIcon;
+        Enlarge();
         var width = _value.PreferredWidth + (lvupValue == "" ? 0 : _lvupValue.PreferredWidth);
         _value.Rect.LocalScale = new Vector3(width > area ? area / width : 1, 1, 1);
+    }
+
+    void Enlarge()
+    {
+        if (isLarge == _wasLarge) return;
+        _wasLarge = isLarge;
+        Rect.Height = isLarge ? LargeHeight : LineHeight;
+        _valueRoot.Y = isLarge ? -16 : 0;
+        (_value.Size, _lvupValue.Size) = isLarge ? (58, 30) : (20, 20);
+        _titleWithoutIcon.Size = _titleWithIcon.Size = isLarge ? 21 : 16;
+        foreach (var title in new[] { _rootWithoutIcon.Rect, _rootWithIcon.Rect }) title.OffsetMin = title.OffsetMin with { Y = isLarge ? LargeHeight - 44 : 0 };
     }
 
     /// <summary>What a line says.</summary>

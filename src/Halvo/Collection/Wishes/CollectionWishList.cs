@@ -44,6 +44,8 @@ public sealed class CollectionWishList : ResizableScrollList<CollectionWishListD
             RemoveAt(i, 1);
             break;
         }
+        // The board showed only a part of the wishes.
+        if (itemsData.Count == 0) SetList();
         // The same part may be asked for on other strips.
         foreach (var row in displayedItems) row.OnDidUpdateData();
     }
@@ -66,7 +68,7 @@ public sealed class CollectionWishList : ResizableScrollList<CollectionWishListD
 
     void Reach(bool isStart)
     {
-        if (_isFetching || !Pointers.IsHeld || itemsData.Count == 0) return;
+        if (_isFetching || itemsData.Count == 0) return;
         if (isStart) _reachingStartFetch = _topLoading.Active = true;
         else _reachingEndFetch = _bottomLoading.Active = true;
     }

@@ -15,7 +15,7 @@ public sealed class ConcedeRewardPopup : PopupCustomContentBase<GeneralPopup>
     public static void Open(int npcId, int given) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.CircleBlack)
         .SetTitle(NpcData.GetName(npcId) + " 献上報酬リスト")
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ConcedeRewardPopup>(), new Param(npcId, given))
-        .SetSize(new(973, 590)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).Open();
+        .SetSize(new(973, 552)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).Open();
 
     public override void InitWithParam(object popupParam)
     {
@@ -29,14 +29,19 @@ public sealed class ConcedeRewardPopup : PopupCustomContentBase<GeneralPopup>
 
 public sealed class ConcedeRewardProductGridItem : BaseScript
 {
+    static readonly Color grey = new(0.5f, 0.5f, 0.5f);
+
     [Layout] SceneObject received = null!;
     [Layout] SceneObject thumbnailRoot = null!;
     [Layout] Text needRuby = null!;
+    [Layout] ColorTintGroup tint = null!;
 
     public void Setup(DevoteRubyRewardMasterData row, bool isReceived)
     {
         ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size110x110, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, thumbnailRoot).SetData(row.GetProductDataWithAmount()).SetOnClickDefault();
         received.Active = isReceived;
+        tint.UpdateGraphics(includeInactive: false);
+        tint.tintColor = isReceived ? grey : Color.White;
         needRuby.Value = row.devoteRuby.ToString("#,0", CultureInfo.InvariantCulture);
     }
 }

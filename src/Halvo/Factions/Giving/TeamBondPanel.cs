@@ -10,6 +10,8 @@ namespace Halvo;
 /// <summary>What the team has given together. When its gauge is full the scores of battles rise for a while.</summary>
 public sealed class TeamBondPanel : BaseScript
 {
+    const double AskEvery = 5;
+
     [Layout] Image ground = null!;
     [Layout] Sprite normalSprite = null!;
     [Layout] Sprite boostSprite = null!;
@@ -20,6 +22,7 @@ public sealed class TeamBondPanel : BaseScript
 
     TeamNpcBondData? _bond;
     DateTime? _until;
+    double _nextAsk;
 
     static int GaugeMax => Math.Max(1, ConstData.Get("bond_gauge_max"));
 
@@ -49,11 +52,11 @@ public sealed class TeamBondPanel : BaseScript
     /// <summary>Rubies until the gauge is full; null when nothing gathers.</summary>
     public int? Missing(int consumed) => _bond is { bondBoostStatus: Devote.BondBoostStatus.Prepare } bond ? GaugeMax - (bond.totalDevoteRuby + consumed) % GaugeMax : null;
 
-    /// <summary>True once, when the server knows something new.</summary>
+    /// <summary>The server should know something new. It may be a little behind, or not answer: then it is asked again after a while.</summary>
     public bool HasPassed()
     {
-        if (_until is not { } until || DateTimeUtil.Now < until) return false;
-        _until = null;
+        if (_until is not { } until || DateTimeUtil.Now < until || Time.Real < _nextAsk) return false;
+        _nextAsk = Time.Real + AskEvery;
         return true;
     }
 

@@ -171,8 +171,8 @@ public sealed class FactionNotifyPhaseEndScoreGauge : BaseScript
     {
         leftFactionName.Value = FactionData.GetName(leftFactionId);
         rightFactionName.Value = FactionData.GetName(rightFactionId);
-        leftGaugeImage.Color = FactionData.GetBrightColor(leftFactionId);
-        rightGaugeImage.Color = FactionData.GetBrightColor(rightFactionId);
+        leftGaugeImage.Color = FactionData.GetToneColor(leftFactionId);
+        rightGaugeImage.Color = FactionData.GetToneColor(rightFactionId);
         group.Alpha = 0;
         SetScoreUp(0, 0);
     }

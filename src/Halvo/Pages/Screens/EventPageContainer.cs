@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using Ardun.Practices.ServiceLocation;
+using Engine;
 
 namespace Halvo.EventPage;
 
@@ -49,7 +50,7 @@ public sealed class EventPageContainer : EventPageContainerBase
     }
 
     void ShowText(string title, string message, int width, int height) => popups.Create(GeneralPopupManager.PopupDesign.Circle)
-        .SetTitle(title).SetSize(new(width, height)).UseMessageScroll().SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).Open();
+        .SetTitle(title).SetSize(new(width, height)).UseMessageScroll().AddMessage(message, messageParam: Align.Left).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).Open();
 
     string Read(string param, string name)
     {

@@ -33,9 +33,11 @@ public sealed class BattleResultSpotBoard : SkippableBoard
         ally.Setup(own.factionId, own.score - info.acquiredMyFactionScore, own.score, info.acquiredMyFactionScore);
         opponent.Setup(other.factionId, other.score, other.score, info.acquiredOpponentFactionScore);
         allyGround.Color = FactionData.GetToneColor(own.factionId).WithAlpha(0.6f);
-        opponentGround.Color = Color.Lerp(FactionData.GetToneColor(other.factionId), Color.Parse("#1B0B2E"), 0.45f);
-        gauge.Color = FactionData.GetBrightColor(own.factionId);
-        opponentGauge.Color = FactionData.GetBrightColor(other.factionId);
+        opponentGround.Color = Color.Lerp(FactionData.GetToneColor(other.factionId), Color.Parse("#1B0B2E"), 0.3f).WithAlpha(0.82f);
+        gauge.Color = FactionData.GetToneColor(own.factionId);
+        opponentGauge.Color = FactionData.GetToneColor(other.factionId);
+        ally.SetLeading(own.score > other.score);
+        opponent.SetLeading(own.score < other.score);
         (_before, _after) = (FindShare(own.score - info.acquiredMyFactionScore, other.score), FindShare(own.score, other.score));
         gainText.Value = $"+{info.acquiredMyFactionScore:#,0}";
         gain.Object.Active = false;
@@ -77,6 +79,8 @@ public sealed class BattleResultSpotSide : BaseScript
 
     [Layout] Image emblem = null!;
     [Layout] Text factionName = null!;
+    [Layout] Image namePlate = null!;
+    [Layout] SceneObject light = null!;
     [Layout] public CountupScore score { get; private set; } = null!;
     [Layout] public CountupScore gained { get; private set; } = null!;
 
@@ -84,9 +88,12 @@ public sealed class BattleResultSpotSide : BaseScript
     {
         _picture.Load(token => FactionData.LoadFactionEmblemAsync(emblem.Object, factionId, FactionData.FactionEmblemType.Size200x200, token), sprite => emblem.ReplaceSprite(sprite));
         factionName.Value = FactionData.GetName(factionId);
+        namePlate.Color = FactionData.GetToneColor(factionId);
         score.SetScore(before, after);
         gained.SetScore(won);
     }
+
+    public void SetLeading(bool isLeading) => light.Active = isLeading;
 
     public void Complete()
     {

@@ -55,7 +55,7 @@ public sealed class BattleMatchingSpotPanel : BaseScript
         _shown = spot.id;
         spotName.Value = spot.name;
         rarity.number = spot.rarity;
-        side.Color = FactionData.GetBrightColor(state.targetFactionId);
+        side.Color = FactionData.GetToneColor(state.targetFactionId);
         _spot.Load(_ => spot.LoadSpotAsync(picture.Object), sprite => picture.ReplaceSprite(sprite));
         _emblem.Load(token => FactionData.LoadFactionEmblemAsync(emblem.Object, state.targetFactionId, FactionData.FactionEmblemType.Size110x110, token), sprite => emblem.ReplaceSprite(sprite));
     }

@@ -76,7 +76,7 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
             avatarRoot.Clear();
             return;
         }
-        backgroundOther.Color = FactionData.GetBrightColor(user!.user.factionId);
+        backgroundOther.Color = FactionData.GetToneColor(user!.user.factionId);
         userName.Value = user.user.name;
         battleRankRoot.Active = user.user.battleRank != null;
         if (battleRankRoot.Active) (_battleRank ??= BattleClass.CreateNumber(battleRankRoot)).Setup(user.user);

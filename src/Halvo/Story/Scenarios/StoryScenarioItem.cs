@@ -89,7 +89,7 @@ public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
     {
         tellerRoot.Active = story != null;
         if (story == null) return;
-        tellerGround.Color = FactionData.Get(story.factionId)?.color ?? quietInk;
+        tellerGround.Color = FactionData.IsValidId(story.factionId) ? FactionData.GetToneColor(story.factionId) : quietInk;
         teller.Person.SetupByNpcId(story.npcId).OnCompleted(load =>
         {
             if (load.Success && !this.IsGone()) teller.Person.eyeTweenType = CharacterImageBase.EyeTweenType.Stoped;

@@ -18,7 +18,7 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
     static readonly string[] _soundNames = ["se_skillcard_open", "se_gear_gage", "se_skillcard_up"];
 
     [Layout] PopupController popupController = null!;
-    [Layout] List<TutorialProgressWindowIcon> icons = [];
+    [Layout] List<TutorialProgressWindowIconBase> icons = [];
 
     /// <summary>What stands before the number.</summary>
     [Layout] WhiteoutImage textCountDown = null!;
@@ -59,6 +59,7 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
     /// <summary>The player is back at the title: whoever waited for the window is not called any more.</summary>
     public void Abandon()
     {
+        if (_showing != null) SoundManager.Current?.UnloadManually(_soundNames);
         _showing?.Stop();
         _showing = null;
         _flashSequence?.Kill();

@@ -5,7 +5,7 @@ using Engine;
 namespace Halvo;
 
 /// <summary>A lantern with a reward in it.</summary>
-public sealed class TutorialProgressWindowIcon : Component, IUiComponent
+public sealed class TutorialProgressWindowIcon : TutorialProgressWindowIconBase
 {
     const double Frame = Const.spf;
 
@@ -23,7 +23,7 @@ public sealed class TutorialProgressWindowIcon : Component, IUiComponent
 
     Sequence? lighting;
 
-    public void Setup(bool isGet)
+    public override void Setup(bool isGet)
     {
         light.Active = fresh.Active = false;
         burning.Active = isGet;
@@ -35,9 +35,9 @@ public sealed class TutorialProgressWindowIcon : Component, IUiComponent
     }
 
     /// <summary>Goes dark like a breath held, and is back, lit.</summary>
-    public Operation Play() => ScriptRunner.Run(CoPlay());
+    public override Operation Play() => ScriptRunner.Run(CoPlay());
 
-    public void Hurry() => lighting?.Finish(callbacks: true);
+    public override void Hurry() => lighting?.Finish(callbacks: true);
 
     IEnumerator CoPlay()
     {

@@ -13,13 +13,12 @@ public sealed class MovieManager : Component
 
     [Layout] Image blackBg = null!;
 
-    /// <summary>What the picture must fit into.</summary>
     [Layout] UiRect referenceRectTransform = null!;
     [Layout] RawImage rendererImg = null!;
     [Layout] VideoPlayer videoPlayer = null!;
 
     Routine? _coStart;
-    bool _isPausePressed;
+    bool _isPausePressed, _isPreparing;
 
     public Action? onPlayCompleted { get; set; }
 
@@ -30,6 +29,9 @@ public sealed class MovieManager : Component
     public Action? onFailed { get; set; }
 
     public SceneObject backdrop => blackBg.Object;
+
+    /// <summary>What the picture must fit into.</summary>
+    public Vector2 area => referenceRectTransform.Size;
 
     /// <summary>False if there is no such film, or if the program once did not survive preparing one.</summary>
     public bool Play(string moviePath, bool isLooping)
@@ -44,6 +46,8 @@ public sealed class MovieManager : Component
     {
         _coStart?.Stop();
         _coStart = null;
+        // Skipped before it began: that says nothing against the next film.
+        if (_isPreparing) SavePrepared(true);
         videoPlayer.Stop();
         rendererImg.Enabled = false;
     }
@@ -81,6 +85,7 @@ public sealed class MovieManager : Component
         videoPlayer.Failed -= Fail;
         // A file that cannot be read does no harm to the next one; a preparation that hangs does.
         if (videoPlayer.IsPrepared || hasFailed) SavePrepared(true);
+        _isPreparing = false;
         if (!videoPlayer.IsPrepared)
         {
             _coStart = null;
@@ -89,7 +94,7 @@ public sealed class MovieManager : Component
             yield break;
         }
         var size = new Vector2(videoPlayer.Width, videoPlayer.Height);
-        rendererImg.Rect.LocalScale = new(Fit(size, referenceRectTransform.Size), 1);
+        rendererImg.Rect.LocalScale = new(Fit(size, area), 1);
         onPrepareCompleted?.Invoke(size);
         rendererImg.Texture = videoPlayer.Texture;
         rendererImg.Enabled = true;
@@ -109,8 +114,9 @@ public sealed class MovieManager : Component
         ? new(1, area.X * video.Y / (video.X * area.Y))
         : new(area.Y * video.X / (video.Y * area.X), 1);
 
-    static void SavePrepared(bool succeeded)
+    void SavePrepared(bool succeeded)
     {
+        _isPreparing = !succeeded;
         Preferences.Set(PlayerPrefsKey.PREPARE_MOVIE_SUCCEEDED, succeeded ? 1 : 0);
         Preferences.Save();
     }

@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using Engine;
 
 namespace Halvo;
@@ -7,6 +8,9 @@ namespace Halvo;
 public sealed class MovieScene : SceneRoot
 {
     const float SkipButtonSeconds = 3;
+
+    /// <summary>From the upper right corner of the picture.</summary>
+    static readonly Vector2 skipButtonPlace = new(-82, -30);
 
     [Layout] MovieManager movieManager = null!;
     [Layout] LessonFilm lesson = null!;
@@ -41,7 +45,7 @@ public sealed class MovieScene : SceneRoot
         generalBackButton.HideImmediately();
         movieManager.onPlayCompleted = IsLesson ? null : End;
         movieManager.onFailed = IsLesson ? null : TellFailure;
-        movieManager.onPrepareCompleted = _ => _prepared = true;
+        movieManager.onPrepareCompleted = OnPrepareCompleted;
         var isPlaying = _param != null && movieManager.Play(_param.fullPath, IsLesson);
         if (IsLesson)
         {
@@ -104,6 +108,13 @@ public sealed class MovieScene : SceneRoot
                 _popup = null;
                 if (!_hasEnded) movieManager.Resume();
             }).Open();
+    }
+
+    void OnPrepareCompleted(Vector2 videoSize)
+    {
+        _prepared = true;
+        var screen = movieManager.area;
+        skipButton.Rect.AnchoredPosition = skipButtonPlace - (Vector2.One - MovieManager.Fit(videoSize, screen)) * screen / 2;
     }
 
     void SkipMovie()

@@ -1,12 +1,13 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using Halvo.Models.Data;
 using Halvo.Models.World;
 
 namespace Halvo.Server;
 
-/// <summary>What the ticker of a faction tells: one line in about three minutes, gone after ten.</summary>
+/// <summary>What the ticker of a faction tells of its wars: one line in about three minutes, gone after ten.</summary>
 static class Announcements
 {
     const int Seconds = 200, Most = 3;
@@ -16,15 +17,25 @@ static class Announcements
     {
         var faction = request.Player.FactionId;
         var lines = Lines.Of(request.Master, WorldLineKind.Announcement, faction);
-        if (lines.Count == 0) return [];
+        var wars = new Wars(request.World, request.Now).Of(faction);
+        if (lines.Count == 0 || wars.Count == 0) return [];
         var latest = (long)(request.Now - First).TotalSeconds / Seconds;
-        return Enumerable.Range(0, Most).Select(i => latest - i).Select(number => new FactionQuickAnnouncementData
+        return Enumerable.Range(0, Most).Select(i => latest - i).Where(static number => !FactionCalendar.IsOffSeason(At(number))).Select(number => new FactionQuickAnnouncementData
         {
             id = number,
             targetType = FactionQuickAnnouncement.TargetType.Faction,
             factionId = faction,
-            body = lines[(int)(number % lines.Count)],
-            createdAt = First.AddSeconds(number * Seconds),
+            body = Tell(request.Master, lines[(int)(number % lines.Count)], wars[(int)(number % wars.Count)]),
+            createdAt = At(number),
         }).ToList();
+    }
+
+    static DateTime At(long number) => First.AddSeconds(number * Seconds);
+
+    /// <summary>A line names who leads, who follows, and where.</summary>
+    static string Tell(Master master, string line, PhaseWarData war)
+    {
+        var names = war.entries.OrderByDescending(static entry => entry.score).Select(entry => master.Document.factions.Find(row => row.id == entry.factionId)?.name).ToList();
+        return string.Format(CultureInfo.InvariantCulture, line, names[0], names[^1], master.Document.spots.Find(row => row.id == war.spot.spotId)?.name);
     }
 }

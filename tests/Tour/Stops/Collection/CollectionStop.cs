@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Engine;
 using Halvo;
@@ -51,6 +52,7 @@ public sealed class CollectionStop : Stop
         visitor.Change<CollectionWishboardScene>();
         visitor.Wait(3);
         visitor.Picture("wishes");
+        PullForMore(visitor);
         if (MasterData.collectioncardterms.FirstOrDefault(static row => row.IsOpen(Ardun.Util.DateTimeUtil.Now)) is not { } term) return;
         visitor.Change<CollectionExchangeCardScene>(new CollectionExchangeCardScene.Param(term));
         Exchange<CollectionExchangeCardScene>(visitor, "cards");
@@ -75,6 +77,23 @@ public sealed class CollectionStop : Stop
             visitor.Tap(640, 95);
             visitor.Wait(0.4f);
         }
+    }
+
+    /// <summary>Pulled past its top, the board brings the wishes that came meanwhile.</summary>
+    static void PullForMore(Visitor visitor)
+    {
+        var board = World.Find<CollectionWishList>()!;
+        var before = board.itemsData.Count;
+        visitor.Game!.Server!.Developer.MoveClock(TimeSpan.FromMinutes(1));
+        board.scrollRect.VerticalPosition = 1;
+        visitor.Wait(0.2f);
+        visitor.Drag(400, 330, 400, 120);
+        visitor.WaitUntil(() => board.itemsData.Count > before, "more wishes");
+        visitor.Wait(0.5f);
+        visitor.Picture("more");
+
+        foreach (var wish in board.itemsData.Select(static record => record.data.data.id).ToList()) board.Remove(wish);
+        visitor.WaitUntil(() => board.itemsData.Count > 0, "the wishes that did not fit on the board");
     }
 
     static void AskForPart(Visitor visitor)

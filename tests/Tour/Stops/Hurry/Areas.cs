@@ -41,7 +41,7 @@ public sealed class HurryGearStop : HurryStop
 {
     public override string Name => "hurry-gear";
 
-    protected override string[] Calls => ["user/battle_item/enhance", "user/battle_item/sell", "user/collection/info", "user/collection/assemble", "user/collection/exchange", "user/collection/wish/request", "user/collection/wish/list"];
+    protected override string[] Calls => ["user/battle_item/enhance", "user/battle_item/sell", "user/collection/info", "user/collection/assemble", "user/collection/exchange", "user/collection/card/info", "user/collection/card/exchange", "user/collection/wish/request", "user/collection/wish/cancel", "user/collection/wish/list", "user/collection/wish/grant", "user/collection/wish/hide"];
 
     protected override void Prepare(Visitor visitor)
     {
