@@ -173,6 +173,9 @@ export function* plates() {
   yield ['strip_raised', raisedStrip(46)];
   yield ['strip_name', strip(46, PAPER)];
   yield ['strip_chosen', strip(46, RED)];
+  // The same for cells with a picture
+  yield ['cell', strip(96, PAPER, { width: 150 })];
+  yield ['cell_chosen', strip(96, RED, { width: 150 })];
   // Warnings of one to four lines
   for (const lines of [1, 2, 3, 4]) {
     yield [`alert_${lines}`, strip(18 + 30 * lines, INK, { line: 4, ink: YELLOW, width: 160 })];

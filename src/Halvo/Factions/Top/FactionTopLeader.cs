@@ -13,6 +13,10 @@ public sealed class FactionTopLeader : BaseScript
     [Layout] UiRect standing = null!;
     [Layout] SerifBalloon serif = null!;
     [Layout] SerifBalloon serifS = null!;
+
+    /// <summary>While he explains, a tap anywhere goes on.</summary>
+    [Layout] SceneObject beside = null!;
+
     [Layout] public CharacterImage image { get; private set; } = null!;
 
     SerifBalloon? _speaking;
@@ -59,7 +63,7 @@ public sealed class FactionTopLeader : BaseScript
         Silence();
         var lines = NpcWordsMasterData.GetDatas(key, null, MyUserData.Instance!.user.factionId);
         _speaking = serif;
-        serif.Object.Active = true;
+        serif.Object.Active = beside.Active = true;
         serif.SetSerif(lines, () => onEnd(), onCompleteAllNeedClick: true);
         image.SetupByNpcId(lines[0].npcId).OnCompleted(_ => serif.Show().OnComplete(() => serif.Play(image, lines[0].npcId)));
     }
@@ -68,12 +72,15 @@ public sealed class FactionTopLeader : BaseScript
     public void Silence()
     {
         _speaking = null;
+        beside.Active = false;
         foreach (var balloon in (ReadOnlySpan<SerifBalloon>)[serif, serifS])
         {
             balloon.HideImmediately();
             balloon.Object.Active = false;
         }
     }
+
+    [Layout] void OnClickBeside() => _speaking?.OnClick();
 
     protected override void Init()
     {

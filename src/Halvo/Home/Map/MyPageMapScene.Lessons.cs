@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using Engine;
 using Halvo.Models.Data;
 
@@ -11,6 +12,9 @@ public sealed partial class MyPageMapScene
 
     /// <summary>In the column of places: the player's own faction stands first.</summary>
     const int OwnDistrict = 0, Arena = 1, Lottery = 2;
+
+    /// <summary>From the edge of a button, where its line begins, so that the light falls on all of it and on no other.</summary>
+    static readonly Vector2 ToMiddle = new(176, 0), FlatLight = new(1.12f, 0.38f);
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
@@ -33,7 +37,7 @@ public sealed partial class MyPageMapScene
             {
                 var button = mapButtons[place];
                 TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
-                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -20), sizeRate: 0.9f);
+                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight);
             }
             else TutorialUtil.Clear(TutorialUtil.MapStart).OnCompleted(_ => ExplainTown());
         }).OnEnd(wait.Dispose);
@@ -51,6 +55,6 @@ public sealed partial class MyPageMapScene
         var lines = NpcWordsMasterData.GetDatas("tutorial_mypage_map_first_tutorial", GuideNpcId, situation);
         if (situation == 1) Guide.character.ShowAndPlay(lines, onPlayed: next);
         else if (place == null) Guide.character.Play(lines, next);
-        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)), sizeRate: 0.9f);
+        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight);
     }
 }

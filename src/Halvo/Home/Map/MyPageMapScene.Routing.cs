@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Generic;
 using Ardun;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
@@ -147,6 +148,8 @@ public sealed partial class MyPageMapScene
     /// <summary>Who is sent there to learn about the war first hears who lives there.</summary>
     void GoToDistrict()
     {
+        // The war may have begun while he looked at the town.
+        Guide.unionTutorialStarted |= TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) && infoResponse?.currentPhase?.IsOpenPeriod(DateTimeUtil.Now) == true;
         Guide.unionTutorialStarted &= !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) && FactionTopScene.IsCharaLevelAchieved;
         if (!Guide.unionTutorialStarted)
         {
