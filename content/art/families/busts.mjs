@@ -73,7 +73,7 @@ const HANDS = {
   happy: { arm: [44, 122], palm: 'open' },
   pleasure: { arm: [40, 124] },
   amazed: { arm: [48, 118], palm: 'open' },
-  smug: { arm: [42, 124], palm: 'point' },
+  smug: { arm: [42, 124], palm: 'victory' },
 };
 
 function mouthAndHands(npc, face, hands) {

@@ -83,7 +83,7 @@ const condition = () => cut(280, 545, 592, 130, [
 /** A high fire that takes a colour; its foot stands near the lower edge. */
 const FIRE_BOX = [-370, -540, 740, 640];
 const FIRE_LOOK = { wide: 1.16, count: 5, line: 8, sparks: false };
-const emblemFire = seed => half(cut(...FIRE_BOX, fire(0, 0, 470, ['#9A9A9A', '#D0D0D0', WHITE], { seed, ...FIRE_LOOK })));
+const emblemFire = seed => half(cut(...FIRE_BOX, fire(0, 0, 470, ['#C4C4C4', '#E6E6E6', WHITE], { seed, ...FIRE_LOOK })));
 /** Its heat, which keeps its colour. */
 const fireHeat = () => half(cut(...FIRE_BOX, place(fire(0, 0, 440, [WHITE, '#FFFBEF', WHITE], { seed: 8, ...FIRE_LOOK, body: false }), 0, 0)));
 

@@ -21,12 +21,12 @@ public sealed class SNSNewsWindow : SceneRoot
     [Layout] ButtonBase? newer = null;
     [Layout] ButtonBase? older = null;
 
-    Action? onClose;
+    SNSNewsWindowParam? param;
     List<NewsData> news = [];
     int place;
     bool isClosing;
 
-    public override void InitWithParam(object sceneParam) => onClose = (sceneParam as SNSNewsWindowParam)?.onClose;
+    public override void InitWithParam(object sceneParam) => param = sceneParam as SNSNewsWindowParam;
 
     public override void InitAsync(Action onComplete)
     {
@@ -42,6 +42,8 @@ public sealed class SNSNewsWindow : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
+        if (param is { isSceneLinkEnabled: false })
+            HalvoSceneChanger.Instance.SetChangeable(false, param.isWebLinkEnabled, param.changeDisableTitle, param.changeDisableMessage, null, null);
         Show(0);
         popupEffect?.Open();
         MyUserData.SaveLastReadNewsDate(news is [var latest, ..] ? latest.displayedAt : default);
@@ -60,6 +62,12 @@ public sealed class SNSNewsWindow : SceneRoot
         isClosing = true;
         if (popupEffect == null) Leave();
         else popupEffect.Close().OnComplete(Leave);
+    }
+
+    protected override void Format()
+    {
+        if (param is { isSceneLinkEnabled: false }) HalvoSceneChanger.Instance.SetChangeable(true, "", "", null, null);
+        base.Format();
     }
 
     [Layout] void OnClickNewer() => Show(place - 1);
@@ -83,6 +91,6 @@ public sealed class SNSNewsWindow : SceneRoot
     void Leave()
     {
         sceneManager.RemoveScene<SNSNewsWindow>();
-        onClose?.Invoke();
+        param?.onClose?.Invoke();
     }
 }

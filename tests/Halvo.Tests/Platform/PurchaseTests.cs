@@ -144,6 +144,8 @@ public class PurchaseTests : OnlineTest
     MarketManager Open()
     {
         SignIn();
+        // Only developers can ask the store to fail.
+        if (!DeveloperTools.areThere) DeveloperTools.Start();
         new List<MarketItemLargeData> { new() { id = 1, name = "石 500個", productIdentifier = Product, price = 490, totalAmount = Amount } }.CreateTable();
         var market = new MarketManager();
         market.Initialize();

@@ -7,7 +7,7 @@ namespace Halvo.ContentBuilder;
 
 /// <summary>
 /// Turns lines into the markup of pages. "= " begins a heading, "- " a point of a list, "! " is a
-/// picture of the folder "news"; other lines are paragraphs, and "*word*" stands out.
+/// picture of the folder "news", "> Halvo.GachaTopScene the words" leads to a screen; other lines are paragraphs, and "*word*" stands out.
 /// </summary>
 public static class PageText
 {
@@ -27,6 +27,8 @@ public static class PageText
             inList = isPoint;
             if (isPoint)
                 page.Append("<li>").Append(Strong(SecurityElement.Escape(line.Content[2..])!, "&lt;color={0}&gt;{1}&lt;/color&gt;", strong)).Append("</li>");
+            else if (line.Content.StartsWith("> "))
+                page.Append(Link(line.Content[2..].Split(' ', 2), heading));
             else if (line.Content.StartsWith("! "))
                 page.Append("<img src=\"").Append(line.Content[2..]).Append(".png\"/>");
             else if (line.Content.StartsWith("= "))
@@ -37,6 +39,9 @@ public static class PageText
         }
         return page.Append(inList ? "</ul>" : "").Append("</post>").ToString();
     }
+
+    static string Link(string[] link, string colour) =>
+        $"<link><a scene=\"{link[0]}\" color=\"{colour}\">{SecurityElement.Escape(link[^1])}</a></link>";
 
     /// <summary>Points of lists hold no elements, but their text may hold tags.</summary>
     static string Strong(string text, string form, string colour)

@@ -5,7 +5,7 @@ namespace Halvo;
 /// <summary>He gathers strength, or waits for an answer.</summary>
 public sealed partial class BattleGamePlayer
 {
-    const float FlashSeconds = 4;
+    const float FlashSeconds = 4, ActingAlpha = 0.6f, ActingSeconds = 0.3f;
 
     Sequence? _flashWhiteSeq;
 
@@ -59,10 +59,12 @@ public sealed partial class BattleGamePlayer
 
     public void PlayActionCancel() => _topAvatarStatus?.PlayActionCancelEffect();
 
-    public void FlashWhite()
+    public void FlashWhite() => FlashWhite(1, FlashSeconds);
+
+    void FlashWhite(float alpha, float seconds)
     {
         _flashWhiteSeq?.Kill();
-        _flashWhiteSeq = new Sequence { Target = _avatarController }.Append(new ColorStep(_avatarController, Color.White, Color.White.WithAlpha(0)).Play(FlashSeconds)).Ease(Ease.OutCubic);
+        _flashWhiteSeq = new Sequence { Target = _avatarController }.Append(new ColorStep(_avatarController, Color.White.WithAlpha(alpha), Color.White.WithAlpha(0)).Play(seconds)).Ease(Ease.OutCubic);
     }
 
     void StandBy()
@@ -73,6 +75,8 @@ public sealed partial class BattleGamePlayer
 
     void Relax(bool succeeded)
     {
+        // Whoever acts is seen in his own colours.
+        if (succeeded && _flashWhiteSeq is { IsOver: false }) FlashWhite(ActingAlpha, ActingSeconds);
         if (!succeeded && !_avatarController.isPlayingSkill) _avatarController.PlayIdleAnimation(true);
     }
 }

@@ -32,7 +32,9 @@ public sealed class StoreService : IDisposable
             window = PhoneWindow.Open(
                 new PhoneQuestion("ストア", $"{product.name}　{Price(product)}", "おためし用のストアです。\nお金はかかりません。")
                 {
-                    Icon = Assets.Load<Sprite>("ItemDataIcons/icon_stone"), Yes = "購入する", Other = "通信エラー",
+                    Icon = Assets.Load<Sprite>("ItemDataIcons/icon_stone"), Yes = "購入する",
+                    // For those who want to see what follows.
+                    Other = DeveloperTools.areThere ? "通信エラー" : "",
                 },
                 answer => Finish(productId, answer));
         }
