@@ -97,7 +97,7 @@ export function* warhome() {
   yield ['rays', picture(1136, 640, shape(rays(404, 330, 1000, 24, { share: 0.5 }), YELLOW))];
 
   // around the map
-  yield ['purse', framed(352, 40, plate(0, 0, 352, 40, DARK, { drop: 4, line: 4, dots: false }), ruby(-2, -8, 54), left('強化', 146, 28, 17, YELLOW))];
+  yield ['purse', framed(352, 40, plate(0, 0, 352, 40, DARK, { drop: 4, line: 4, dots: false }), left('強化', 146, 28, 17, YELLOW))];
   yield ['side', picture(310, 600, [shape('M52 0H310V600H4Z', INK, { opacity: 0.93 }), stroke('M52 0L4 600', 5, YELLOW)])];
   for (const [name, entry] of Object.entries(SMALL)) yield [`small_${name}`, small(entry)];
   yield ['small_flags_on', small(SMALL.flags, true)];

@@ -71,6 +71,14 @@ public static class PlacementTweens
     public static Tween Punch(this Placement place, Vector3 way, double seconds, int vibrato = 10, float elasticity = 1) =>
         Swing(place, seconds, TweenPaths.Punch(way, seconds, vibrato, elasticity));
 
+    /// <summary>Grows by a part and swings back like <see cref="Punch"/>.</summary>
+    public static Tween PunchScale(this Placement place, Vector3 change, double seconds, int vibrato = 10, float elasticity = 1)
+    {
+        var offsets = TweenPaths.Punch(change, seconds, vibrato, elasticity);
+        return new ValueTween<Placement, Vector3>(place, static p => p.LocalScale, static (p, v) => p.LocalScale = v, Vector3.Zero, seconds, adds: true,
+            mix: (start, _, part) => start + TweenPaths.Swing(offsets, part)).Ease(Ease.Linear);
+    }
+
     static Tween Swing(Placement place, double seconds, Vector3[] offsets) => new ValueTween<Placement, Vector3>(place,
         static p => p.LocalPosition, static (p, v) => p.LocalPosition = v, Vector3.Zero, seconds, adds: true,
         mix: (start, _, part) => start + TweenPaths.Swing(offsets, part)).Ease(Ease.Linear);

@@ -19,10 +19,10 @@ public sealed class FlyingRubies : BaseScript
 
     double _lastFlight = -1, _lastSound = -1;
 
-    /// <summary>At most one in a while, however fast the player gives.</summary>
-    public void Fly()
+    /// <summary>At most one in a while, however fast the player gives. False when none flies.</summary>
+    public bool Fly()
     {
-        if (Time.Now - _lastFlight < BetweenFlights) return;
+        if (Time.Now - _lastFlight < BetweenFlights) return false;
         _lastFlight = Time.Now;
         var flying = Take();
         flying.Rect.LocalPosition = Vector3.Zero;
@@ -36,9 +36,10 @@ public sealed class FlyingRubies : BaseScript
             .Call(Arrive)
             .Append(flying.Rect.ScaleTo(0, 0.12))
             .OnEnd(() => flying.Enabled = false);
-        if (Time.Now - _lastSound < BetweenSounds) return;
+        if (Time.Now - _lastSound < BetweenSounds) return true;
         _lastSound = Time.Now;
         BaseScene.PlaySe("se_offering");
+        return true;
     }
 
     protected override void OnCreate()

@@ -77,7 +77,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         {
             rankingManager.Show();
             enhanceLabel.Show();
-            _map.SetSpotIndicator(spot => spot.IsEnhanceable() && IsQuiet(spot));
+            _map.SetSpotIndicator(static spot => spot.IsEnhanceable());
             spotHelp.Show(_map.scrollRect);
             if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Enhance)) StartRoutine(FactionLesson.Run(Lesson()));
             else if (_phase.termNumber != Season.TermNumber.OffSeason) Call();
@@ -108,6 +108,8 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         enhanceLabel.RefreshUserEnhanceData(Home?.userRubyData, _phase);
         if (spot != null) _map?.RefreshSeasonSpotData(spot);
     }
+
+    public void PunchRuby() => enhanceLabel.PunchRuby();
 
     /// <summary>What was given is sent first.</summary>
     public void OpenHelp()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -10,6 +11,7 @@ namespace Halvo;
 public sealed class FactionMapViewEnhanceLabelManager : BaseScript
 {
     [Layout] ShowHideTween labelTween = null!;
+    [Layout] Image rubyIcon = null!;
     [Layout] Text havingRubyAmountText = null!;
     [Layout] Text remainingCountText = null!;
     [Layout] SceneObject balloonRoot = null!;
@@ -33,6 +35,12 @@ public sealed class FactionMapViewEnhanceLabelManager : BaseScript
     }
 
     public void Show() => labelTween.Show();
+
+    /// <summary>A ruby leaves the purse.</summary>
+    public void PunchRuby()
+    {
+        if (!Tweens.IsActive(rubyIcon.Rect)) rubyIcon.Rect.PunchScale(new Vector3(0.5f), 0.3);
+    }
 
     public void PutAside(bool isAside) => Rect.MoveXTo(isAside ? asideX : 0, 0.2);
 

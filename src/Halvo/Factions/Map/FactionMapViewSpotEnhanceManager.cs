@@ -75,7 +75,7 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
         var room = Math.Min(Math.Min(ledger.havingRubyAmount, ledger.enhanceRemainingCount), Math.Max(0, span - (_spot.totalGotRuby - Before))) - ledger.GetConsumeRuby();
         if (room <= 0) return;
         ledger.temporaryRuby += Math.Min(amount, room);
-        flyingRubies.Fly();
+        if (flyingRubies.Fly()) sceneManager.GetActiveScene<FactionMapTopScene>()?.PunchRuby();
         if (amount >= room) _sender.Send();
         UpdateUI();
         Home!.BroadcastUserRubyData(null);

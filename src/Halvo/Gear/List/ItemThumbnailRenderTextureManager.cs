@@ -62,6 +62,12 @@ public sealed class ItemThumbnailRenderTextureManager : BaseScript
         base.OnCreate();
         drawing = new OneFrameCamera(camera);
         camera.Enabled = false;
+        if (!current.IsGone())
+        {
+            Log.Error("ItemThumbnailRenderTextureManager already exists.");
+            Destroy();
+            return;
+        }
         for (var i = 0; i < _columnItemCount * _columnItemCount; i++) _unusedItemData.Enqueue(i);
         current = this;
     }
