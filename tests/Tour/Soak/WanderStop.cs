@@ -26,7 +26,7 @@ public sealed class WanderStop : Stop
     static readonly string[] avoided = ["TransferButton", "DeleteButton"];
 
     /// <summary>Broken calls are told, and so are a tap at the title before the server has answered and a battle whose end was brought about.</summary>
-    static readonly string[] expected = ["Service.", "analytics", "Status Code", "Logic層で回復不能なエラーが発生した", "RestartOnEmergency"];
+    static readonly string[] expected = ["Service.", "analytics", "Status Code", "Logic層で回復不能なエラーが発生した", "RestartOnEmergency", "ボスが死んでるのにブチキレが出たよ"];
 
     readonly bool isTalkative;
     readonly int seed;
@@ -52,6 +52,8 @@ public sealed class WanderStop : Stop
         BattleWays.SkipLessons();
         visitor.Game!.Server!.Developer.Story(int.MaxValue);
         GameClock.Start(visitor);
+        // Layouts are read once and kept: whoever has seen more screens would seem to grow.
+        foreach (var layout in Layouts.All.ToList()) Layouts.Get(layout);
         var walk = new Walk(visitor, new Random(seed), Tell);
         var (begin, lastHome, memory) = (Time.Now, Time.Now, new List<long>());
         while (Time.Now - begin < minutes * 60)

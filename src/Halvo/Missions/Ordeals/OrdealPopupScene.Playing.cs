@@ -13,9 +13,7 @@ public sealed partial class OrdealPopupScene
 {
     const double Frame = Const.spf;
 
-    readonly ShieldObject playing = new(ShieldObject.Type.None);
-
-    /// <summary>Lies over what only passes by.</summary>
+    /// <summary>Lies over everything as long as it plays.</summary>
     [Layout] SceneObject hurry = null!;
 
     Routine? play;
@@ -24,8 +22,7 @@ public sealed partial class OrdealPopupScene
     void Play()
     {
         StopPlaying();
-        hurry.Active = param!.displayType == DisplayType.Progress;
-        if (!hurry.Active) playing.Enable(ShieldObject.Type.Clear);
+        hurry.Active = true;
         play = StartRoutine(CoPlay());
     }
 
@@ -33,10 +30,10 @@ public sealed partial class OrdealPopupScene
     {
         play?.Stop();
         (play, running) = (null, null);
-        playing.Dispose();
+        hurry.Active = false;
     }
 
-    /// <summary>After a battle nobody has to watch.</summary>
+    /// <summary>Nobody has to watch.</summary>
     [Layout] void OnClickHurry() => running?.Finish(callbacks: true);
 
     IEnumerator CoPlay()
@@ -51,7 +48,7 @@ public sealed partial class OrdealPopupScene
         }
         if (isSetComplete) yield return Await(rookieComplete.Complete());
         yield return Await(PlayEnd());
-        playing.Dispose();
+        hurry.Active = false;
         if (param!.displayType == DisplayType.Progress) Close();
     }
 
