@@ -12,6 +12,7 @@ public sealed class ArenaRank : Component, IUiComponent
     [Layout] UiRect scaler = null!;
     [Layout("text")] Image letter = null!;
     [Layout] PreferredSizeDigitController number = null!;
+    [Layout] SceneObject tag = null!;
 
     /// <summary>From E to S.</summary>
     [Layout] Sprite[] textSprites = [];
@@ -41,7 +42,7 @@ public sealed class ArenaRank : Component, IUiComponent
         isSetuped = true;
         if (textSprites.Length > 0) letter.ReplaceSprite(textSprites[(int)rankCode - 1]);
         letter.SetNativeSize();
-        number.Object.Active = rankCode != User.ArenaRankCode.RankS;
+        number.Object.Active = tag.Active = rankCode != User.ArenaRankCode.RankS;
         if (number.Object.Active) number.number = rankNo ?? 0;
     }
 
@@ -50,7 +51,7 @@ public sealed class ArenaRank : Component, IUiComponent
     protected override void OnCreate()
     {
         number.onFitSize += OnFitSize;
-        if (!isSetuped) number.Object.Active = false;
+        if (!isSetuped) number.Object.Active = tag.Active = false;
     }
 
     protected override void OnDestroy() => number.onFitSize -= OnFitSize;
