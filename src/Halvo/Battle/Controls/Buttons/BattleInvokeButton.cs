@@ -36,6 +36,9 @@ public sealed class BattleInvokeButton : AfterEffectsStateMachine, IUiComponent,
     /// <summary>A closing button is still seen until it has closed.</summary>
     public bool visible => currentName is { } name && (!IsClosing(name) || currentAnimation!.isPlaying);
 
+    /// <summary>The next tap uses the skill on him.</summary>
+    public bool isAimedAt => currentName is "selectToAction" or "action" or "actionEnd";
+
     public void Setup()
     {
         Initialize();

@@ -18,6 +18,9 @@ public sealed class BattleOverAvatarUiInvokeButtonLayer : BattleOverAvatarUiSort
         return used.element;
     }
 
+    /// <summary>Whoever is aimed at lies on top: his button can be tapped wherever it is seen.</summary>
+    protected override int RowOf(IOverAvatarUiLocator locator, BattleInvokeButton element) => element.isAimedAt ? int.MaxValue : locator.stageY;
+
     protected override void UpdateElement(IOverAvatarUiLocator locator, UsingInstance used, BattleInvokeButton element, float deltaTime)
     {
         Manager.CalculateTransform(out var scale, out var position, Rect, locator.position, 0, locator.offsetY, locator.is3d);

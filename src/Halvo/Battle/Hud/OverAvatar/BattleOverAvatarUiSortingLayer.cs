@@ -42,8 +42,9 @@ public abstract class BattleOverAvatarUiSortingLayer<T> : Component, IUiComponen
         {
             if (used.element is not { } element || !element.Object.Active) continue;
             UpdateElement(locator, used, element, deltaTime);
-            if (used.stageY == locator.stageY) continue;
-            used.stageY = locator.stageY;
+            var row = RowOf(locator, element);
+            if (used.stageY == row) continue;
+            used.stageY = row;
             needSort = true;
         }
     }
@@ -65,6 +66,8 @@ public abstract class BattleOverAvatarUiSortingLayer<T> : Component, IUiComponen
         inOrder.Add(used);
         return used;
     }
+
+    protected virtual int RowOf(IOverAvatarUiLocator locator, T element) => locator.stageY;
 
     protected abstract void UpdateElement(IOverAvatarUiLocator locator, UsingInstance used, T element, float deltaTime);
 
