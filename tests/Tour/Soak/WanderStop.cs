@@ -157,7 +157,7 @@ public sealed class WanderStop : Stop
                 if (Time.Now - since > 600) throw new TourException($"there is no way home from {Here}");
                 if (BattleScene.instance != null) Hurry();
                 // The lessons of the first fights end only when they are done.
-                if (World.Find<BattleTutorialWindow>() != null && thumb.Act() != null) continue;
+                if (World.Find<BattleTutorialWindow>() != null && chance.Next(2) == 0) thumb.Act();
                 if (Exits() is { Count: > 0 } ways && chance.Next(4) > 0) visitor.Tap(ways[chance.Next(ways.Count)]);
                 else if (chance.Next(2) == 0) visitor.Tap(45, 603);
                 else if (chance.Next(2) == 0) visitor.Tap(568, 320);

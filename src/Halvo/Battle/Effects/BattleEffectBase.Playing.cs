@@ -52,7 +52,7 @@ public abstract partial class BattleEffectBase
     /// <summary>Ends a sound that would go on for ever; others sound to their end.</summary>
     public void StopSound()
     {
-        if (stopsSound && soundName != null) BaseScene.instance?.soundManager?.StopSe(soundChannel, soundName);
+        if (stopsSound && soundName != null && soundChannel >= 0) BaseScene.instance?.soundManager?.StopSe(soundChannel, soundName);
         stopsSound = false;
     }
 

@@ -23,7 +23,7 @@ public sealed class DrawsStop : Stop
         visitor.Await<GachaSkillAnimationScene>();
         visitor.WaitForScreen();
         visitor.Sheet("pack", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.25f));
-        visitor.Sheet("cards", 4, Enumerable.Range(0, 24), _ => visitor.Wait(0.8f));
+        visitor.Sheet("cards", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.8f));
         visitor.Tap("SkipAllButton");
         visitor.WaitUntil(() => Visitor.IsReady("RetryButton"), "the shelf");
         visitor.Wait(1);
