@@ -231,7 +231,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         var icon = _info.seasonSpots.Find(spot => spot.ownerFactionId == own && spot.spotData?.spotType == Spot.SpotType.Home) is { } home ? _map!.FindIcon(home.spotId) : null;
         if (icon == null) yield break;
         var isRight = icon.Rect.X > 0;
-        var lesson = new FactionLesson("first_time_enhance", isRight ? TutorialCharacter.BalloonSide.Right : TutorialCharacter.BalloonSide.Left, new(isRight ? 840 : 0, 0));
+        var lesson = new FactionLesson("first_time_enhance", isRight ? TutorialCharacter.BalloonSide.Right : TutorialCharacter.BalloonSide.Left, new(isRight ? 840 : 0, 0), 0.85f);
         _map!.scrollRect.Movement = ScrollMovement.Unrestricted;
         yield return _map.SetScrollPosition(icon.seasonSpotData.spotId, isRight ? -120 : 120, 60, withinViewport: false);
         yield return lesson.Begin();

@@ -100,7 +100,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
 
     IEnumerator Lesson()
     {
-        var lesson = new FactionLesson("first_time_vote");
+        var lesson = new FactionLesson("first_time_vote", scale: 0.85f);
         yield return lesson.Begin();
         yield return lesson.Explain(listPanel.Rect, 0.8f, new(0.4f, 1));
         yield return lesson.Explain(votesLeft.Rect, 1.3f, new(1, 0.5f));

@@ -9,6 +9,9 @@ namespace Halvo;
 /// <summary>Emoticons and the banners of skills that are about to begin: one for each anchor at a time.</summary>
 public sealed class BattleOverAvatarUiEmoticonLayer : Component, IUiComponent, IPerFrameUpdatableComponent
 {
+    /// <summary>In front of the interface the fighters stand larger than on the board: what is beside them keeps clear of their faces.</summary>
+    const float BesideLarge = 1.4f;
+
     [Layout] EmoticonAnimationAsset asset = null!;
     [Layout] BattleSkillReadyAnimation skillReadyTemplate = null!;
 
@@ -98,6 +101,7 @@ public sealed class BattleOverAvatarUiEmoticonLayer : Component, IUiComponent, I
             var isLeft = locator.isLeft ? ui.leftAllowed : !ui.rightAllowed;
             ui.SetDirection(isLeft);
             x = isLeft ? -locator.offsetX : locator.offsetX;
+            if (!locator.is3d) x *= BesideLarge;
         }
         var position = locator.stayAtFirstPosition ? playing.firstPosition : locator.position;
         manager.CalculateTransform(out var scale, out var place, Rect, position, x, locator.offsetY, locator.is3d);
