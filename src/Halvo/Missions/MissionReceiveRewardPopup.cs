@@ -19,6 +19,10 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
     [Layout] UiRect thumbnailRoot = null!;
     [Layout] Template place = null!;
     [Layout] SceneObject celebration = null!;
+
+    /// <summary>Light and paper behind the popup, as long as it is open.</summary>
+    [Layout] CanvasGroup festival = null!;
+
     [Layout] CharacterImage nagi = null!;
 
     Param param = null!;
@@ -42,6 +46,7 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
         celebration.Active = thumbnailRoot.Object.Active = isReceived;
         if (!isReceived) return;
+        popup.PutBehind(festival.Object);
         foreach (var reward in param.rewards)
             ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, SceneObject.Instantiate(place, thumbnailRoot.Object)).SetData(reward);
         nagi.SetupByNpcId(NagiId).OnCompleted(_ => nagi.SetFaceType(Npc.FacialExpressionType.Happy));
@@ -51,10 +56,17 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
     public override void OnOpen()
     {
         if (!celebration.Active) return;
+        festival.Object.Active = true;
+        festival.FadeTo(1, 0.12);
         BaseScene.PlaySe("se_box_up");
         thumbnailRoot.LocalScale = new Vector3(1.2f, 1.2f, 1);
         thumbnailRoot.ScaleTo(1, 0.16).Ease(Ease.OutBack);
         nagi.Rect.MoveTo(nagi.Rect.X, nagi.Rect.Y + nagi.Rect.Height / 2, 0.2).Delay(Peek).Ease(Ease.OutBack);
+    }
+
+    public override void OnWillHide()
+    {
+        if (festival.Object.Active) festival.FadeTo(0, 0.06);
     }
 
     public sealed record Param(List<ProductDataWithAmount> rewards, UserMissionReceiveRewardResponse receiveRewardResponse, Action? onClose);

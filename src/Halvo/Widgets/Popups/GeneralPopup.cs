@@ -218,6 +218,13 @@ public partial class GeneralPopup : BaseScript
         return this;
     }
 
+    /// <summary>Between the shade and the frame, over the whole screen; it goes with the popup.</summary>
+    public void PutBehind(SceneObject decoration)
+    {
+        decoration.SetParent(Object);
+        decoration.SiblingIndex = root.Object.SiblingIndex;
+    }
+
     GeneralPopup ShowTitle()
     {
         titleContainer.Active = true;
