@@ -7,7 +7,7 @@ public sealed class MyPageMapButton : MyPageButtonBase
 {
     [Layout] UIMeshImage mapRenderedImage = null!;
 
-    /// <summary>The same picture on what grows.</summary>
+    /// <summary>The town on what grows; it stands still meanwhile.</summary>
     [Layout] UIMeshImage transitionImage = null!;
 
     [Layout] UiRect mapCenter = null!;
@@ -32,7 +32,9 @@ public sealed class MyPageMapButton : MyPageButtonBase
         map?.PrepareToOpen();
         Home?.HideBannerImmidiately();
         PlaySplash(FollowMap);
+        FollowMap();
         map?.SetMapImageOnFactionPos();
+        if (map?.openingPicture is { } town) transitionImage.SetTexture(town);
     }
 
     protected override void OnClickButtonAnimationComplete()

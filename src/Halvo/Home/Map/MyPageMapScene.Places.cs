@@ -55,7 +55,7 @@ public sealed partial class MyPageMapScene
         else mapCamera.Placement.LocalPosition = cameraPositionDefault;
     }
 
-    /// <summary>Before the player goes from the home into the map: nothing but the ground, seen as it will be.</summary>
+    /// <summary>Before the player goes from the home into the map: nothing but the ground, seen as it will be, and as large.</summary>
     public void PrepareToOpen()
     {
         SetActiveIconBalloons(false);
@@ -64,6 +64,16 @@ public sealed partial class MyPageMapScene
         HideMapIcons();
         lockMapCameraMoveAnimation = true;
         mapCamera.Placement.LocalPosition = cameraPositionDefault;
+        ReturnOpeningPicture();
+        openingPicture = RenderTexture.Borrow((int)MathF.Ceiling(mainCanvas.Rect.Width), (int)MathF.Ceiling(mainCanvas.Rect.Height));
+        mapRenderTextureCamera.Target = openingPicture;
+        mapRenderTextureCamera.FieldOfView = mapCamera.FieldOfView;
+    }
+
+    void ReturnOpeningPicture()
+    {
+        openingPicture?.Return();
+        openingPicture = null;
     }
 
     public void StartMapCameraProcess() => StartMapCameraMove(DateTimeUtil.Now);

@@ -19,8 +19,8 @@ public sealed partial class MyPageMapScene : SceneRoot
 {
     const int SettledFrames = 5;
 
-    /// <summary>Twice as large as the window: it is seen again while the town grows out of it.</summary>
     const int WindowSize = 200;
+    const float WindowAngle = 35.6f;
 
     const float ShadowAlpha = 0.35f;
 
@@ -39,6 +39,9 @@ public sealed partial class MyPageMapScene : SceneRoot
     Area fromArea;
 
     public RenderTexture? mapRenderTexture { get; private set; }
+
+    /// <summary>The whole screen as it will be, while the town grows out of the home's button.</summary>
+    public RenderTexture? openingPicture { get; private set; }
 
     /// <summary>Back from a facility: the local map to which it belongs, or true for the whole town.</summary>
     public override void InitWithParam(object sceneParam)
@@ -110,6 +113,7 @@ public sealed partial class MyPageMapScene : SceneRoot
         isPlayingMapMovingAnimation = false;
         HideLine();
         mapCamera.Enabled = mapRenderTextureCamera.Enabled = false;
+        ReturnOpeningPicture();
         (fromArea, fromTransition) = (Area.None, false);
         base.Format();
     }
@@ -135,7 +139,9 @@ public sealed partial class MyPageMapScene : SceneRoot
         StopMapCameraMove();
         withCameraAnimation = sceneManager.currentMainScene != typeof(MyPageMapScene);
         mainCanvas.Enabled = transitionCanvas.Enabled = mapCamera.Enabled = !withCameraAnimation;
+        ReturnOpeningPicture();
         mapRenderTextureCamera.Target = withCameraAnimation ? mapRenderTexture : null;
+        mapRenderTextureCamera.FieldOfView = WindowAngle;
         mapRenderTextureCamera.Enabled = withCameraAnimation;
         SetSettingsPos(withCameraAnimation);
         SetCameraPosition(withCameraAnimation);
