@@ -5,9 +5,10 @@ namespace Tour.Soak;
 
 static class Memory
 {
-    /// <summary>What the game really keeps. Pictures that wait for their first drawing are drawn before.</summary>
+    /// <summary>What the game keeps when the machine asks for room: sounds heard before go then. Pictures that wait for their first drawing are drawn.</summary>
     public static long Measure(Visitor visitor)
     {
+        visitor.Host.RaiseLowMemory();
         ServiceLocator.Current.GetInstance<SceneManager>().CleanResources();
         visitor.Wait(0.2f);
         visitor.Host.DrawsPicture = true;

@@ -1,3 +1,4 @@
+using System.Linq;
 using Ardun;
 using Ardun.Assets;
 using Engine;
@@ -10,11 +11,15 @@ public sealed class LoginBonusEvent : LoginBonusSpeakingView
 {
     const int DefaultNpcId = 9000;
 
+    /// <summary>An event often lasts longer than its presents.</summary>
+    [Layout] Text dayCountText = null!;
+
     protected override string Kind => "event";
 
     protected override Operation LoadAsync(LoginBonusItemData data)
     {
         npcId = data.loginBonusData.npcId ?? DefaultNpcId;
+        dayCountText.Value = $"全{data.loginBonusData.loginBonusCumulativeList.Select(static day => day.loginDays).DefaultIfEmpty().Max()}日";
         return base.LoadAsync(data);
     }
 

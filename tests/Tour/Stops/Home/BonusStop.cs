@@ -1,4 +1,3 @@
-using System;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
@@ -26,7 +25,7 @@ public sealed class BonusStop : Stop
         TakeNext(visitor);
         visitor.ReadNews();
 
-        visitor.Game.Server.Developer.MoveClock(TimeSpan.FromDays(8));
+        visitor.SleepTillNoon(8);
         var answer = Services.Get<UserService>().Userinfo(null);
         visitor.WaitUntil(() => answer.IsCompleted, "the new time");
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<GachaTopScene>();

@@ -1,4 +1,5 @@
 using System.Linq;
+using Ardun.Util;
 using Engine;
 using Halvo;
 using Tour.Stops.App;
@@ -14,6 +15,13 @@ public static class HomeWays
         visitor.Game!.Server!.Developer.SetClock(moment);
         visitor.SignUp();
         visitor.EnterHome();
+    }
+
+    /// <summary>To a later day at noon: before five in the morning it is still the day before.</summary>
+    public static void SleepTillNoon(this Visitor visitor, int days)
+    {
+        var now = DateTimeUtil.Now;
+        visitor.Game!.Server!.Developer.MoveClock(now.Date.AddDays(days).AddHours(12) - now);
     }
 
     /// <summary>Past the presents and the news of the day.</summary>

@@ -1,4 +1,3 @@
-using System;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Halvo;
@@ -17,7 +16,7 @@ public sealed class NewDayStop : Stop
         visitor.Tap("StoryButton");
         visitor.Await<StoryTopScene>();
         visitor.Wait(1);
-        visitor.Game!.Server!.Developer.MoveClock(TimeSpan.FromDays(1));
+        visitor.SleepTillNoon(1);
         var answer = Services.Get<UserService>().Userinfo(null);
         visitor.WaitUntil(() => answer.IsCompleted, "the new time");
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<GachaTopScene>();

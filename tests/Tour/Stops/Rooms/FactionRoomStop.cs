@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
@@ -17,7 +18,7 @@ public sealed class FactionRoomStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        Enter(visitor);
+        Enter(visitor, () => GameClock.Start(visitor));
         visitor.Wait(2);
         visitor.Picture("alone");
         visitor.Sheet("filling", 3, Enumerable.Range(0, 9), _ => visitor.Wait(1.3f));
@@ -29,10 +30,10 @@ public sealed class FactionRoomStop : Stop
     }
 
     /// <summary>A lone player in the queue of the first fight of the phase.</summary>
-    public static void Enter(Visitor visitor)
+    public static void Enter(Visitor visitor, Action? atHome = null)
     {
         visitor.GoHome(Moment.War);
-        GameClock.Start(visitor);
+        atHome?.Invoke();
         var top = Services.Get<FactionService>().TopInfo();
         visitor.WaitUntil(() => top.IsCompleted, "the war");
         var connect = HalvoMultiplayerServiceManager.Instance.ConnectAsync();
