@@ -66,13 +66,18 @@ public sealed class GameStop : Stop
     /// <summary>Back, and back again, past whatever is told on the way.</summary>
     static void GoHome(Visitor visitor)
     {
+        // What the home has to tell opens a moment after it.
+        var calm = 0;
         for (var i = 0; i < 60; i++)
         {
             visitor.WaitUntil(static () => !Visitor.IsShieldUp(), "a screen", 60);
             if (Array.Find(exits, Visitor.IsReady) is { } exit) visitor.Tap(exit);
             else if (Pupil.SceneName is nameof(TopScene) or nameof(LoginBonusScene) || World.Find<LoginBonusScene>() != null) visitor.Tap(568, 320);
             // A light on a button of the home leads on from there.
-            else if (Pupil.SceneName == nameof(MyPageScene) && (BaseScene.instance!.tutorialManager.isSpotlightDisplayed || !IsGuided && Visitor.IsReady("MissionButton"))) return;
+            else if (Pupil.SceneName == nameof(MyPageScene) && (BaseScene.instance!.tutorialManager.isSpotlightDisplayed || !IsGuided && Visitor.IsReady("MissionButton")))
+            {
+                if (++calm == 3) return;
+            }
             else if (IsGuided) visitor.Tap(600, 90);
             else visitor.Tap(45, 603);
             visitor.Wait(1);
@@ -222,7 +227,13 @@ public sealed class GameStop : Stop
     /// <summary>The next visit to the faction is the first after the last battle of the season.</summary>
     static void EndSeason(Visitor visitor)
     {
-        visitor.Tap("BattleButton");
+        // A new day may have begun, and the home tells of it first.
+        for (var i = 0; i < 60 && World.Find<FactionNotifyWindow>() == null; i++)
+        {
+            if (Array.Find(exits, Visitor.IsReady) is { } exit) visitor.Tap(exit);
+            else if (Visitor.IsReady("BattleButton")) visitor.Tap("BattleButton");
+            visitor.Wait(1);
+        }
         visitor.Await<FactionNotifyWindow>(60);
         for (var i = 0; World.Find<FactionNotifyWindow>() != null; i++)
         {

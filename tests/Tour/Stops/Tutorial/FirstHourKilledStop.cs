@@ -44,8 +44,8 @@ public sealed class FirstHourKilledStop : Stop
             visitor.Wait(2);
             Console.WriteLine($"{step} {when}: {place} -> {Pupil.SceneName}");
             visitor.Picture($"{step:0000}-{when}");
-            // The home notes down by itself that somebody has begun to speak, and a milestone that it has been reached.
-            if (TutorialStation.Of(step) is var station && station != TutorialStation.Of(Pupil.Progress) && station.next != Pupil.Progress) throw new TourException($"{step} has become {Pupil.Progress}");
+            // The home notes down by itself that somebody has begun to speak, a milestone that it has been reached, and the download its end.
+            if (TutorialStation.Of(step) is { kind: not TutorialStation.Kind.Download } station && station != TutorialStation.Of(Pupil.Progress) && station.next != Pupil.Progress) throw new TourException($"{step} has become {Pupil.Progress}");
         }
     }
 }
