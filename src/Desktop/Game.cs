@@ -27,6 +27,8 @@ public sealed class Game : IDisposable
         var damagedSettings = MendSettings(options.DataFolder);
         Log.File = log.Write;
         if (options.Server == null) server = Task.Run(() => StartServer(options));
+        Layouts.Open(Folders.Layouts);
+        var types = Task.Run(static () => LayoutTypes.Register(typeof(SceneRoot).Assembly));
         Host = new EngineHost(new HostOptions
         {
             Width = 1136,
@@ -38,6 +40,7 @@ public sealed class Game : IDisposable
             Data = options.DataFolder,
             Cache = Path.Combine(options.DataFolder, "cache"),
             Development = Folders.Repository != null,
+            First = ["Fonts/Display", "Fonts/Heavy", "Fonts/Text", "Fonts/Rare", "Fonts/Own", nameof(BaseScene), nameof(TopScene)],
         });
         Debug.source.MessageReceived += log.Write;
         if (options.Window && !options.Developer) ApplicationManager.InitBeforeSceneLoad();
@@ -46,8 +49,7 @@ public sealed class Game : IDisposable
         server?.ContinueWith(start => MainThread.Post(() => Connect(start)), TaskScheduler.Default);
         Composition.Register();
         GameTextStyles.Set();
-        LayoutTypes.Register(typeof(SceneRoot).Assembly);
-        Layouts.Open(Folders.Layouts);
+        types.Wait();
         ApplicationManager.Start();
         if (options.Developer) StartTools();
         if (damagedSettings != null) StartNotice.Show("設定ファイル", $"設定ファイルが壊れていたため、新しく作りました。\n\n元のファイルは次の名前で残してあります。\n{damagedSettings}");

@@ -8,9 +8,9 @@ namespace Engine;
 public static class Layouts
 {
     static readonly Dictionary<string, Template?> read = [];
-    static readonly Dictionary<string, string> screens = [];
     static readonly Dictionary<string, DateTime> times = [];
-    static readonly Dictionary<string, string> files = [];
+    // Read by workers, too: replaced as a whole.
+    static Dictionary<string, string> files = [], screens = [];
     static readonly HashSet<string> inProgress = [];
 
     /// <summary>Raised with the path after a changed file was read again in a development build.</summary>
@@ -22,9 +22,8 @@ public static class Layouts
     public static void Open(params string[] folders)
     {
         read.Clear();
-        screens.Clear();
         times.Clear();
-        files.Clear();
+        (files, screens) = ([], []);
         foreach (var folder in folders)
         {
             if (Directory.Exists(folder)) AddFolder(folder);
@@ -33,7 +32,10 @@ public static class Layouts
         Engine.Screens.Source = OfScreen;
     }
 
-    public static bool Exists(string path) => times.ContainsKey(path);
+    public static bool Exists(string path) => files.ContainsKey(path);
+
+    /// <summary>As it is written, by its path or the name of a screen; null if there is none. May be called from any thread.</summary>
+    internal static string? TextOf(string name) => files.TryGetValue(screens.GetValueOrDefault(name, name), out var file) ? File.ReadAllText(file) : null;
 
     public static IEnumerable<string> All => times.Keys;
 

@@ -32,8 +32,9 @@ public sealed partial class EngineHost : IDisposable
         Current = this;
         Reset?.Invoke();
         for (var i = 0; i < parts.Length; i++) parts[i] = [];
-        OpenPlatform();
         AddParts();
+        foreach (var name in options.First) Assets.Foresee(name);
+        OpenPlatform();
     }
 
     /// <summary>The host of the running game.</summary>

@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+
 namespace Engine;
 
 public sealed record HostOptions
@@ -19,6 +21,9 @@ public sealed record HostOptions
 
     /// <summary>Folder of the built content.</summary>
     public string Content { get; init; } = "";
+
+    /// <summary>Screens and assets that are wanted first: they are read while the window opens.</summary>
+    public IReadOnlyList<string> First { get; init; } = [];
 
     /// <summary>Folder for what the program keeps: preferences, files, logs.</summary>
     public string Data { get; init; } = "";

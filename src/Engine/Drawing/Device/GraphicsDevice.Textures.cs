@@ -1,5 +1,6 @@
 using System;
 using System.Diagnostics;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
@@ -9,6 +10,11 @@ partial class GraphicsDevice
 {
     const double MostSending = 4;
 
+    const float LateFrame = 0.1f;
+
+    /// <summary>Pixels that are sent at once between two looks at the clock.</summary>
+    const int Portion = 1 << 18;
+
     readonly TexturePage?[] bound = new TexturePage?[2];
     readonly uint[] samplers = new uint[4];
     uint sampler;
@@ -17,12 +23,17 @@ partial class GraphicsDevice
     public void Bind(TexturePage page, int unit = 0)
     {
         if (bound[unit] == page && !page.IsDirty && !page.LookChanged) return;
+        Open(page, unit);
+        if (page.IsDirty) Send(page, page.Height);
+        if (page.LookChanged) SetLook(page);
+    }
+
+    void Open(TexturePage page, int unit)
+    {
         Gl.ActiveTexture(TextureUnit.Texture0 + unit);
         if (page.Handle == 0) Create(page);
         else Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
         bound[unit] = page;
-        if (page.IsDirty) Send(page);
-        if (page.LookChanged) SetLook(page);
     }
 
     /// <summary>Chooses the cheapest way of reading the page that shows the same.</summary>
@@ -58,19 +69,31 @@ partial class GraphicsDevice
             throw new NotSupportedException($"A picture of {page.Width} x {page.Height} pixels is too large for this machine ({LargestSide}).");
         page.Handle = Gl.GenTexture();
         Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
-        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)page.Width, (uint)page.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, page.Smaller != null ? SmallerSizes.Count : 0);
+        var sizes = page.Smaller != null ? SmallerSizes.Count + 1 : 1;
+        // Space for all sizes in one piece: given one after another, they take a quarter more.
+        if (hasStorage) Gl.TexStorage2D(TextureTarget.Texture2D, (uint)Math.Min(sizes, 1 + BitOperations.Log2((uint)Math.Max(page.Width, page.Height))), GLEnum.Rgba8, (uint)page.Width, (uint)page.Height);
+        else
+            for (var i = 0; i < sizes; i++)
+                Gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)Math.Max(1, page.Width >> i), (uint)Math.Max(1, page.Height >> i), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, sizes - 1);
         page.LookChanged = true;
     }
 
-    unsafe void Send(TexturePage page)
+    /// <summary>The next rows of what has changed; the smaller sizes go with the last.</summary>
+    unsafe void Send(TexturePage page, int rows)
     {
+        var isLast = page.DirtyTo - page.DirtyFrom <= rows;
         if (page.Data is { } data)
         {
-            var (from, to) = (page.DirtyFrom, page.DirtyTo);
+            var (from, to) = (page.DirtyFrom, isLast ? page.DirtyTo : page.DirtyFrom + rows);
             fixed (Color32* first = &data[from * page.Width])
                 Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)page.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, first);
             page.IsOpaque = (page.IsOpaque || to - from == page.Height) && IsOpaque(data.AsSpan(from * page.Width, (to - from) * page.Width));
+        }
+        if (!isLast)
+        {
+            page.MarkClean(rows);
+            return;
         }
         if (page.Smaller != null) SendSmaller(page, page.Smaller);
         page.MarkClean();
@@ -91,12 +114,12 @@ partial class GraphicsDevice
         if (sizes.Length == 0) Gl.GenerateMipmap(TextureTarget.Texture2D);
         for (var i = 0; i < sizes.Length; i++)
             fixed (Color32* first = sizes[i])
-                Gl.TexImage2D(TextureTarget.Texture2D, i + 1, InternalFormat.Rgba8, (uint)Math.Max(1, page.Width >> i + 1),
-                    (uint)Math.Max(1, page.Height >> i + 1), 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+                if (Math.Max(page.Width, page.Height) >> i + 1 > 0)
+                    Gl.TexSubImage2D(TextureTarget.Texture2D, i + 1, 0, 0, (uint)Math.Max(1, page.Width >> i + 1), (uint)Math.Max(1, page.Height >> i + 1), PixelFormat.Rgba, PixelType.UnsignedByte, first);
         page.Smaller = [];
     }
 
-    static bool IsOpaque(ReadOnlySpan<Color32> pixels)
+    public static bool IsOpaque(ReadOnlySpan<Color32> pixels)
     {
         var all = MemoryMarshal.Cast<Color32, uint>(pixels);
         return all.IndexOfAnyInRange(0u, 0xFEFFFFFFu) < 0;
@@ -117,10 +140,17 @@ partial class GraphicsDevice
     /// <summary>Sends pictures ahead of their first use, a little in each frame, so that opening a screen does not stall.</summary>
     void SendWaiting()
     {
+        // What takes long already, a screen that opens or the start of the program, is not made to take longer.
+        if (Time.UnscaledDelta > LateFrame) return;
         var start = Stopwatch.GetTimestamp();
-        while (TexturePage.Waiting.TryDequeue(out var page))
+        while (TexturePage.Waiting.TryPeek(out var page))
         {
-            if (!page.Retired && page.IsDirty) Bind(page);
+            if (!page.Retired && page.IsDirty)
+            {
+                Open(page, 0);
+                Send(page, Math.Max(1, Portion / page.Width));
+            }
+            if (page.Retired || !page.IsDirty) TexturePage.Waiting.TryDequeue(out _);
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MostSending) return;
         }
     }

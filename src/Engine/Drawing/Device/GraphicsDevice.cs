@@ -7,6 +7,7 @@ namespace Engine;
 /// <summary>OpenGL, and what it currently has set. One for the whole process: pictures outlive the host they were loaded by.</summary>
 sealed partial class GraphicsDevice
 {
+    readonly bool hasStorage;
     readonly Dictionary<(Shader, ShaderVariant), GpuProgram> programs = [];
     GpuProgram? program;
     GpuTarget target;
@@ -19,6 +20,7 @@ sealed partial class GraphicsDevice
         var (major, minor) = (Gl.GetInteger(GetPName.MajorVersion), Gl.GetInteger(GetPName.MinorVersion));
         Name = $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {Gl.GetStringS(StringName.Version)}";
         if (major * 10 + minor < 33) throw new NotSupportedException($"The game needs OpenGL 3.3; this machine has {Name}.");
+        hasStorage = major * 10 + minor >= 42;
         IsSoftware = Name.Contains("llvmpipe", StringComparison.Ordinal) || Name.Contains("softpipe", StringComparison.Ordinal);
         LargestSide = Gl.GetInteger(GetPName.MaxTextureSize);
         Gl.Disable(EnableCap.DepthTest);

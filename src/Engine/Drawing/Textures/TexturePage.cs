@@ -86,5 +86,8 @@ sealed class TexturePage(int width, int height)
         DirtyTo = Math.Max(DirtyTo, to);
     }
 
+    /// <summary>The lowest of the changed rows are sent.</summary>
+    public void MarkClean(int rows) => DirtyFrom += rows;
+
     public void MarkClean() => (DirtyFrom, DirtyTo) = (int.MaxValue, 0);
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
@@ -15,6 +16,7 @@ sealed class AssetShelf : IDisposable
     readonly Dictionary<EngineObject, (AssetSource, Type)> keys = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<(AssetSource, Type), Request<EngineObject>> running = [];
     readonly HashSet<(AssetSource, Type)> broken = [];
+    readonly ConcurrentDictionary<(AssetSource, Type), Task<object?>> ahead = [];
     readonly TexturePage?[] pages;
     bool closed;
 
@@ -61,7 +63,7 @@ sealed class AssetShelf : IDisposable
         try
         {
             var loader = AssetKinds.Find(type, source.Kind)!;
-            return Keep(source, type, loader.Make(source, loader.Read(source)));
+            return Keep(source, type, loader.Make(source, Read(source, type, loader)));
         }
         catch (Exception error)
         {
@@ -69,6 +71,18 @@ sealed class AssetShelf : IDisposable
             return null;
         }
     }
+
+    /// <summary>Everything that answers to the name.</summary>
+    public IEnumerable<AssetSource> FindAll(string name) => names.GetValueOrDefault(name) ?? [];
+
+    /// <summary>Does the slow part now for a <see cref="Load(Type, AssetSource)"/> that will come. May be called from any thread.</summary>
+    public void ReadAhead(Type type, AssetSource source)
+    {
+        if (AssetKinds.Find(type, source.Kind) is { } loader) ahead.GetOrAdd((source, type), _ => Task.Run(() => loader.Read(source)));
+    }
+
+    object? Read(AssetSource source, Type type, AssetKinds.Loader loader) =>
+        ahead.TryRemove((source, type), out var begun) ? begun.GetAwaiter().GetResult() : loader.Read(source);
 
     /// <summary>The slow part on a worker. Several who ask for the same asset share one request.</summary>
     public Request<EngineObject> LoadAsync(Type type, AssetSource source)
@@ -84,7 +98,7 @@ sealed class AssetShelf : IDisposable
             Exception? failure = null;
             try
             {
-                data = loader.Read(source);
+                data = Read(source, type, loader);
             }
             catch (Exception error)
             {
@@ -154,6 +168,7 @@ sealed class AssetShelf : IDisposable
     /// <summary>Gives up its hold on all objects and returns a way to take back those that are still used.</summary>
     public IEnumerable<((AssetSource, Type) Key, WeakReference Asset)> LetGo()
     {
+        ahead.Clear();
         var held = new List<((AssetSource, Type), WeakReference)>();
         foreach (var (key, asset) in loaded.ToArray())
         {

@@ -16,6 +16,7 @@ public static class Assets
     const string FileName = "builtin.pack";
 
     static AssetShelf? shelf;
+    static Foresight? foresight;
 
     /// <summary>Where a page that is just being read finds its own pictures.</summary>
     internal static AssetShelf? Near { get; set; }
@@ -31,6 +32,9 @@ public static class Assets
         if (type == typeof(Template) && Layouts.Get(path) is { } layout) return layout;
         return Near?.Load(type, path) ?? shelf?.Load(type, path);
     }
+
+    /// <summary>Will be wanted soon: a layout or screen with all that it shows, or a single asset. Reading begins on other threads.</summary>
+    public static void Foresee(string name) => foresight?.Begin(name);
 
     /// <summary>Whether such an asset is there, be it damaged or not.</summary>
     internal static bool Exists(Type type, string path) => (Near?.Find(type, path) ?? shelf?.Find(type, path)) != null;
@@ -99,6 +103,7 @@ public static class Assets
             Log.Error(Problem);
         }
         if (shelf == null) return;
+        foresight = new Foresight(shelf);
         LayoutValues.LoadAsset = Load;
         LayoutValues.LoadAssets = LoadAll;
     }
@@ -106,7 +111,7 @@ public static class Assets
     internal static void Close()
     {
         shelf?.Dispose();
-        (shelf, Near) = (null, null);
+        (shelf, foresight, Near) = (null, null, null);
         (LayoutValues.LoadAsset, LayoutValues.LoadAssets) = (null, null);
     }
 

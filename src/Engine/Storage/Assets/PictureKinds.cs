@@ -26,7 +26,7 @@ static class PictureKinds
     public static TexturePage ReadPage(PackFile pack, PackEntry entry)
     {
         var (width, height) = (entry.Picture!.Width, entry.Picture.Height);
-        var pixels = new Color32[width * height];
+        var pixels = GC.AllocateUninitializedArray<Color32>(width * height);
         try
         {
             pack.Read(entry, MemoryMarshal.AsBytes(pixels.AsSpan()));
@@ -44,7 +44,7 @@ static class PictureKinds
             pixels.AsSpan(high * width, width).CopyTo(pixels.AsSpan(low * width));
             row.CopyTo(pixels, high * width);
         }
-        var page = new TexturePage(width, height) { Data = pixels, Smaller = SmallerSizes.Of(pixels, width, height), Wrap = entry.Picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp };
+        var page = new TexturePage(width, height) { Data = pixels, IsOpaque = GraphicsDevice.IsOpaque(pixels), Smaller = SmallerSizes.Of(pixels, width, height), Wrap = entry.Picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp };
         page.MarkDirty(0, height);
         return page;
     }

@@ -11,7 +11,7 @@ sealed class InterfacePart : FramePart
     public InterfacePart(bool withPictures) : base(FramePhase.Layout)
     {
         GlyphAtlas.Begin(withPictures);
-        AssetKinds.Register(PackKind.Font, source => source.Read(), (source, file) => Font.Read(file, source.Name));
+        AssetKinds.Register(PackKind.Font, source => FontFace.Read(source.Read()), (source, face) => Font.Of(face, source.Name));
         Canvas.Reset();
         Layout.Reset();
         Sharpness = 0;

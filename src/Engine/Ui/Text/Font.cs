@@ -34,7 +34,9 @@ public sealed class Font : EngineObject
     internal FontFace Face { get; }
 
     /// <summary>Makes a font of a TrueType or OpenType file; null when it is none.</summary>
-    public static Font? Read(byte[] file, string name = "") => FontFace.Read(file) is { } face ? new Font(name, face) : null;
+    public static Font? Read(byte[] file, string name = "") => Of(FontFace.Read(file), name);
+
+    internal static Font? Of(FontFace? face, string name) => face == null ? null : new Font(name, face);
 
     public static Font? Load(string path) => File.Exists(path) ? Read(File.ReadAllBytes(path), Path.GetFileNameWithoutExtension(path)) : null;
 

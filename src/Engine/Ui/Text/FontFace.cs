@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Threading;
 using SkiaSharp;
 
 namespace Engine;
@@ -26,7 +27,7 @@ sealed class FontFace : IDisposable
         var metrics = font.Metrics;
         LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) / Em;
         Center = FindCenter();
-        Number = ++lastNumber;
+        Number = Interlocked.Increment(ref lastNumber);
     }
 
     /// <summary>Tells faces apart in keys.</summary>

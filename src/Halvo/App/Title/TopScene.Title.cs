@@ -69,6 +69,7 @@ public sealed partial class TopScene
         if (titleAnimation.isPlaying) return;
         splashAnimation.Pause();
         splashAnimation.DisableCanvases();
+        canvasGroup.Alpha = 1;
         titleAnimation.ToLoop();
     }
 
@@ -88,6 +89,8 @@ public sealed partial class TopScene
         }
         titleAnimation.Pause();
         titleAnimation.SetFirstFrame();
+        // Nobody sees it below the splash, and its many pictures would keep the first one waiting.
+        canvasGroup.Alpha = 0;
         splashAnimation.SetFirstFrame();
         splashAnimationRoot.Active = true;
         splashAnimation.EnableCanvases();
@@ -99,6 +102,10 @@ public sealed partial class TopScene
         if (isSplashInitialized) return;
         isSplashInitialized = true;
         splashAnimation.Setup(SkipSplash);
-        splashAnimation.AddCallback(TitleBegins, () => titleAnimation.Play(""));
+        splashAnimation.AddCallback(TitleBegins, () =>
+        {
+            canvasGroup.Alpha = 1;
+            titleAnimation.Play("");
+        });
     }
 }
