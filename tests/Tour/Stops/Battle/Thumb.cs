@@ -14,6 +14,9 @@ public sealed class Thumb(Visitor visitor)
     /// <summary>Where the board can be touched: not below the bars and buttons.</summary>
     static readonly Area board = new(24, 170, 1040, 390);
 
+    /// <summary>Seconds that he looks and thinks before each deed.</summary>
+    public float Thinks { get; init; }
+
     (BattleLogic? Logic, int Turn) burst;
 
     /// <summary>Cards taken up in this turn since the last blow: some have nobody to be played on.</summary>
@@ -84,6 +87,7 @@ public sealed class Thumb(Visitor visitor)
             if (Act() is { } deed)
             {
                 tell?.Invoke($"{Time.Now:0.0} turn {master.logic.currentTurnNumber}: {deed}");
+                visitor.Wait(Thinks);
                 idleSince = Time.Now;
             }
             else visitor.Wait(0.1f);
