@@ -1,0 +1,27 @@
+using System;
+using Ardun.Util;
+using Halvo;
+using Tour.Stops.Battle;
+
+namespace Tour.Stops.Rooms;
+
+/// <summary>The fighting hours end while a room still looks for its battle: the player is told, and finds himself in the house of his faction.</summary>
+public sealed class RoomOverStop : Stop
+{
+    public override string Name => "rooms-over";
+
+    public override void Run(Visitor visitor)
+    {
+        FactionRoomStop.Enter(visitor, () => GameClock.Start(visitor));
+        visitor.WaitUntil(static () => Visitor.IsReady("ReadyButton"), "the room", 30);
+        visitor.Tap("ReadyButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("DeckButton1"), "the search", 60);
+        DateTimeUtil.SetStandardTime(DateTimeUtil.UtcNow.AddMinutes(50));
+        visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the message");
+        visitor.Picture("told");
+        visitor.Tap("OkButton");
+        visitor.Await<FactionTopScene>();
+        visitor.WaitForLoading();
+        visitor.Picture("home");
+    }
+}
