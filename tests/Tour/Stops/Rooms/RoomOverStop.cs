@@ -13,7 +13,8 @@ public sealed class RoomOverStop : Stop
     public override void Run(Visitor visitor)
     {
         FactionRoomStop.Enter(visitor, () => GameClock.Start(visitor));
-        visitor.WaitUntil(static () => Visitor.IsReady("ReadyButton"), "the room", 30);
+        // Until the others are there.
+        visitor.Wait(13);
         visitor.Tap("ReadyButton");
         visitor.WaitUntil(static () => Visitor.IsReady("DeckButton1"), "the search", 60);
         DateTimeUtil.SetStandardTime(DateTimeUtil.UtcNow.AddMinutes(50));
