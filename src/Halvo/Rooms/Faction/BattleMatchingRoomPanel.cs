@@ -18,7 +18,10 @@ public sealed class BattleMatchingRoomPanel : BaseScript
     [Layout] Text password = null!;
     [Layout] SceneObject copyButton = null!;
     [Layout] SceneObject publishRoot = null!;
-    [Layout] GenericButton publishButton = null!;
+    [Layout] ButtonBase publishButton = null!;
+    [Layout] Text publishText = null!;
+    [Layout] SceneObject privateSwitch = null!;
+    [Layout] SceneObject publicSwitch = null!;
     [Layout] ButtonBase noticeToTeamButton = null!;
 
     DateTime? _wantedUntil;
@@ -40,7 +43,9 @@ public sealed class BattleMatchingRoomPanel : BaseScript
 
     public void SetPrivate(bool isPrivate)
     {
-        publishButton.text = isPrivate ? "知り合いだけ" : "みんなに公開";
+        publishText.Value = isPrivate ? "知り合いだけ" : "みんなに公開";
+        privateSwitch.Active = isPrivate;
+        publicSwitch.Active = !isPrivate;
         publishButton.SetInteractable(isPrivate);
     }
 

@@ -17,8 +17,10 @@ public sealed class RoomOverStop : Stop
         visitor.Wait(13);
         visitor.Tap("ReadyButton");
         visitor.WaitUntil(static () => Visitor.IsReady("DeckButton1"), "the search", 60);
-        DateTimeUtil.SetStandardTime(DateTimeUtil.UtcNow.AddMinutes(50));
+        var later = TimeSpan.FromMinutes(50);
+        DateTimeUtil.SetStandardTime(DateTimeUtil.UtcNow + later);
         visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the message");
+        visitor.Game!.Server!.Developer.MoveClock(later);
         visitor.Picture("told");
         visitor.Tap("OkButton");
         visitor.Await<FactionTopScene>();
