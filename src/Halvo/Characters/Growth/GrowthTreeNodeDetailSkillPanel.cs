@@ -19,8 +19,17 @@ public sealed class GrowthTreeNodeDetailSkillPanel : GrowthTreeNodeDetailPanel
 
     int AfterLevel => (Owned?.skillLevel ?? 0) + (Owned == null ? 1 : Step.LockedChain.Count(step => step.data.skillId == Step.data.skillId));
 
+    /// <summary>What the card will be worth.</summary>
+    SkillEffectForDisplayData? AfterEffect => SkillEffectMasterData.GetSortedDisplayDataList(Skill.id, AfterLevel)?.FirstOrDefault();
+
     [Layout]
-    public void OnClickItem() => SkillCardDetailPopupScene.Open(sceneManager, new SkillCardDetailPopupScene.Param { skillData = Skill, skillLevel = AfterLevel });
+    public void OnClickItem() => SkillCardDetailPopupScene.Open(sceneManager, new SkillCardDetailPopupScene.Param
+    {
+        skillData = Skill,
+        skillLevel = AfterLevel,
+        skillValueType = AfterEffect?.labelMaster?.skillValueType ?? Models.Data.Skill.ValueType.None,
+        skillValue = AfterEffect?.value,
+    });
 
     protected override string GetTitle() => Owned == null ? "キャラスキルの習得" : Step.isUnlocked ? "キャラスキル習得済み" : "キャラスキルLvアップ";
 
@@ -36,6 +45,6 @@ public sealed class GrowthTreeNodeDetailSkillPanel : GrowthTreeNodeDetailPanel
             (skillCard.Placement.LocalPosition, skillCard.Placement.LocalScale) = (Vector3.Zero, Vector3.One);
         }
         skillCard.UpdateLayout(Skill, rarityStarVisible: true);
-        skillCard.UpdateSkillValue(Owned?.skillValueType ?? Models.Data.Skill.ValueType.None, Owned?.GetSkillValueForDisplay(Character));
+        skillCard.UpdateSkillValue(AfterEffect?.labelMaster?.skillValueType ?? Models.Data.Skill.ValueType.None, AfterEffect?.value);
     }
 }

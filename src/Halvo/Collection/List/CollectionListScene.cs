@@ -38,6 +38,8 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
     {
         var collection = CollectionData.GetById(HalvoSceneChanger.ReadNumber(text, "コレクション"))
             ?? throw new HalvoSceneChangeException("指定されたコレクションは存在しません。", "エラー");
+        // A link says itself where the list opens.
+        lastCollectionId = -1;
         return collection.IsOpen(DateTimeUtil.Now)
             ? new Param(collection.id, HalvoSceneChanger.From, from)
             : throw new HalvoSceneChangeException("対象のコレクションの交換は終了しています。", HalvoSceneChanger.Ended);
