@@ -108,6 +108,8 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
     void PlayFirstTimeTutorial()
     {
         if (_partsList.displayedItems.OfType<CollectionPartsListItem>().FirstOrDefault() is not { } subject) return;
+        var header = _partsList.displayedItems.OfType<CollectionPartsListHeader>().FirstOrDefault();
+        header?.HideImmediately();
         _partsList.scrollRect.Enabled = false;
         Guide.SpotlightSetAsFirstSibling();
         subject.ShowAsExample();
@@ -117,7 +119,9 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
             Point(subject.exchangeButton);
             Guide.character.Play(NpcWordsMasterData.GetDatas("first_time_collection_list_2"), () => Guide.character.Hide(() => Guide.SpotlightHide(() =>
             {
+                if (this.IsGone()) return;
                 _partsList.scrollRect.Enabled = true;
+                header?.Show();
                 UpdateDisplayItems();
             })));
         });
