@@ -68,7 +68,8 @@ public sealed partial class BattleSkillCard : Component, IUiComponent, IDisposab
     {
         if (skillId != record.skillId) Forget();
         (skill, skillLevel, skillValueType, skillValue) = (record.skill, record.skillLevel, record.skillValueType, record.skillValue);
-        _card.Object.Active = raycaster.Enabled = true;
+        _card.Object.Active = true;
+        raycaster.Enabled = _isHightedForTutorial;
         _card.UpdateLayout(record);
         shineMask.Setup(record);
         _shouldPlayAddedSe = shoudPlaySe;
