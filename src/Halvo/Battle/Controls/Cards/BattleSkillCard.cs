@@ -79,9 +79,11 @@ public sealed partial class BattleSkillCard : Component, IUiComponent, IDisposab
     public void SetEmpty()
     {
         Forget();
-        (skill, IsPotentiallyInvokable) = (null, false);
-        _card.Object.Active = raycaster.Enabled = reasonImage.Object.Active = false;
+        IsPotentiallyInvokable = false;
+        // Puts out the former card's lights, while it is still known.
         UpdateGray();
+        skill = null;
+        _card.Object.Active = raycaster.Enabled = reasonImage.Object.Active = false;
     }
 
     public void UpdateSkillValue(BattleCharacterSkillData record)
