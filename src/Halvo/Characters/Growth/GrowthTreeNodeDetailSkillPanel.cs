@@ -19,17 +19,12 @@ public sealed class GrowthTreeNodeDetailSkillPanel : GrowthTreeNodeDetailPanel
 
     int AfterLevel => (Owned?.skillLevel ?? 0) + (Owned == null ? 1 : Step.LockedChain.Count(step => step.data.skillId == Step.data.skillId));
 
-    /// <summary>What the card will be worth.</summary>
-    SkillEffectForDisplayData? AfterEffect => SkillEffectMasterData.GetSortedDisplayDataList(Skill.id, AfterLevel)?.FirstOrDefault();
-
     [Layout]
-    public void OnClickItem() => SkillCardDetailPopupScene.Open(sceneManager, new SkillCardDetailPopupScene.Param
+    public void OnClickItem()
     {
-        skillData = Skill,
-        skillLevel = AfterLevel,
-        skillValueType = AfterEffect?.labelMaster?.skillValueType ?? Models.Data.Skill.ValueType.None,
-        skillValue = AfterEffect?.value,
-    });
+        var (valueType, value) = FindValue();
+        SkillCardDetailPopupScene.Open(sceneManager, new SkillCardDetailPopupScene.Param { skillData = Skill, skillLevel = AfterLevel, skillValueType = valueType, skillValue = value });
+    }
 
     protected override string GetTitle() => Owned == null ? "キャラスキルの習得" : Step.isUnlocked ? "キャラスキル習得済み" : "キャラスキルLvアップ";
 
@@ -45,6 +40,12 @@ public sealed class GrowthTreeNodeDetailSkillPanel : GrowthTreeNodeDetailPanel
             (skillCard.Placement.LocalPosition, skillCard.Placement.LocalScale) = (Vector3.Zero, Vector3.One);
         }
         skillCard.UpdateLayout(Skill, rarityStarVisible: true);
-        skillCard.UpdateSkillValue(AfterEffect?.labelMaster?.skillValueType ?? Models.Data.Skill.ValueType.None, AfterEffect?.value);
+        var (valueType, value) = FindValue();
+        skillCard.UpdateSkillValue(valueType, value);
     }
+
+    /// <summary>What the card will be worth.</summary>
+    (Skill.ValueType Type, int? Value) FindValue() => SkillEffectMasterData.GetSortedDisplayDataList(Skill.id, AfterLevel)?.FirstOrDefault() is { } effect
+        ? (effect.labelMaster?.skillValueType ?? Models.Data.Skill.ValueType.None, effect.value)
+        : (Models.Data.Skill.ValueType.None, null);
 }
