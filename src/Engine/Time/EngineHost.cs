@@ -104,7 +104,11 @@ public sealed partial class EngineHost : IDisposable
     }
 
     /// <summary>The system asks to free memory.</summary>
-    public void RaiseLowMemory() => Lifecycle.Tell(Hook.LowMemory);
+    public void RaiseLowMemory()
+    {
+        GlyphAtlas.GiveUp();
+        Lifecycle.Tell(Hook.LowMemory);
+    }
 
     public bool HasQuit => quitting;
 
