@@ -107,6 +107,7 @@ public sealed partial class EngineHost : IDisposable
     public void RaiseLowMemory()
     {
         GlyphAtlas.GiveUp();
+        Graphics?.GiveUpUnseen();
         Lifecycle.Tell(Hook.LowMemory);
     }
 

@@ -73,7 +73,7 @@ public sealed class WanderStop : Stop
             walk.GoHome();
             lastHome = Time.Now;
             memory.Add(Memory.Measure(visitor));
-            Console.WriteLine($"{(Time.Now - begin) / 60,4:0} min {memory[^1] / 1024 / 1024,5} MB {World.FindInMemory<Component>().Count(),6} parts {seen.Count,4} screens, {faults.Count} faults");
+            Console.WriteLine($"{(Time.Now - begin) / 60,4:0} min {memory[^1] / 1024 / 1024,5} MB of {Environment.WorkingSet >> 20} {World.FindInMemory<Component>().Count(),6} parts {seen.Count,4} screens, {faults.Count} faults");
         }
         Console.WriteLine(string.Join(' ', seen.Order()));
         // Measured every five minutes. What comes and goes with the screen of the moment is no growth.
