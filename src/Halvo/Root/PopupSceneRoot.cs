@@ -6,7 +6,8 @@ namespace Halvo;
 public abstract class PopupSceneRoot : SceneRoot
 {
     readonly ShieldObject motion = new(ShieldObject.Type.None);
-    bool isClosing;
+    /// <summary>From the first wish to close on.</summary>
+    protected bool isClosing { get; private set; }
 
     [Layout] protected PopupCommonEffect popupEffect = null!;
 

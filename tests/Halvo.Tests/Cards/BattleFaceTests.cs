@@ -56,6 +56,16 @@ public sealed class BattleFaceTests : WidgetTest
     }
 
     [Fact]
+    public void A_value_that_changes_back_at_once_stays_so()
+    {
+        face.UpdateSkillValue(Card(100, 120), withAnimation: true);
+        Frames(5);
+        face.UpdateSkillValue(Card(100, 100), withAnimation: true);
+        Frames(60);
+        Assert.Equal("100", State);
+    }
+
+    [Fact]
     public void Value_and_difference_take_turns()
     {
         face.UpdateSkillValue(Card(100, 120), withAnimation: false);

@@ -117,9 +117,15 @@ public sealed partial class BattleControlPlayerWindow : SceneRoot, IPerFrameUpda
         gameMaster = null;
     }
 
-    public void OnHighlight() => topInfoPve?.OnHighlight();
+    public void OnHighlight()
+    {
+        if (IsPve) topInfoPve!.OnHighlight();
+    }
 
-    public void OnUnhighlight() => topInfoPve?.OnUnhighlight();
+    public void OnUnhighlight()
+    {
+        if (IsPve) topInfoPve!.OnUnhighlight();
+    }
 
     protected override void Init()
     {

@@ -8,6 +8,6 @@ public sealed class BattleGvgAssetWindow : SceneRoot
     [Layout] public BattleGvgStart gvgStartTemplate { get; private set; } = null!;
     [Layout] public BattleHandicapDisplay handicapDisplayTemplate { get; private set; } = null!;
     [Layout] public BattleInitialPositionMessage initialPositionMessageTemplate { get; private set; } = null!;
-    [Layout] public BattleResultFinishAnimation resultFinishTemplate { get; private set; } = null!;
+    [Layout] public BattleResultFinishAnimation resultFinishAnimationTemplate { get; private set; } = null!;
     [Layout] public BattleResultCommunication resultCommunicationTemplate { get; private set; } = null!;
 }

@@ -86,7 +86,7 @@ public sealed partial class BattleOverlay
         var manifest = HalvoAssetBundleManifest.Instance;
         if (!manifest.Contains(name + AssetBundleSuffix.Value))
         {
-            Debug.LogError($"ブチキレロード: {name}はABの中にない。");
+            Debug.LogError($"ブチキレロード: {name} はABの中にない.");
             yield break;
         }
         var load = RowPictures.Load(name, name, Object);

@@ -37,7 +37,7 @@ public sealed partial class BattleOverlay
     {
         var isArena = arenaTeam != BattleTeam.ArenaTeam.None;
         var colour = isArena ? Color.Parse(arenaTeam == BattleTeam.ArenaTeam.A ? "#E71858" : "#1E7BE0") : FactionData.GetBrightColor(myFactionId);
-        yield return Obtain(ref _resultFinish, _gvgAssetWindow?.resultFinishTemplate, FullScreen).CoPlay(emblem, resultType, isThreeKnockOut, colour, npcs, onSlidingStop);
+        yield return Obtain(ref _resultFinish, _gvgAssetWindow?.resultFinishAnimationTemplate, FullScreen).CoPlay(emblem, resultType, isThreeKnockOut, colour, npcs, onSlidingStop);
     }
 
     public IEnumerator CoResultCommunication(BattleGameMaster gameMaster, BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult, Sprite? backgroundSprite)

@@ -5,7 +5,7 @@ namespace Halvo;
 /// <summary>The badge of skills that wait for something.</summary>
 public sealed class BattleSkillCardBlueApBase : Component, IUiComponent
 {
-    [Layout] AfterEffectsAnimation _blueApBase = null!;
+    [Layout] BattleApEffApBlueAeAnimation _blueApBase = null!;
     [Layout] AfterEffectsAnimation _blueApEffect = null!;
 
     public void PlayAnimation()
@@ -22,8 +22,5 @@ public sealed class BattleSkillCardBlueApBase : Component, IUiComponent
         _blueApEffect.Object.Active = false;
     }
 
-    public void SetColor(Color color)
-    {
-        foreach (var graphic in _blueApBase.Object.GetAllBelow<Graphic>()) graphic.RendererColor = color;
-    }
+    public void SetColor(Color color) => _blueApBase.SetColor(color);
 }

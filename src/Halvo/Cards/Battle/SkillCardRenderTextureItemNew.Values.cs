@@ -81,6 +81,8 @@ public sealed partial class SkillCardRenderTextureItemNew
     void SetSkillValue(int? value, int? effected)
     {
         if (!IsShowSkillValue()) return;
+        // What is still rolling in is out of date.
+        FinishValueChange();
         var shown = effected ?? value;
         _valueMain.Object.Active = shown != null;
         _valueAnimation.Object.Active = false;

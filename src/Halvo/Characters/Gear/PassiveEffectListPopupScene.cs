@@ -1,14 +1,16 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>What the gear of a character does besides its values.</summary>
+/// <summary>What the gear of a character does besides its values. A tap on a piece opens its page, from which it can be enhanced.</summary>
 public sealed class PassiveEffectListPopupScene : PopupSceneRoot
 {
     [Layout] List<PassiveEffectListItem> places = [];
 
+    IReadOnlyDictionary<CharaStatusController.EquipCategory, UserBattleItemData?> equipItems = null!;
     long characterId;
 
     public static void Open(SceneManager sceneManager, long characterId) => Open<PassiveEffectListPopupScene>(sceneManager, characterId);
@@ -21,11 +23,35 @@ public sealed class PassiveEffectListPopupScene : PopupSceneRoot
 
     protected override void Show()
     {
-        var worn = CharaStatusController.ReadEquipment(MyUserData.Instance!.GetCharacterFromId(characterId)!);
-        for (var i = 0; i < places.Count; i++) places[i].Setup((CharaStatusController.EquipCategory)(i + 1), worn[(CharaStatusController.EquipCategory)(i + 1)]);
+        equipItems = CharaStatusController.ReadEquipment(MyUserData.Instance!.GetCharacterFromId(characterId)!);
+        for (var i = 0; i < places.Count; i++)
+        {
+            var category = (CharaStatusController.EquipCategory)(i + 1);
+            places[i].Setup(OnClickEquipItem, category, equipItems[category]);
+        }
     }
 
     protected override void OnClosed() => sceneManager.RemoveScene<PassiveEffectListPopupScene>();
+
+    /// <summary>Gives way to the page of the piece and comes back after it.</summary>
+    void OnClickEquipItem(CharaStatusController.EquipCategory category)
+    {
+        if (isClosing || equipItems[category] is not { } owned) return;
+        var page = new BattleItemDetailPopupScene.Param { userBattleItemData = owned, onClose = Return };
+        page.SetupEnhanceButton(owned, OnPopupClickEnhance);
+        popupEffect.Close().Shielded().OnComplete(() => BattleItemDetailPopupScene.Open(sceneManager, page));
+    }
+
+    void Return()
+    {
+        if (!isClosing && !this.IsGone()) popupEffect.Open().Shielded();
+    }
+
+    void OnPopupClickEnhance(UserBattleItemData? userBattleItem)
+    {
+        Close();
+        BattleItemDetailPopupScene.OnPopupClickEnhance(userBattleItem);
+    }
 }
 
 public sealed class PassiveEffectListItem : BaseScript, IUiComponent
@@ -34,10 +60,10 @@ public sealed class PassiveEffectListItem : BaseScript, IUiComponent
     [Layout] List<PassiveEffectThumbnail> effects = [];
     [Layout] Text none = null!;
 
-    public void Setup(CharaStatusController.EquipCategory category, UserBattleItemData? owned)
+    public void Setup(Action<CharaStatusController.EquipCategory> onClick, CharaStatusController.EquipCategory category, UserBattleItemData? owned)
     {
         gear.SetCategory(category);
-        gear.Setup(null, owned);
+        gear.Setup(owned == null ? null : onClick, owned);
         var hasAny = false;
         for (var i = 0; i < effects.Count; i++)
         {

@@ -20,7 +20,11 @@ public sealed class GrowthTreeNodeDetailSkillPanel : GrowthTreeNodeDetailPanel
     int AfterLevel => (Owned?.skillLevel ?? 0) + (Owned == null ? 1 : Step.LockedChain.Count(step => step.data.skillId == Step.data.skillId));
 
     [Layout]
-    public void OnClickItem() => SkillCardDetailPopupScene.Open(sceneManager, new SkillCardDetailPopupScene.Param { skillData = Skill, skillLevel = AfterLevel });
+    public void OnClickItem()
+    {
+        var (valueType, value) = FindValue();
+        SkillCardDetailPopupScene.Open(sceneManager, new SkillCardDetailPopupScene.Param { skillData = Skill, skillLevel = AfterLevel, skillValueType = valueType, skillValue = value });
+    }
 
     protected override string GetTitle() => Owned == null ? "キャラスキルの習得" : Step.isUnlocked ? "キャラスキル習得済み" : "キャラスキルLvアップ";
 
@@ -36,6 +40,12 @@ public sealed class GrowthTreeNodeDetailSkillPanel : GrowthTreeNodeDetailPanel
             (skillCard.Placement.LocalPosition, skillCard.Placement.LocalScale) = (Vector3.Zero, Vector3.One);
         }
         skillCard.UpdateLayout(Skill, rarityStarVisible: true);
-        skillCard.UpdateSkillValue(Owned?.skillValueType ?? Models.Data.Skill.ValueType.None, Owned?.GetSkillValueForDisplay(Character));
+        var (valueType, value) = FindValue();
+        skillCard.UpdateSkillValue(valueType, value);
     }
+
+    /// <summary>What the card will be worth.</summary>
+    (Skill.ValueType Type, int? Value) FindValue() => SkillEffectMasterData.GetSortedDisplayDataList(Skill.id, AfterLevel)?.FirstOrDefault() is { } effect
+        ? (effect.labelMaster?.skillValueType ?? Models.Data.Skill.ValueType.None, effect.value)
+        : (Models.Data.Skill.ValueType.None, null);
 }

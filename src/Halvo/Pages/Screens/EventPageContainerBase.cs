@@ -56,11 +56,11 @@ public abstract class EventPageContainerBase : BaseScript, IUiComponent
 
     protected abstract void HandleEventByButtonBaseSupporter(ButtonBaseSupporter supporter, int actionType, string param);
 
-    /// <summary>Tells what a skill is, with the value of its first level.</summary>
+    /// <summary>Tells what a skill is, with the value of its first level; its highest one can be looked at, too.</summary>
     protected static SkillCardDetailPopupScene.Param? Describe(int skillId)
     {
         if (SkillData.Get(skillId) is not { } skill || SkillEffectMasterData.GetSortedDisplayDataList(skillId, 1)?.FirstOrDefault() is not { } effect) return null;
-        return new SkillCardDetailPopupScene.Param { skillData = skill, skillLevel = 1, skillValueType = effect.labelMaster?.skillValueType ?? Skill.ValueType.None, skillValue = effect.value };
+        return new SkillCardDetailPopupScene.Param { skillData = skill, skillLevel = 1, skillValueType = effect.labelMaster?.skillValueType ?? Skill.ValueType.None, skillValue = effect.value, enableMaxLevelButton = true };
     }
 
     void Process(CancellationToken ct)

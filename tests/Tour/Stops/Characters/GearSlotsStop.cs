@@ -44,8 +44,24 @@ public sealed class GearSlotsStop : Stop
         visitor.WaitForLoading();
         visitor.Wait(0.5f);
         visitor.Picture("effects");
-        World.Find<PassiveEffectListPopupScene>()!.Close();
+        visitor.Tap(World.FindAll<PassiveEffectListItem>().First().Object.GetAllBelow<EquipEquipmentViewItem>()[0].Object);
+        visitor.Await<BattleItemDetailPopupScene>();
+        visitor.Wait(0.7f);
+        visitor.Picture("effects-piece");
+        World.Find<BattleItemDetailPopupScene>()!.Close();
         visitor.Wait(1);
+        visitor.Picture("effects-again");
+        visitor.Tap(World.FindAll<PassiveEffectListItem>().First().Object.GetAllBelow<EquipEquipmentViewItem>()[0].Object);
+        visitor.Await<BattleItemDetailPopupScene>();
+        visitor.Wait(0.7f);
+        World.Find<BattleItemDetailPopupScene>()!.OnClickRight();
+        visitor.Await<EquipItemEnhanceScene>();
+        visitor.Wait(2);
+        visitor.Picture("effects-enhance");
+        World.Find<EquipItemEnhanceScene>()!.OnClickBackButton();
+        visitor.WaitUntil(() => Visitor.IsReady("LookButton"), "the outfit again");
+        visitor.Wait(0.5f);
+        visitor.Picture("effects-left");
 
         visitor.Tap("LookButton");
         visitor.WaitUntil(() => Visitor.IsReady("TopsTab"), "the fitting room");

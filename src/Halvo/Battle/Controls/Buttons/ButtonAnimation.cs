@@ -39,6 +39,12 @@ public sealed class ButtonAnimation : AfterEffectsAnimation, IPointerDown, IPoin
 
     public void OnPointerClick(Pointer pointer) => onClick?.Invoke();
 
+    protected override void InitializeInstance(AfterEffectsInstance instance)
+    {
+        base.InitializeInstance(instance);
+        instance.BindScale(Rect, "button_scale");
+    }
+
     public void SetActiveSpriteEnabled(bool isActive)
     {
         var sprite = isActive ? activeSprite : normalSprite;

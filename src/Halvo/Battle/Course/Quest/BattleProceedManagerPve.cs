@@ -35,8 +35,8 @@ public sealed partial class BattleProceedManagerPve : BattleProceedManager
 
     protected override void OnUpdatePerFrame(float deltaTime)
     {
-        if (_buchikireCoroutine != null && !_buchikireCoroutine.MoveNext()) _buchikireCoroutine = null;
-        else if (_buchikireCoroutine == null && _buchikireQueue.TryDequeue(out var boss)) _buchikireCoroutine = new UserCoroutine(CoBuchikire(boss));
+        if (_buchikireCoroutine?.MoveNext() == false) _buchikireCoroutine = null;
+        if (_buchikireCoroutine == null && _buchikireQueue.TryDequeue(out var boss)) _buchikireCoroutine = new UserCoroutine(CoBuchikire(boss));
         _coroutine.MoveNext();
     }
 

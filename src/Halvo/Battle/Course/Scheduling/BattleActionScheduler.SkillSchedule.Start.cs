@@ -23,7 +23,8 @@ public sealed partial class BattleActionScheduler
             var (character, skill) = (player.character, data.skillData);
             Announce(character, data);
             gameMaster.OnSpeakEvent(BattleSpeakManager.Type.SkillStart, character, logic.FindCharacterByPosition(data.targetSquare.x, data.targetSquare.y), skill, null);
-            if (data.isAttackWarningSkill)
+            // What it has just announced stays.
+            if (character.attackWarningSkill?.id == data.skillId)
             {
                 controls.HideAttackWarning(character);
                 character.ResetAttackWarning();

@@ -43,6 +43,8 @@ public sealed class BattleKnockOutParticle : Component, IUiComponent, IDisposabl
     {
         emitPosition = MathUtil.GetWorldPositionOnBillboard(camera3d, position, EmitY);
         (goal, time) = (goalTransform, 0);
+        // Its last flight ended elsewhere.
+        root.Active = false;
         foreach (var image in headImages)
         {
             image.Sprite = isFriendsPoint ? friendSoulSprite : enemySoulSprite;

@@ -23,6 +23,9 @@ public sealed partial class BattleTopAvatarStatus
     BattleTopAvatarBossMark? bossMark;
     BattleTopAvatarAdditionalAttackDisplay? additionalAttackDisplay;
 
+    /// <summary>His name stands in the button over him.</summary>
+    bool isNameInButton;
+
     public void SetName()
     {
         nameLabel ??= SceneObject.Instantiate(nameTemplate, nameRoot);
@@ -41,7 +44,7 @@ public sealed partial class BattleTopAvatarStatus
 
     public void SetEnableAiLabel(bool enabled)
     {
-        enabled &= !autoIndicatorForbidden;
+        enabled &= !autoIndicatorForbidden && !isNameInButton;
         if (aiLabel.Enabled == enabled) return;
         aiLabel.Enabled = enabled;
         var place = new Vector2(enabled ? AiLabelRoom : 0, 0);
@@ -57,7 +60,8 @@ public sealed partial class BattleTopAvatarStatus
 
     void UpdateName(BattleInvokeButton? button)
     {
-        if (button is not { visible: true })
+        isNameInButton = button is { visible: true };
+        if (button == null || !isNameInButton)
         {
             if (Move(nameLabel!.Object, nameRoot)) nameLabel.Rect.AnchoredPosition = Vector2.Zero;
             ShowName(overhead: true);

@@ -10,7 +10,7 @@ namespace Halvo;
 /// <summary>A portrait slides in from the side, his words pop up, and both fade.</summary>
 public sealed class BattleSpeakBalloon : Component, IUiComponent, IPerFrameUpdatableComponent
 {
-    const float ShowStartFrame = 15, FrameRate = 30;
+    const float ShowStartFrame = 15, EndFrame = 50, FrameRate = 30;
     const float Margin = 82, MinWidth = 180, MaxWidth = 440;
 
     static readonly AfterEffectsCurveFloat
@@ -55,8 +55,8 @@ public sealed class BattleSpeakBalloon : Component, IUiComponent, IPerFrameUpdat
             Pose();
             return;
         }
-        // Without a face nothing is said.
-        if (operation is { IsCompleted: true }) return;
+        // Without a face nothing is said, and nothing stays.
+        if (operation is { IsCompleted: true }) (operation, frame) = (null, EndFrame);
         frame += deltaTime * FrameRate;
         Pose();
     }
