@@ -76,9 +76,12 @@ public sealed class TutorialCharacter : Component, IUiComponent
         Vector2? offset = null, Vector2? scale = null, BalloonSide side = BalloonSide.Left, bool hideFade = false)
     {
         if (!Begin(serifs, side, onShown, onPlayed)) return;
+        var (place, size) = (characterImage.Rect.AnchoredPosition, characterImage.Rect.LocalScale);
         Place(offset, scale);
         Enter(serifs, alpha, onShown, () => Leave(hideFade, () =>
         {
+            // Whoever speaks next finds the usual place.
+            (characterImage.Rect.AnchoredPosition, characterImage.Rect.LocalScale) = (place, size);
             tutorialShield.Object.Active = false;
             onPlayed?.Invoke();
         }));

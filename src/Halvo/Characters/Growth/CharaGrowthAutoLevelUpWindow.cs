@@ -66,6 +66,11 @@ public sealed class CharaGrowthAutoLevelUpWindow : GrowthWindow
         return true;
     }
 
+    public bool HasLevelUpNode() => steps.Count > 0;
+
+    /// <summary>At least one of the proposed steps could be paid for by itself.</summary>
+    public bool HasEnoughSoul() => steps.Exists(static step => new GrowthCost(step.data.requiredSouls).isEnough);
+
     [Layout]
     public void OnClickOK()
     {

@@ -217,7 +217,8 @@ public sealed partial class GrowthTreeController : BaseScript
             var awakens = !isPossible && character.unlockedLimitBreakLevel > character.limitBreakLevel;
             autoLevelUpButton.Object.Active = !awakens;
             autoLimitBreakButton.Object.Active = awakens;
-            // Even when nothing is possible a tap tells why.
+            // Even when nothing is possible a tap tells why; the button is only paler then.
+            autoLevelUpButton.plate = isPossible ? "yellow_medium" : "paper_medium";
             autoLevelUpButton.SetInteractable(true);
             if (selected == null) footerShowHide.Show();
         });

@@ -112,8 +112,8 @@ public sealed partial class CharaStatusController : BaseScript
 
     public void OnClickBackButton()
     {
-        if (shown == listPanel) LeavePanel(listController.isDirty, "装備が変更されています。", SlideOutList);
-        else if (shown == lookPanel) LeavePanel(visualEquipController.isDirty && !visualEquipController.isChanged, "見た目装備が変更されています。", SlideOutVisualEquip);
+        if (shown == listPanel) LeavePanel(listController.isDirty, "装備が変更されています。", "移動する", SlideOutList);
+        else if (shown == lookPanel) LeavePanel(visualEquipController.isDirty && !visualEquipController.isChanged, "見た目装備が変更されています。", "OK", SlideOutVisualEquip);
         else BackToCharaTopScene();
     }
 
@@ -127,7 +127,7 @@ public sealed partial class CharaStatusController : BaseScript
     }
 
     /// <summary>What was chosen but not put on is lost: that is asked first.</summary>
-    void LeavePanel(bool isDirty, string what, Action leave)
+    void LeavePanel(bool isDirty, string what, string ok, Action leave)
     {
         if (!isDirty)
         {
@@ -137,7 +137,7 @@ public sealed partial class CharaStatusController : BaseScript
         var isOk = false;
         generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("確認").SetMessage(what + "\nこのまま移動すると変更が破棄されます。\n本当に移動しますか?")
-            .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).SetOkButtonText("移動する")
+            .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).SetOkButtonText(ok)
             .OnClickOkButton(() => isOk = true)
             .OnClose(() =>
             {

@@ -128,7 +128,7 @@ public sealed class EquipListController : BaseScript
         equipCost.SetText($"{total}", $"{Character.maxEquipCost}");
         if (total > Character.maxEquipCost) equipCost.SetTextColor(Const.HalvoAlert, false);
         else equipCost.ResetTextColor();
-        changeButton.SetInteractable(total <= Character.maxEquipCost);
+        changeButton.SetInteractable(item == null || total <= Character.maxEquipCost);
         foreach (var entry in entries) entry.isSelected = item != null && entry.userBattleItem?.id == item.id;
         battleItemList.UpdateContent();
     }
@@ -159,7 +159,7 @@ public sealed class EquipListController : BaseScript
 
     void UpdateList()
     {
-        filterAndSortData ??= new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.EquipChangeList);
+        filterAndSortData ??= new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.VisualEquipList);
         filteredIcon.Active = filterAndSortData.IsFiltered();
         battleItemList.Setup(filterAndSortData.Apply(entries).Prepend(new BattleItemListItemParam(null, null, OnClickItem)));
     }

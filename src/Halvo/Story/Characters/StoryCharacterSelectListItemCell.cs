@@ -7,6 +7,9 @@ namespace Halvo;
 /// <summary>Somebody on the wall: dark and locked until his story can be read.</summary>
 public sealed class StoryCharacterSelectListItemCell : BaseScript, IUiComponent
 {
+    const float Way = 1136;
+    const double SlideSeconds = 4 * Const.spf;
+
     static readonly Color dark = Color.Parse("#2B2435");
 
     [Layout] ButtonBase button = null!;
@@ -23,12 +26,25 @@ public sealed class StoryCharacterSelectListItemCell : BaseScript, IUiComponent
     [Layout] SceneObject newImage = null!;
 
     Action<UserCharacterStoryData>? onClick;
+    float place;
 
     public UserCharacterStoryData? story { get; private set; }
+
+    public Tween SlideIn() => Rect.MoveXTo(place, SlideSeconds);
+
+    public Tween SlideOut() => Rect.MoveXTo(place + Way, SlideSeconds);
+
+    public void PutAway()
+    {
+        Tweens.Kill(Rect);
+        Rect.X = place + Way;
+    }
 
     public void Setup(UserCharacterStoryData story, int number, Action<UserCharacterStoryData> onClick)
     {
         (this.story, this.onClick) = (story, onClick);
+        // It may have left the page with somebody else.
+        if (!Tweens.IsActive(Rect)) Rect.X = place;
         var level = story.userCharacterData?.limitBreakLevel ?? 0;
         button.SetInteractable(story.isSelectable);
         ground.Sprite = story.isSelectable ? grounds[number % grounds.Count] : closedGround;
@@ -47,6 +63,12 @@ public sealed class StoryCharacterSelectListItemCell : BaseScript, IUiComponent
             portrait.Person.color = story.isSelectable ? Color.White : dark;
             portrait.Person.eyeTweenType = story.isSelectable ? CharacterImageBase.EyeTweenType.Tweening : CharacterImageBase.EyeTweenType.Stoped;
         });
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        place = Rect.X;
     }
 
     [Layout]

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Ardun.ServiceModel;
 using Engine;
@@ -26,11 +27,35 @@ public sealed class StoryCharacterSelectScene : StoryScene
         list.Append(new UserStoryData(info).userCharacterStoryDatas.Chunk(CellsInRow).Select(stories => new StoryCharacterSelectListData(itemTemplate, stories, OnClickCharacter)));
     }
 
-    protected override void PutAway() => list.PutAway();
+    IEnumerable<StoryCharacterSelectListItemCell> Cells => list.displayedItems.SelectMany(static row => ((StoryCharacterSelectListItem)row).cells).Where(static cell => cell.Object.Active);
 
-    protected override Sequence SlideIn() => list.SlideIn();
+    protected override void PutAway()
+    {
+        foreach (var cell in Cells) cell.PutAway();
+    }
 
-    protected override Sequence SlideOut() => list.SlideOut();
+    protected override Sequence SlideIn()
+    {
+        PutAway();
+        return Each(Cells, static cell => cell.SlideIn());
+    }
+
+    protected override Sequence SlideOut() => SlideOut(Cells);
+
+    /// <summary>One after the other.</summary>
+    static Sequence Each(IEnumerable<StoryCharacterSelectListItemCell> cells, Func<StoryCharacterSelectListItemCell, Tween> slide)
+    {
+        var all = new Sequence();
+        var count = 0;
+        foreach (var cell in cells) all.Insert(count++ * Const.spf, slide(cell));
+        return all;
+    }
+
+    Sequence SlideOut(IEnumerable<StoryCharacterSelectListItemCell> cells)
+    {
+        list.scrollRect.StopMovement();
+        return Each(cells, static cell => cell.SlideOut());
+    }
 
     /// <summary>A story that has just opened is shown to the player.</summary>
     protected override void OnShown()
@@ -39,7 +64,7 @@ public sealed class StoryCharacterSelectScene : StoryScene
         var rows = list.itemsData;
         for (var i = 0; i < rows.Count; i++)
             if (rows[i].data.stories.Any(static story => story.characterMasterId == Guide.charaStoryTutorialCharacterId)) list.ShowAround(i);
-        var cell = list.displayedItems.SelectMany(static row => ((StoryCharacterSelectListItem)row).cells).FirstOrDefault(static cell => cell.story?.characterMasterId == Guide.charaStoryTutorialCharacterId);
+        var cell = Cells.FirstOrDefault(static cell => cell.story?.characterMasterId == Guide.charaStoryTutorialCharacterId);
         if (cell == null)
         {
             Debug.LogError("開放したキャラストーリーのキャラが見つからないです");
@@ -47,7 +72,8 @@ public sealed class StoryCharacterSelectScene : StoryScene
         }
         list.scrollRect.Vertical = false;
         TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, cell.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40));
+        // Cells hang from their corner; the light falls on the middle.
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Object.GetBelow<ButtonBase>()!.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40));
     }
 
     protected override void OnClickBackButton()
@@ -59,7 +85,8 @@ public sealed class StoryCharacterSelectScene : StoryScene
     void OnClickCharacter(UserCharacterStoryData story)
     {
         if (Guide.charaStoryTutorialStarted) Guide.SpotlightHide();
-        Leave(SlideOut(), null, () => sceneManager.ChangeScene<StoryCharacterEpisodeScene>(new StoryCharacterEpisodeSceneParam(story.characterMasterId, info, null)));
+        var leaving = new Sequence().Append(SlideOut(Cells.Where(cell => cell.story != story))).Append(SlideOut(Cells.Where(cell => cell.story == story)));
+        Leave(leaving, null, () => sceneManager.ChangeScene<StoryCharacterEpisodeScene>(new StoryCharacterEpisodeSceneParam(story.characterMasterId, info, null)));
     }
 }
 

@@ -43,7 +43,7 @@ public sealed class StoryEpisodeListItem : StoryRow<StoryEpisodeListData>
         border.Sprite = row.isNew ? newBorder : plainBorder;
         newImage.Active = row.isNew;
         clearedImage.Active = row.isCleared;
-        remain.Show(row.isNew || !row.isPlayable ? null : row.term);
+        remain.Show(row.isNew ? null : row.term);
         lockLabel.Show(row.isPlayable ? null : row.lockMessage);
         button.SetInteractable(row.isPlayable);
         ShowPicture();

@@ -63,7 +63,7 @@ public sealed class StoryEventEpisodeScene : StoryEpisodeScene, ILinkTarget
             if (!isFromStories || data.userEventEpisodeDatas.Count == 0)
             {
                 base.InitAsync(onComplete);
-                sceneManager.CancelLoading(StoryTermEnd.Tell);
+                sceneManager.CancelLoading(static () => StoryTermEnd.Tell());
                 return;
             }
         }

@@ -22,7 +22,7 @@ public static partial class StorySceneUtil
             case EventStoryMasterData happening: ChangeSceneAfterEventStoryFinished(happening, isCleared, isFirstTimeCleared); break;
             case FactionStoryMasterData faction: ChangeSceneAfterFactionStoryFinished(faction); break;
             // Battles that belong to no story must not end on a black screen.
-            default: ChangeStoryTopScene(null); break;
+            default: WithStoryInfo(ChangeStoryTopScene); break;
         }
     }
 
@@ -109,10 +109,10 @@ public static partial class StorySceneUtil
     {
         var guide = BaseScene.instance!.tutorialManager;
         guide.SpotlightSetAsFirstSibling();
-        guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("first_time_chara_story_1"), alpha: 0.5f, onPlayed: () =>
+        guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("first_time_chara_story_1"), alpha: 0.5f, offset: new(435, 0), side: TutorialCharacter.BalloonSide.Center, onPlayed: () =>
         {
             TutorialManager.SetTag(TutorialManager.TagName.TutorialBackButton, back.Object);
-            guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, back.backButtonArrow.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40));
+            guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, back.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
         });
     }
 

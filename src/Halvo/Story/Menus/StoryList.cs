@@ -30,6 +30,17 @@ public abstract class StoryList<T> : ResizableScrollList<T> where T : class, IRe
         UpdateScrollListItems();
     }
 
+    /// <summary>Few rows stand in the middle of the page and cannot be scrolled.</summary>
+    /// <returns>False if there are more than fit.</returns>
+    public bool Center()
+    {
+        var free = scrollRect.Viewport!.Height - (scrollRect.Content!.Height - firstMargin - lastMargin);
+        scrollRect.Vertical = free < 0;
+        if (free < 0) return false;
+        firstMargin = lastMargin = free / 2;
+        return true;
+    }
+
     protected override void OnLateUpdate()
     {
         var top = scrollRect.Content!.Y;

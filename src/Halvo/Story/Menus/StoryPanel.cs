@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using Ardun;
 using Ardun.Assets;
@@ -12,6 +13,10 @@ public sealed class StoryPanel : BaseScript
 {
     const float Outside = -800;
     const double SlideSeconds = 4 * Const.spf;
+    const float LeaderSize = 0.84f;
+
+    static readonly Vector2 leaderNeck = new(146, 500);
+    static readonly Vector2[] leaderWindow = [new(-10, 176), new(424, 150), new(318, 650), new(-10, 650)];
 
     [Layout] UiRect buttonRoot = null!;
     [Layout] PlateButton button = null!;
@@ -19,6 +24,14 @@ public sealed class StoryPanel : BaseScript
     [Layout] UIMeshPolygon picture = null!;
     [Layout] Sprite? heroGround = null;
     [Layout] HeroPortrait portrait = null!;
+
+    /// <summary>Whoever stands behind.</summary>
+    [Layout] HeroPortrait companion = null!;
+
+    /// <summary>Awakenings.</summary>
+    [Layout] List<Image> stars = [];
+    [Layout] Sprite starSprite = null!;
+    [Layout] Sprite emptyStarSprite = null!;
     [Layout] Text number = null!;
     [Layout] Text title = null!;
     [Layout] HalvoRemainTimeIcon remain = null!;
@@ -34,7 +47,8 @@ public sealed class StoryPanel : BaseScript
     {
         (this.title.Value, this.number.Value) = (title, number);
         remain.Show(term);
-        portrait.Object.Active = false;
+        portrait.Object.Active = companion.Object.Active = false;
+        ShowStars(null);
         return load.OnCompleted((Operation<Asset<Sprite>> done) =>
         {
             if (done.Success && done.Result?.AssetObject is { } sprite && !this.IsGone()) picture.ReplaceSprite(sprite);
@@ -49,21 +63,23 @@ public sealed class StoryPanel : BaseScript
         picture.ReplaceSprite(heroGround);
         picture.Color = character.GetColour();
         portrait.Object.Active = true;
+        companion.Object.Active = false;
+        ShowStars(owned?.limitBreakLevel);
         return portrait.Show(character);
     }
 
-    /// <summary>The house of the player's faction, and who leads it.</summary>
+    /// <summary>The house of the player's faction, and the two who lead it.</summary>
     public void ShowFaction(string title, string number)
     {
         (this.title.Value, this.number.Value) = (title, number);
         remain.Show(null);
-        if (MyUserData.Instance?.GetFactionData() is not { } faction)
-        {
-            portrait.Object.Active = false;
-            return;
-        }
-        portrait.Object.Active = true;
+        ShowStars(null);
+        var leaders = MyUserData.Instance?.GetFactionData();
+        portrait.Object.Active = companion.Object.Active = leaders != null;
+        if (leaders is not { } faction) return;
+        portrait.Pose(leaderNeck, LeaderSize, leaderWindow);
         portrait.Person.SetupByNpcId(faction.leaderNpcId);
+        companion.Person.SetupByNpcId(faction.subleaderNpcId);
         FactionData.LoadHomeBgAsync(Object, faction.id).OnCompleted((Operation<Asset<Sprite>> done) =>
         {
             if (done.Success && done.Result?.AssetObject is { } sprite && !this.IsGone()) picture.ReplaceSprite(sprite);
@@ -104,6 +120,16 @@ public sealed class StoryPanel : BaseScript
     }
 
     [Layout] void OnClickButton() => onClick?.Invoke();
+
+    /// <param name="level">Null for stories without a hero whom the player has.</param>
+    void ShowStars(int? level)
+    {
+        for (var i = 0; i < stars.Count; i++)
+        {
+            stars[i].Object.Active = level != null;
+            stars[i].Sprite = i < level ? starSprite : emptyStarSprite;
+        }
+    }
 
     void Pulse()
     {

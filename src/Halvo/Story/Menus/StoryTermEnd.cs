@@ -6,11 +6,16 @@ namespace Halvo;
 /// <summary>The event is over: whoever is not at home is brought there.</summary>
 static class StoryTermEnd
 {
-    public static void Tell()
+    const int Over = (int)ErrorData.ErrorId.EventOutOfDate;
+
+    /// <param name="error">Another reason, perhaps.</param>
+    public static void Tell(ErrorData? error = null)
     {
+        var title = error == null || error.id == Over ? HalvoSceneChanger.Ended : "エラー";
+        error ??= ErrorData.Get(Over, "");
         var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
         var isHome = scenes.lastMainScene == typeof(MyPageScene);
-        PopupUtil.ShowAlert(HalvoSceneChanger.Ended, ErrorData.Get((int)ErrorData.ErrorId.EventOutOfDate, "").message + (isHome ? "" : "\nマイページに戻ります。")).OnClose(() =>
+        PopupUtil.ShowAlert(title, error.message + (isHome ? "" : "\nマイページに戻ります。")).OnClose(() =>
         {
             if (!isHome) scenes.ChangeScene<MyPageScene>();
         });

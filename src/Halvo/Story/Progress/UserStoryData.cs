@@ -86,6 +86,7 @@ public sealed class UserStoryData
             // Who has nothing to tell yet is reported without a scenario.
             var known = info.userCharacterStoryInfo.Find(row => row.characterMasterId == character!.id && row.lastUnlockedCharacterStoryMasterData != null);
             if (known == null && owned == null && !IsTold(character!.id)) continue;
+            Debug.Assert(known is not { isGot: true } || owned != null, "獲得済みキャラクターデータが見つかりません。");
             stories.Add(Read(character!, owned, known, state.GetPlayedCharacterStoryData(character!.id), [.. episodes.OrderBy(static row => row.characterStoryEpisodeSeriesId)], scenarios));
         }
         return stories;

@@ -64,7 +64,8 @@ public sealed class StoryAdventureResultWindow : SceneRoot
     void GoOnWithTutorial()
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        var update = param.nextProgress == TutorialUtil.ArenaStart ? TutorialUtil.Clear(param.nextProgress) : Services.Get<UserService>().Userinfo();
+        var isNext = param.nextProgress == TutorialUtil.ArenaStart && !BaseScene.instance!.tutorialManager.hasSkippedTutorial;
+        var update = isNext ? TutorialUtil.Clear(param.nextProgress) : Services.Get<UserService>().Userinfo();
         update.OnCompleted(_ =>
         {
             wait.Dispose();

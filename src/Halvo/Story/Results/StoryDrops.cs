@@ -15,5 +15,5 @@ static class StoryDrops
         QuestDropItemMasterData.Get(questId)?.dropItemRareProductSeriesId, .. MasterData.questenemydropitemmasters.Where(row => row.questId == questId).Select(static row => row.dropItemRareProductSeriesId)]);
 
     static IEnumerable<DropItemProductData> Find(HashSet<int?> series) => MasterData.dropitemproducts.Where(row => series.Contains(row.productSeriesId))
-        .OrderByDescending(static product => product.sortOrder).DistinctBy(static product => (product.productType, product.productNumber));
+        .OrderByDescending(static product => product.sortOrder).Reverse().DistinctBy(static product => (product.productType, product.productNumber)).Reverse();
 }

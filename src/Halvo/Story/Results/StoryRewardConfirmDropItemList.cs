@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
@@ -10,10 +11,13 @@ public sealed class StoryRewardConfirmDropItemList : BaseScript
 {
     [Layout] SceneObject thumbnailRoot = null!;
 
-    public void SetData(IEnumerable<DropItemProductData> products)
+    public void SetData(IEnumerable<DropItemProductData> products, Action<ProductData> onClick)
     {
         Object.Active = products.Any();
         foreach (var product in products)
-            ItemThumbnail.Create(ItemThumbnail.SizeType.Size80x80, thumbnailRoot).SetData(new ProductData(product.productType, product.productNumber)).SetOnClickDefault();
+        {
+            var thing = new ProductData(product.productType, product.productNumber);
+            ItemThumbnail.Create(ItemThumbnail.SizeType.Size80x80, thumbnailRoot).SetData(thing).SetOnClick(() => onClick(thing));
+        }
     }
 }

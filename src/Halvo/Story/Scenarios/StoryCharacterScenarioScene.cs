@@ -10,6 +10,7 @@ namespace Halvo;
 public sealed class StoryCharacterScenarioScene : StoryScenarioScene
 {
     StoryCharacterScenarioSceneParam param = null!;
+    bool cameFromEpisodes;
 
     public override void InitWithParam(object sceneParam)
     {
@@ -20,6 +21,7 @@ public sealed class StoryCharacterScenarioScene : StoryScenarioScene
     /// <summary>Whatever fails leaves the list empty, with a way back.</summary>
     public override void InitAsync(Action onComplete)
     {
+        cameFromEpisodes = sceneManager.lastMainScene == typeof(StoryCharacterEpisodeScene);
         panel.SetButton("", null);
         var owned = MyUserData.Instance!.characters.Find(character => character.characterMasterId == param.characterMasterId);
         var goals = Services.Get<StoryService>().ChallengeInfo(null, param.characterMasterId, null, null, ct);
@@ -32,9 +34,12 @@ public sealed class StoryCharacterScenarioScene : StoryScenarioScene
         });
     }
 
+    protected override bool IsPanelThere => cameFromEpisodes;
+
     protected override void OnShown() => StoryNews.Open(param.unlockPopupParam, generalBackButton);
 
-    protected override void OnClickBackButton() => Leave(SlideOut(), null, () =>
+    /// <summary>The panel stays for the episodes.</summary>
+    protected override void OnClickBackButton() => Leave(param.userStoryInfoResponse != null ? list.SlideOut() : SlideOut(), null, () =>
     {
         if (param.userStoryInfoResponse is { } info) sceneManager.ChangeScene<StoryCharacterEpisodeScene>(new StoryCharacterEpisodeSceneParam(param.characterMasterId, info, null));
         else StorySceneUtil.ChangeStoryTopScene(null);
@@ -54,7 +59,11 @@ public sealed class StoryCharacterScenarioScene : StoryScenarioScene
         var episode = new UserStoryData(info).userCharacterStoryDatas.Find(story => story.characterMasterId == param.characterMasterId)?
             .userEpisodeDatas.Find(episode => episode.episodeData.characterStoryEpisodeSeriesId == param.characterEpisodeSeriesId);
         if (episode == null) Debug.LogError($"ユーザーが開放していないキャラストーリーを表示しようとしています\ncharacterMasterId:{param.characterMasterId}");
-        else Fill(episode.userScenarioDatas, goals, static story => $"シナリオ{story.scenarioNumber - 1}クリア", episode.lastPlayable);
+        else
+        {
+            Fill(episode.userScenarioDatas, goals, static story => $"シナリオ{story.scenarioNumber - 1}クリア", episode.lastPlayable);
+            list.Center();
+        }
     }
 }
 

@@ -77,7 +77,7 @@ public sealed class StoryCitadelScenarioScene : StoryScenarioScene, ILinkTarget
             }
         }
         list.Append(rows);
-        list.ShowAround(rows.FindIndex(row => row.partition == null && row.scenario.story == param.displayedStoryData));
+        list.ShowAround(rows.FindIndex(row => row.scenario.story == param.displayedStoryData));
         panel.SetButton("", null);
         panel.ShowFaction(MyUserData.Instance!.GetFactionName(), seasons.Count > 0 ? $"{seasons[0].episodeData.lastScenarioTime:yyyy/M/d} 更新" : "");
     }

@@ -27,7 +27,7 @@ public sealed class StoryEventScenarioScene : StoryScenarioScene
         Services.Get<StoryService>().ChallengeInfo(null, null, param.displayedEventStoryData.eventStoryEpisodeMasterId, null, ct).OnCompleted((Operation<ChallengeInfoResponse> call) =>
         {
             // Whoever comes from a finished scenario cannot go back to it: without its goals the list still opens.
-            if (call.Exception is { } failure && ErrorData.GetFromException(failure)?.actionType == Error.ActionType.ApplicationDecide) Refuse(onComplete);
+            if (ErrorData.GetFromException(call.Exception) is { actionType: Error.ActionType.ApplicationDecide } refusal) Refuse(onComplete, refusal);
             else Fill(call.Success ? call.Result : null, onComplete);
         });
     }
@@ -64,11 +64,12 @@ public sealed class StoryEventScenarioScene : StoryScenarioScene
             episode.episodeData.LoadEpisodeImageAsync(panel.Object, EventStoryEpisodeMasterData.EpisodeImageType.FullSize), episode.episodeData).OnCompleted(_ => base.InitAsync(onComplete));
     }
 
-    /// <summary>The event is over.</summary>
-    void Refuse(Action onComplete)
+    /// <param name="onComplete">The start ends here.</param>
+    /// <param name="error">Why; null when the event is over.</param>
+    void Refuse(Action onComplete, ErrorData? error = null)
     {
         base.InitAsync(onComplete);
-        sceneManager.CancelLoading(StoryTermEnd.Tell);
+        sceneManager.CancelLoading(() => StoryTermEnd.Tell(error));
     }
 
     void OnClickEventPage(int eventId) => comicTransition.Transition<EventPageTabScene>(

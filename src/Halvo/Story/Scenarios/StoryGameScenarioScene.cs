@@ -32,7 +32,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
         if (Guide.charaStoryTutorialStarted)
         {
             TutorialManager.SetTag(TutorialManager.TagName.TutorialBackButton, generalBackButton.Object);
-            Guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, generalBackButton.backButtonArrow.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40));
+            Guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, generalBackButton.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
         }
         else StoryNews.Open(param.unlockPopupParam, generalBackButton);
         if (!TutorialUtil.GetIsAllBattleCleared()) PointAtLesson();

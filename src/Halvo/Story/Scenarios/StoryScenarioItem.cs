@@ -20,6 +20,9 @@ public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
     [Layout] Sprite adventureSprite = null!;
     [Layout] Sprite battleSprite = null!;
     [Layout] Sprite bossSprite = null!;
+
+    /// <summary>Fights of events, from no difficulty to the highest.</summary>
+    [Layout] Sprite[] difficultySprites = [];
     [Layout] Image enemy = null!;
     [Layout] Sprite enemySprite = null!;
     [Layout] Sprite bossEnemySprite = null!;
@@ -68,7 +71,9 @@ public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
     {
         var isBattle = story.type == Story.Type.Pve;
         var isBoss = isBattle && story.enemyType == Story.EnemyType.Boss;
-        ground.Sprite = isBoss ? bossSprite : isBattle ? battleSprite : adventureSprite;
+        ground.Sprite = !isBattle ? adventureSprite
+            : story is EventStoryMasterData { eventStoryEpisodeMasterData: { } episode } ? difficultySprites[(int)episode.difficultyType]
+            : isBoss ? bossSprite : battleSprite;
         enemy.Object.Active = isBattle && story.enemyType != null;
         enemy.Sprite = isBoss ? bossEnemySprite : enemySprite;
         title.Value = story.title;

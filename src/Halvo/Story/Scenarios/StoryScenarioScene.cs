@@ -24,13 +24,16 @@ public abstract class StoryScenarioScene : StoryScene
         list.ShowAround(scenarios.FindIndex(scenario => scenario.scenarioData == displayed));
     }
 
+    /// <summary>The page before has the same panel.</summary>
+    protected virtual bool IsPanelThere => false;
+
     protected override void PutAway()
     {
-        panel.PutAway();
+        if (!IsPanelThere) panel.PutAway();
         list.PutAway();
     }
 
-    protected override Sequence SlideIn() => new Sequence().Append(panel.SlideIn()).Join(list.SlideIn());
+    protected override Sequence SlideIn() => IsPanelThere ? list.SlideIn() : new Sequence().Append(panel.SlideIn()).Join(list.SlideIn());
 
     protected override Sequence SlideOut() => new Sequence().Append(panel.SlideOut()).Join(list.SlideOut());
 

@@ -39,13 +39,14 @@ public sealed class StoryLabelTween : BaseScript
     {
         var wait = new WaitSeconds(panels.Count == 1 ? 1.5f : 0.5f);
         var last = 0;
+        yield return null;
         while (true)
         {
-            yield return wait;
             // Never the same twice in a row.
             if (panels.Count > 1) last = (last + Rng.Range(1, panels.Count)) % panels.Count;
             var label = panels[last].label;
             if (label.Object.ActiveInHierarchy) new Sequence().Append(label.ScaleTo(1.2f, 0.05)).Append(label.ScaleTo(0.9f, 0.1)).Append(label.ScaleTo(1, 0.05));
+            yield return wait;
         }
     }
 }

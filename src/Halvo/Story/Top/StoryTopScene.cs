@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Ardun;
 using Ardun.ServiceModel;
 using Ardun.Util;
@@ -13,6 +14,11 @@ namespace Halvo;
 /// <summary>The way into all stories: a page of a comic with a frame for each kind.</summary>
 public sealed class StoryTopScene : StoryScene
 {
+    const double Rest = 0.2;
+
+    /// <summary>When each frame of the page begins to move, in steps of <see cref="Const.spf"/>.</summary>
+    static readonly int[] arrivals = [0, 1, 3, 6], departures = [0, 2, 6, 12];
+
     [Layout] MyPageBackController backController = null!;
     [Layout] StoryTopPanel main = null!;
     [Layout] StoryTopPanel happening = null!;
@@ -78,22 +84,18 @@ public sealed class StoryTopScene : StoryScene
     {
         StoryLabelTween.PutAway(Panels);
         var all = new Sequence();
-        var start = 0.0;
-        foreach (var panel in Panels)
-        {
-            all.Insert(start, panel.SlideIn());
-            start += 2 * Const.spf;
-        }
+        var next = 0;
+        foreach (var panel in Panels) all.Insert(Rest + arrivals[next++] * Const.spf, panel.SlideIn());
         return all.Wait(4 * Const.spf).Append(StoryLabelTween.Show(Panels));
     }
 
-    protected override Sequence SlideOut() => SlideOut(null);
+    protected override Sequence SlideOut() => SlideOut(0, main, citadel, character, happening);
 
     protected override void OnShown()
     {
         labels.Pulse([.. new[] { main, citadel, character }.Where(static panel => !panel.isNew)]);
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd)) PointAt(main);
-        else if (Guide.charaStoryTutorialStarted) PointAt(character);
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd)) PointAt(main, TutorialHand.Direction.DownRight, new(50, -40));
+        else if (Guide.charaStoryTutorialStarted) PointAt(character, TutorialHand.Direction.UpLeft, new(-50, 40));
     }
 
     protected override void OnClickBackButton()
@@ -101,17 +103,14 @@ public sealed class StoryTopScene : StoryScene
         if (!Guide.charaStoryTutorialStarted) Leave(SlideOut(), null, () => backController.OnClickBackToMyPage());
     }
 
-    /// <summary>The chosen one goes last.</summary>
-    Sequence SlideOut(StoryTopPanel? chosen)
+    /// <param name="pause">Frames for which the last one stays alone.</param>
+    /// <param name="order">Who goes first.</param>
+    Sequence SlideOut(int pause, params StoryTopPanel[] order)
     {
         labels.Stop();
+        var leaving = hasEvent ? order : Array.FindAll(order, panel => panel != happening);
         var all = new Sequence();
-        var start = 0.0;
-        foreach (var panel in Panels.OrderBy(panel => panel == chosen))
-        {
-            all.Insert(panel == chosen ? start + 4 * Const.spf : start, panel.SlideOut());
-            start += 2 * Const.spf;
-        }
+        for (var i = 0; i < leaving.Length; i++) all.Insert((departures[i] + (i == leaving.Length - 1 ? pause : 0)) * Const.spf, leaving[i].SlideOut());
         return all;
     }
 
@@ -177,31 +176,31 @@ public sealed class StoryTopScene : StoryScene
     {
         HideGuide();
         var question = Services.Get<StoryService>().ChallengeInfo(story.gameStoryEpisodeMasterId, null, null, null, ct);
-        Leave(SlideOut(main), question, () => sceneManager.ChangeScene<StoryGameScenarioScene>(new StoryGameScenarioSceneParam(story, info!, question.Result, null)));
+        Leave(SlideOut(0, citadel, happening, character, main), question, () => sceneManager.ChangeScene<StoryGameScenarioScene>(new StoryGameScenarioSceneParam(story, info!, question.Result, null)));
     }
 
     void OnClickEvent(int episodeId)
     {
         HideGuide();
-        Leave(SlideOut(happening), null, () => sceneManager.ChangeScene<StoryEventEpisodeScene>(new StoryEventEpisodeSceneParam(episodeId, info, null, "", null)));
+        Leave(SlideOut(1, main, citadel, character, happening), null, () => sceneManager.ChangeScene<StoryEventEpisodeScene>(new StoryEventEpisodeSceneParam(episodeId, info, null, "", null)));
     }
 
     void OnClickCitadel(bool isPublished)
     {
-        if (isPublished) Leave(SlideOut(citadel), null, () => sceneManager.ChangeScene<StoryCitadelScenarioScene>(new StoryFactionScenarioSceneParam(null, info)));
+        if (isPublished) Leave(SlideOut(0, citadel, character, main, happening), null, () => sceneManager.ChangeScene<StoryCitadelScenarioScene>(new StoryFactionScenarioSceneParam(null, info)));
         else PopupUtil.ShowAlert("お知らせ", "シタデルストーリーのシナリオは\nまだ配信されていません。");
     }
 
     void OnClickCharacter()
     {
         HideGuide();
-        Leave(SlideOut(character), null, () => sceneManager.ChangeScene<StoryCharacterSelectScene>(new StoryCharacterSelectSceneParam(info!)));
+        Leave(SlideOut(3, main, happening, citadel, character), null, () => sceneManager.ChangeScene<StoryCharacterSelectScene>(new StoryCharacterSelectSceneParam(info!)));
     }
 
-    static void PointAt(StoryTopPanel panel)
+    static void PointAt(StoryTopPanel panel, TutorialHand.Direction hand, Vector2 offset)
     {
         TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, panel.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: hand, handOffset: offset);
     }
 
     static void HideGuide()

@@ -24,6 +24,13 @@ public sealed class StoriesStop : Stop
         Look(visitor, "rewards");
         visitor.Tap("DropTab");
         Look(visitor, "drops");
+        // What a thing is takes the window's place for a while.
+        visitor.Tap(240, 381);
+        var detail = visitor.Await<UsualItemDetailPopupScene>();
+        Look(visitor, "drop");
+        detail.TryClose();
+        visitor.WaitForScreen();
+        visitor.Wait(0.5f);
         visitor.Tap("CloseButton");
         visitor.WaitForScreen();
         visitor.Tap("EpisodeSelectButton");

@@ -1,0 +1,51 @@
+using System.Linq;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Tour.Stops.Characters;
+using Tour.Stops.Home;
+
+namespace Tour.Stops.Story;
+
+/// <summary>A scenario has opened the first story of a hero: the player is led from the main story to that hero's first episode.</summary>
+public sealed class StoryLessonStop : Stop
+{
+    public override string Name => "story-lesson";
+
+    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoHome();
+        visitor.Game!.Server!.Developer.Story(203);
+        visitor.GoToScenarios();
+        Guide.charaStoryTutorialCharacterId = MyUserData.Instance!.characters.Last().characterMasterId;
+        StorySceneUtil.PlayCharaStoryFirstTimeTutorial(World.Find<GeneralBackButton>()!);
+        visitor.Wait(1.5f);
+        visitor.Picture("news");
+        visitor.Listen(static () => Guide.isHandDisplayed);
+        Look(visitor, "back");
+        visitor.Tap(40, 602);
+        visitor.Await<StoryTopScene>();
+        Look(visitor, "top");
+        visitor.Tap("CharacterStoryButton");
+        visitor.Await<StoryCharacterSelectScene>();
+        Look(visitor, "cell");
+        // Nobody else can be chosen.
+        visitor.Tap(World.FindAll<StoryCharacterSelectListItemCell>().First(static cell => cell.story?.characterMasterId == Guide.charaStoryTutorialCharacterId).Object);
+        visitor.Await<StoryCharacterEpisodeScene>();
+        visitor.Wait(3);
+        visitor.Picture("episode");
+        visitor.Listen(static () => !Guide.charaStoryTutorialStarted);
+        visitor.WaitForScreen();
+        visitor.Tap("EpisodeButton");
+        visitor.Await<StoryCharacterScenarioScene>();
+    }
+
+    static void Look(Visitor visitor, string name)
+    {
+        visitor.WaitUntil(static () => Guide.isHandDisplayed, "the hand before " + name);
+        visitor.Wait(0.5f);
+        visitor.Picture(name);
+    }
+}
