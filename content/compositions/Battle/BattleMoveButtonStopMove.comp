@@ -1,6 +1,6 @@
 # Somebody holds the feet fast: a lock snaps shut and rattles.
 size 180,180
-cut 0+30 -> loop
+cut begin 0+30 -> loop
 cut loop 30+80 loop
 cut end 80+81
 

@@ -50,11 +50,11 @@ public sealed partial class BattleGamePlayer
 
     static IEnumerator CoNothing() { yield break; }
 
-    /// <summary>Whether what is seen of him is what the mirror says.</summary>
     /// <summary>What the player sees of him.</summary>
     public override string ToString() =>
         $"{_viewPosition}{(isKnockedOutInView ? " down" : "")}{(afterPreMove ? " ahead" : "")} hp {_topAvatarStatus?.gaugeHp}+{_topAvatarStatus?.gaugeBarrier} passives {string.Join(' ', _passiveEffectCountDict)}";
 
+    /// <summary>Whether what is seen of him is what the mirror says.</summary>
     public bool Validate()
     {
         if (isKnockedOut && character.hp != 0 || isKnockedOutInView != isKnockedOut) return false;

@@ -56,12 +56,11 @@ public abstract class BattleCompositionEffect : BattleEffectBase
         lifeTime = 0;
     }
 
-    /// <summary>Seconds of the main phase, when appearing and vanishing take so many.</summary>
-    protected float MainPhase(float others)
-    {
-        var rest = (lifeTime > 0 ? lifeTime : duration) - others;
-        return rest > 0 ? rest : DURATION_LOWEST;
-    }
+    /// <summary>Seconds from its beginning to its end.</summary>
+    protected float Length => lifeTime > 0 ? lifeTime : duration;
+
+    /// <summary>What is left for the main phase; not less than one can see.</summary>
+    protected static float MainPhase(float rest) => rest > 0 ? rest : DURATION_LOWEST;
 
     protected override void OnCreate()
     {

@@ -60,8 +60,29 @@ public sealed class BattleSpineEffect : BattleEffectBase
     public override void PlayAfterDelay(float delay)
     {
         base.PlayAfterDelay(delay);
+        StartCoPlay(delay, animName);
+    }
+
+    /// <param name="name">Of the motion; the first one without it.</param>
+    public void StartCoPlay(float delay, string? name)
+    {
         StopCoPlay();
-        coPlay = StartRoutine(CoPlay(delay, animName));
+        coPlay = StartRoutine(CoPlay(delay, name));
+    }
+
+    public void StopCoPlay()
+    {
+        coPlay?.Stop();
+        coPlay = null;
+    }
+
+    /// <summary>At once. What was paused goes on where it stood.</summary>
+    public void PlayInternal(string? name)
+    {
+        skeletonAnimation.Enabled = true;
+        var goesOn = isPaused;
+        Resume();
+        if (!goesOn && (FindMotion(name) ?? FirstMotion) is { } motion) skeletonAnimation.State!.Set(motion, loop);
     }
 
     public override void Pause()
@@ -124,23 +145,13 @@ public sealed class BattleSpineEffect : BattleEffectBase
     IEnumerator CoPlay(float delay, string? name)
     {
         yield return new UserWait(delay);
-        skeletonAnimation.Enabled = true;
-        // What was paused goes on where it stood.
-        var goesOn = isPaused;
-        Resume();
-        if (!goesOn && (FindMotion(name) ?? FirstMotion) is { } motion) skeletonAnimation.State!.Set(motion, loop);
+        PlayInternal(name);
     }
 
     void OnAnimationCompletedCallback(TrackEntry entry)
     {
         if (!loop) Return();
         OnCompletedEveryTime?.Invoke(this);
-    }
-
-    void StopCoPlay()
-    {
-        coPlay?.Stop();
-        coPlay = null;
     }
 
     void Resume()

@@ -11,7 +11,7 @@ public sealed class BattleThunderEffect : BattleCompositionEffect
 
     [Layout] AfterEffectsAnimation animation = null!;
 
-    protected override Sequence MakeFade() => new Sequence().Wait(MainPhase(DURATION_OF_DISAPPEAR))
+    protected override Sequence MakeFade() => new Sequence().Wait(MainPhase(Length - DURATION_OF_DISAPPEAR))
         .Append(animation.Rect.ScaleXTo(0, 0.1)).Join(animation.Rect.ScaleYTo(50, DURATION_OF_DISAPPEAR));
 
     protected override IEnumerator Show()
@@ -19,7 +19,7 @@ public sealed class BattleThunderEffect : BattleCompositionEffect
         RestoreLooks();
         animation.Object.Active = true;
         animation.Play();
-        yield return new UserWait(MainPhase(DURATION_OF_DISAPPEAR) + DURATION_OF_DISAPPEAR);
+        yield return new UserWait(MainPhase(Length - DURATION_OF_DISAPPEAR) + DURATION_OF_DISAPPEAR);
     }
 
     protected override void RestoreLooks() => animation.Rect.LocalScale = Vector3.One;

@@ -23,7 +23,11 @@ public sealed class BattleTornadoEffect : BattleCompositionEffect
 
     float StarTime => tornadoStarAnimations.Length * DURATION_OF_STAR_APPEAR;
 
-    float WholePhase => MainPhase(PieceCount * (DURATION_OF_TORNADO_APPEAR + DURATION_OF_TORNADO_DISAPPEAR) + StarTime);
+    float WholePhase => CalculateDuration(Length);
+
+    /// <summary>How long all of it is seen together, when the whole lasts so many seconds.</summary>
+    public float CalculateDuration(float duration) =>
+        MainPhase(duration - PieceCount * (DURATION_OF_TORNADO_APPEAR + DURATION_OF_TORNADO_DISAPPEAR) - StarTime);
 
     protected override Sequence MakeFade()
     {

@@ -6,6 +6,9 @@ public sealed partial class BattleLoadingWindow
 {
     [Layout] BattleLoadingDeck deckDisplay = null!;
 
+    /// <summary>An empty place has no cards to show.</summary>
+    [Layout] SceneObject[] deckButtons = [];
+
     /// <summary>Light up over the member whose cards are open.</summary>
     [Layout] SceneObject[] deckSelections = [];
 

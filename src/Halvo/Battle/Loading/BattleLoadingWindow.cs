@@ -51,7 +51,11 @@ public sealed partial class BattleLoadingWindow : SceneRoot
     public void ShowAvatars(IReadOnlyList<RoomUserData> users)
     {
         _users = users;
-        for (var i = 0; i < characters.Length; i++) characters[i].Setup(i < users.Count ? users[i] : null);
+        for (var i = 0; i < characters.Length; i++)
+        {
+            characters[i].Setup(i < users.Count ? users[i] : null);
+            deckButtons[i].Active = i < users.Count;
+        }
     }
 
     /// <param name="cancelAt">When the search is given up.</param>

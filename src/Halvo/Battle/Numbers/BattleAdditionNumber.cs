@@ -44,7 +44,9 @@ public sealed class BattleAdditionNumber : Component, IUiComponent
         yield return entrance.Append(digits.digitController.DOBounce());
         while (!shouldDisappear) yield return null;
         var exit = new Sequence().Append(isQuick ? digits.DropDigits() : digits.FadeDigits(Ease.InExpo));
-        yield return isCritical ? exit.Join(digits.FadeBadge(Ease.InQuart)) : exit;
+        // The badge stays until all digits have dropped out.
+        if (isCritical) exit = isQuick ? exit.Append(digits.FadeBadge(Ease.InQuart)) : exit.Join(digits.FadeBadge(Ease.InQuart));
+        yield return exit;
         (shouldDisappear, coAnimation) = (false, null);
         onComplete?.Invoke(this);
     }

@@ -15,11 +15,14 @@ public sealed partial class BattleEffecter
     BattleEffectGroup? drugUse;
     BattleEffectGroup? dyingBreath;
 
-    public void PlayChargeForWaitingResponse() => charge ??= Begin(SkillMotionCommonEffectSituation.SkillChargeWaitingResponse);
+    public void PlayChargeForWaitingResponse() => PlayCharge(SkillMotionCommonEffectSituation.SkillChargeWaitingResponse, null);
+
+    /// <param name="callback">Called with each effect as soon as it plays.</param>
+    public void PlayCharge(SkillMotionCommonEffectSituation situation, Action<BattleEffectBase>? callback) => charge ??= Begin(situation, callback);
 
     /// <param name="callback">The aura has grown to its size.</param>
-    public void PlayChargeForAttackWarning(Action? callback) => charge ??=
-        Begin(SkillMotionCommonEffectSituation.SkillChargeAttackWarning, effect => Grow(effect).OnComplete(() => callback?.Invoke()));
+    public void PlayChargeForAttackWarning(Action? callback) =>
+        PlayCharge(SkillMotionCommonEffectSituation.SkillChargeAttackWarning, effect => Grow(effect).OnComplete(() => callback?.Invoke()));
 
     /// <summary>Until it has stopped no other charge begins.</summary>
     public void StopChargeForAttackWarning(Action? onStopped)

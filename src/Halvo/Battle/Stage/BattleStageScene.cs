@@ -59,7 +59,7 @@ public sealed partial class BattleStageScene : SceneRoot, IPerFrameUpdatableComp
         cameraController = new BattleCameraController(camera3d, collider, gameMaster, stageCamera);
         moveToArrow.Setup();
         collider.Setup(camera3d, onColliderClick);
-        naviIcons = new BattleNaviIcon[gameMaster.logic.battleType == Battle.Type.Gvg ? PinsOfOnlineBattle : PinsOfQuest];
+        naviIcons = new BattleNaviIcon[CountPins(gameMaster.logic.battleType)];
         for (var i = 0; i < naviIcons.Length; i++) naviIcons[i] = CreateNaviIcon();
         if (BattleTutorialManager.IsTutorial(gameMaster.logic.questId, BattleTutorialManager.Scenario.Second)) tutorialNaviIcon = CreateNaviIcon();
     }
@@ -113,6 +113,12 @@ public sealed partial class BattleStageScene : SceneRoot, IPerFrameUpdatableComp
     {
         Dispose();
         base.Format();
+    }
+
+    static int CountPins(Battle.Type type)
+    {
+        Debug.Assert(type is Battle.Type.Gvg or Battle.Type.Pve, "A battle without a type has no pins.");
+        return type switch { Battle.Type.Gvg => PinsOfOnlineBattle, Battle.Type.Pve => PinsOfQuest, _ => 0 };
     }
 
     BattleNaviIcon CreateNaviIcon()

@@ -37,7 +37,7 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
     public void OnPointerUp(Pointer pointer)
     {
         if (IsDisposed || !_container!.IsTouchedBy(pointer.Id)) return;
-        if (_pressed && !_container.IsSkillDetailShown() && state == State.Idle)
+        if (_pressed && skill != null && !_container.IsSkillDetailShown() && state == State.Idle)
         {
             if (IsInvokable)
             {

@@ -68,7 +68,8 @@ public sealed partial class BattleSkillCard : Component, IUiComponent, IDisposab
     {
         if (skillId != record.skillId) Forget();
         (skill, skillLevel, skillValueType, skillValue) = (record.skill, record.skillLevel, record.skillValueType, record.skillValue);
-        _card.Object.Active = raycaster.Enabled = true;
+        _card.Object.Active = true;
+        raycaster.Enabled = _isHightedForTutorial;
         _card.UpdateLayout(record);
         shineMask.Setup(record);
         _shouldPlayAddedSe = shoudPlaySe;
@@ -78,9 +79,11 @@ public sealed partial class BattleSkillCard : Component, IUiComponent, IDisposab
     public void SetEmpty()
     {
         Forget();
-        (skill, IsPotentiallyInvokable) = (null, false);
-        _card.Object.Active = raycaster.Enabled = reasonImage.Object.Active = false;
+        IsPotentiallyInvokable = false;
+        // Puts out the former card's lights, while it is still known.
         UpdateGray();
+        skill = null;
+        _card.Object.Active = raycaster.Enabled = reasonImage.Object.Active = false;
     }
 
     public void UpdateSkillValue(BattleCharacterSkillData record)

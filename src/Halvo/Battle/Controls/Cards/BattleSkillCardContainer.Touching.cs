@@ -60,7 +60,7 @@ public sealed partial class BattleSkillCardContainer
 
     void UpdateTouch(float deltaTime)
     {
-        if (_touchingCard == null) return;
+        if (_touchingCard?.skill == null) return;
         _touchDuration += deltaTime;
         if (_touchDuration > LongTapThreshold && _detailShownCard != _touchingCard) ShowSkillDetail(_touchingCard);
     }

@@ -123,7 +123,8 @@ public sealed class BattleReservedCharacterSelection : Component, IUiComponent, 
         yield return figure.CoWaitApplyRenderingDataAsync();
         if (panel!.isOpen) _player.SetAvatarOnUi(AvatarPoint(), avatarScale, AvatarSortingOrder, directionIsLeft: false, clearAllAbnormalStatus: true);
         while (!telling.IsCompleted) yield return null;
-        changeButton.SetInteractable(true);
+        // Once he has chosen, nobody else is looked at.
+        if (okButton.isInteractable) changeButton.SetInteractable(true);
     }
 
     void ShowNames(BattleCoreCharacter candidate)
@@ -134,7 +135,7 @@ public sealed class BattleReservedCharacterSelection : Component, IUiComponent, 
             if (candidate.npc is { } npc) characterImage.Setup(npc);
         }
         handicapBonusBalloon.Active = candidate.handicapInfo != null;
-        userNameText.Value = candidate.name;
+        userNameText.Value = Markup.Escape(candidate.name);
         characterNameLevelText.Value = $"{candidate.npc?.name} Lv{candidate.level}";
     }
 

@@ -49,7 +49,10 @@ public sealed class BattlePlayerSkillEffectIconController : Component, IUiCompon
     public void Dispose()
     {
         foreach (var icon in icons)
+        {
+            icon.Dispose();
             if (!icon.IsGone()) icon.Object.Destroy();
+        }
         icons.Clear();
         newSprites.Clear();
     }
