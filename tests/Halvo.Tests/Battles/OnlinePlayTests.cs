@@ -89,7 +89,43 @@ public sealed class OnlinePlayTests : BattlePlay
         Assert.Equal(isArena ? "arena" : "faction", Assert.Single(told));
     }
 
-    /// <summary>While the state of the battle is on its way, the client still hears of the order before, and that this one begins.</summary>
+    /// <summary>Poison works at the end of an order. Who comes back while others still take their places finds it in what the server tells him.</summary>
+    [Fact]
+    public void What_an_order_has_left_behind_is_shown_once()
+    {
+        Server.Developer.StepClock(TimeSpan.Zero);
+        Finish(HalvoMultiplayerServiceManager.Instance.ConnectAsync());
+        var id = Server.Developer.Battle(Me.user.id, isArena: true);
+        var bout = Server.World.Battles.Find(id)!;
+        Server.Developer.Run(() => { Course().Loaded(); return true; });
+        Until(() => bout.Turn == 1);
+        Until(() => ServerNow > bout.Online!.OrderStart.AddHours(9));
+        var logic = Enter(id, isArena: true, Battle.BattleStatus.InBattle, () =>
+        {
+            Server.Developer.Run(() =>
+            {
+                var (victim, fallen) = (bout.Active(bout.Order).First(), bout.Active(bout.Order).Last());
+                victim.Conditions.Add(new Condition { Type = BattleCharacter.SkillEffectType.DamageOverTime, Amount = 45, Turns = 3 });
+                (fallen.Status, fallen.Hp, fallen.KnockedOutAt) = (BattleCharacter.Status.KnockedOut, 0, Server.World.Clock.Now);
+                return true;
+            });
+            Until(() => bout.Online!.IsShowing);
+            Server.Developer.Run(() => { Course().Watched(Me.user.id, bout.Turn, bout.Order); return true; });
+            // Its events have arrived.
+            for (var i = 0; i < 20; i++) Frame(isWaiting: true);
+        });
+        Assert.Single(fallen);
+        fallen = [];
+        logic.StartMessageFlushing();
+        Until(() => orders.Count > 0, logic);
+        Assert.Equal((false, 0), (orders.Peek().IsResumed, orders.Peek().Cleanup?.damageOverTimeEffects.Count ?? 0));
+        Assert.Empty(fallen);
+        Compare(logic, "next order");
+
+        OnlineCourse Course() => new(Server.World, bout, Server.World.Clock.Now);
+    }
+
+    /// <summary>While the state of the battle is on its way, and after it, the client still hears of the order before, and that this one begins.</summary>
     BattleLogicGvg EnterAgain(BattleLogicGvg former)
     {
         var (turn, order) = (former.currentTurnNumber, (int)former.currentOrderSequence);
@@ -98,13 +134,16 @@ public sealed class OnlinePlayTests : BattlePlay
         Server.Developer.Next("battle/info", Trick.Delay, 100);
         var logic = Enter(former.battleId, former.isArena, Battle.BattleStatus.InBattle, () =>
         {
-            Server.Developer.Push(4, 13, new() { ["1"] = turn - 1, ["2"] = order, ["4"] = new List<object?> { 1 } });
+            EndPast();
             Server.Developer.Push(4, 3, new() { ["1"] = turn, ["2"] = order });
         });
+        EndPast();
         Compare(logic, "entered again");
         logic.StartMessageFlushing();
         Assert.True(orders.Dequeue().IsResumed);
         return logic;
+
+        void EndPast() => Server.Developer.Push(4, 13, new() { ["1"] = turn - 1, ["2"] = order, ["4"] = new List<object?> { 1 } });
     }
 
     BattleLogicGvg Enter(long id, bool isArena, Battle.BattleStatus status, Action? meanwhile = null)

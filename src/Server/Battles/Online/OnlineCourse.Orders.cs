@@ -45,7 +45,7 @@ sealed partial class OnlineCourse
     /// <summary>Who comes back after the end of an order has not been told of it, and would wait. What it has changed is part of what he sees.</summary>
     public void Return(long userId)
     {
-        if (!run.IsShowing || run.ReserveStart != null || bout.IsClosed) return;
+        if (!run.IsShowing || bout.IsClosed) return;
         var end = OrderEnd(null);
         world.Transactions.AfterCommit(() => world.Sockets.Send(userId, end));
     }

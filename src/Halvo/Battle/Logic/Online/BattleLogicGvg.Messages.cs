@@ -108,6 +108,7 @@ public sealed partial class BattleLogicGvg
 
     void HandleOrderEnd(BattleOrderEndMessage message)
     {
+        if (IsPast(message)) return;
         _orderEndOrderIndexInServer = GetOrderIndex(message.turnNumber, message.orderSequence);
         HandleMessage(message);
         currentOrderEndAt = Now();
@@ -120,18 +121,37 @@ public sealed partial class BattleLogicGvg
         HandleMessage(message);
     }
 
-    void HandleMoveAction(BattleMoveActionMessage message)
+    void HandleMoveAction(BattleMoveActionMessage message) => HandleAction(message);
+
+    void HandleSkillAction(BattleSkillActionMessage message) => HandleAction(message);
+
+    void HandleAction(MsgPackProtocolObject message)
     {
-        if (message.moveAction is { } move && move.battleCharacterId == myCharacter?.id) UpdateMyPositionInServer(move.moveTo.x, move.moveTo.y);
+        NoteMyPosition(message);
         HandleMessage(message);
     }
 
-    void HandleSkillAction(BattleSkillActionMessage message)
+    /// <summary>Where the player's character stands by now, though it may be shown later.</summary>
+    void NoteMyPosition(MsgPackProtocolObject message)
     {
-        if (myCharacter is { } me && GetFriendRoom(message.leftBattleRoomInfo, message.rightBattleRoomInfo)?.battleCharacters.Find(state => state.id == me.id) is { } state)
+        if (myCharacter is not { } me || IsPast(message)) return;
+        if (message is BattleMoveActionMessage { moveAction: { } move } && move.battleCharacterId == me.id) UpdateMyPositionInServer(move.moveTo.x, move.moveTo.y);
+        if (message is BattleSkillActionMessage skill && GetFriendRoom(skill.leftBattleRoomInfo, skill.rightBattleRoomInfo)?.battleCharacters.Find(state => state.id == me.id) is { } state)
             UpdateMyPositionInServer(state.position.x, state.position.y);
-        HandleMessage(message);
     }
+
+    /// <summary>
+    /// The state of the battle and its events come on two ways. After an entry, events of an order that was over by then may still arrive.
+    /// </summary>
+    bool IsPast(MsgPackProtocolObject message) => message switch
+    {
+        BattleOrderProceedMessage => false,
+        BattleTurnOrderIdentifiable order => GetOrderIndex(order.turnNumber, order.orderSequence) < GetCurrentOrderIndex(),
+        BattleActionTurnInfo action => GetOrderIndex(action.turnNumber, action.orderSequence) < GetCurrentOrderIndex(),
+        // Only the side in order bursts.
+        BattleChainBurstInvokedMessage { invokedBattleRoomInfo: { } room } => FindTeamByRoomId(room.battleRoomId)?.orderSequence != currentOrderSequence,
+        _ => false,
+    };
 
     void HandleTalk(BattleTalkMessage message)
     {

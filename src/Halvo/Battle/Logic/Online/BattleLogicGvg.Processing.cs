@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Halvo.Models.Data;
@@ -13,6 +14,7 @@ public sealed partial class BattleLogicGvg
 
     void Process(MsgPackProtocolObject message)
     {
+        if (IsPast(message)) return;
         switch (message)
         {
             case BattleMoveActionMessage move: ProcessMoveAction(move); break;
@@ -34,8 +36,7 @@ public sealed partial class BattleLogicGvg
                 _orderCleanupInfo = end.orderCleanupInfo;
                 break;
             case BattleStartReserveTimeMessage reserve:
-                _knockedOutBattleCharacterIds = reserve.knockedOutBattleCharacterIds ?? [];
-                _callbacks!.onStartReserveSelect!(EnumerateCharacters(_knockedOutBattleCharacterIds), reserve.selectReserveTimeStartAt, reserve.selectReserveTimeEndAt);
+                StartReserveSelect(reserve.knockedOutBattleCharacterIds ?? [], reserve.selectReserveTimeStartAt, reserve.selectReserveTimeEndAt);
                 break;
             case BattleBattleCharacterToActiveMessage active: ProcessBattleCharacterToActive(active); break;
             case BattleTalkMessage talk: ProcessTalk(talk); break;
@@ -115,9 +116,18 @@ public sealed partial class BattleLogicGvg
         if (FindCharacter(message.battleCharacterId) is { } sender && (currentTurnNumber > 0 || IsAlly(sender))) _callbacks!.onPublicEmoticon!(sender, message.publicEmoticonType);
     }
 
+    void StartReserveSelect(IReadOnlyList<long> knockedOutBattleCharacterIds, DateTime startAt, DateTime endAt)
+    {
+        if (_reserveOrderIndex == GetCurrentOrderIndex()) return;
+        (_reserveOrderIndex, _knockedOutBattleCharacterIds) = (GetCurrentOrderIndex(), knockedOutBattleCharacterIds);
+        _callbacks!.onStartReserveSelect!(EnumerateCharacters(knockedOutBattleCharacterIds), startAt, endAt);
+    }
+
     void ProcessBattleCharacterToActive(BattleBattleCharacterToActiveMessage message)
     {
-        if (Activate(message.newActiveBattleCharacter!) is not { } character) return;
+        // Whoever was there at the entry is not announced again.
+        if (FindCharacter(message.newActiveBattleCharacter!.battleCharacterId) is { status: BattleCharacter.Status.Active }) return;
+        if (Activate(message.newActiveBattleCharacter) is not { } character) return;
         SetMyCharacter();
         UpdateMyMovingRange(_myMovingRanges.GetValueOrDefault(myCharacter!.id));
         _callbacks!.onCharacterActivate!(character);

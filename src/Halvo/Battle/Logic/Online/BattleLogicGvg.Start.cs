@@ -54,16 +54,14 @@ public sealed partial class BattleLogicGvg
         SetOrderPeriod(turn.startAt, turn.endAt);
         if (GetCurrentOrderIndex() < GetOrderIndex(turn.turnNumber, turn.orderSequence)) UpdateTurn(turn.turnNumber, turn.orderSequence);
         ForgetPastOrders();
+        foreach (var message in _messages) NoteMyPosition(message);
         var friendRoom = left.battleRoomId == friendTeam!.battleRoomId ? left : right;
         SetBurstState(turn.invokedChainBurst, friendRoom.chainGauge);
         UpdateScore(friendRoom.scoreInfo, notify: false);
         _myStageSide = friendRoom == left ? BattleRoom.StageSide.Left : BattleRoom.StageSide.Right;
         if (battle.status == Battle.BattleStatus.Closed) End(null);
         else if (turn.selectReserveTimeStartAt is { } reserveStartAt)
-        {
-            _knockedOutBattleCharacterIds = turn.knockedOutBattleCharacterIds;
-            _callbacks!.onStartReserveSelect!(EnumerateCharacters(_knockedOutBattleCharacterIds), reserveStartAt, turn.selectReserveTimeEndAt ?? default);
-        }
+            StartReserveSelect(turn.knockedOutBattleCharacterIds, reserveStartAt, turn.selectReserveTimeEndAt ?? default);
         else ResumeInOrder(left.battleCharacters.Concat(right.battleCharacters));
     }
 

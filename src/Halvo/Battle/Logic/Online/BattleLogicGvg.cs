@@ -53,7 +53,7 @@ public sealed partial class BattleLogicGvg : BattleLogic
     BattleRoom.StageSide _myStageSide;
     Dictionary<long, MovingRangeData?> _myMovingRanges = [];
     Callbacks? _callbacks;
-    int _orderEndOrderIndexInServer;
+    int _orderEndOrderIndexInServer, _reserveOrderIndex;
     bool _initialPositionConfirmReceived, _resumedInOrder;
     IReadOnlyList<long> _knockedOutBattleCharacterIds = [];
     OrderCleanupInfoData? _orderCleanupInfo;
