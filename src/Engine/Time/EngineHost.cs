@@ -104,7 +104,12 @@ public sealed partial class EngineHost : IDisposable
     }
 
     /// <summary>The system asks to free memory.</summary>
-    public void RaiseLowMemory() => Lifecycle.Tell(Hook.LowMemory);
+    public void RaiseLowMemory()
+    {
+        GlyphAtlas.GiveUp();
+        Graphics?.GiveUpUnseen();
+        Lifecycle.Tell(Hook.LowMemory);
+    }
 
     public bool HasQuit => quitting;
 

@@ -24,6 +24,19 @@ public class TweenTests : HostTest
     }
 
     [Fact]
+    public void What_moves_only_things_that_have_gone_ends_also_when_it_is_endless_or_paused()
+    {
+        var endless = new Sequence().Append(thing.Placement.ScaleTo(2, .2)).Wait(.1).Loops();
+        var paused = thing.Placement.MoveLocalTo(Vector3.One, 1);
+        paused.Pause();
+        Frames(3);
+        Assert.False(endless.IsOver || paused.IsOver);
+        thing.Destroy();
+        Frames(2);
+        Assert.True(endless.IsOver && paused.IsOver);
+    }
+
+    [Fact]
     public void Tweens_are_ended_and_restarted_by_what_they_move()
     {
         var place = thing.Placement;

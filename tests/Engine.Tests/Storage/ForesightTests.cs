@@ -48,4 +48,24 @@ public class ForesightTests : DrawingTest
         AssertColor(picture, 100, 30, new Color32(0, 0, 255), tolerance: 2);
         Assert.Null(shown.Sprite!.Texture.Page.Data);
     }
+
+    [Fact]
+    public void A_picture_out_of_sight_leaves_the_device_when_memory_is_short_and_comes_back()
+    {
+        var shown = new SceneObject("Shown").Add<SpriteRenderer>();
+        shown.Sprite = Assets.Load<Sprite>("App/flag");
+        shown.Placement.LocalScale = new Vector3(0.19f, 0.19f, 1);
+        var page = shown.Sprite!.Texture.Page;
+        Frames(3);
+        Host.RaiseLowMemory();
+        Assert.NotEqual(0u, page.Handle);
+        shown.Enabled = false;
+        Frames(5);
+        Host.RaiseLowMemory();
+        Assert.Equal(0u, page.Handle);
+        shown.Enabled = true;
+        var picture = Shoot("again");
+        AssertColor(picture, 100, 170, new Color32(255, 0, 0), tolerance: 2);
+        AssertColor(picture, 100, 30, new Color32(0, 0, 255), tolerance: 2);
+    }
 }

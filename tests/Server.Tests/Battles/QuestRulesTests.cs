@@ -110,6 +110,29 @@ public class QuestRulesTests
         Assert.Equal(Play(), Play());
     }
 
+    /// <summary>The client never asks again for whoever has nothing more to do in an order.</summary>
+    [Fact]
+    public void Nobody_is_done_whom_a_chain_burst_would_bring_back()
+    {
+        var returned = 0;
+        foreach (var quest in Master.Quests.All)
+        {
+            var sparring = new Sparring(Master, quest.id);
+            var player = sparring.Party(3, 11001, 23001, 32001);
+            var bout = new QuestMaker(Master, sparring.Dice).Make(quest, player, player.Characters);
+            var course = new QuestCourse(Master, sparring.Dice, bout, new DateTime(2024, 1, 3));
+            if (bout.Active(Battle.OrderSequence.First).FirstOrDefault(fighter => !fighter.IsLeader) is not { } ally) continue;
+            bout.First.Gauge = Master.Constant("battle_chain_gauge_max");
+            var (isDone, second) = (false, 0);
+            for (; second < 50 && !isDone && !bout.IsClosed; second += 5) isDone = !course.Decide(ally, second, null).HasMore;
+            if (bout.IsClosed || course.Burst(second) == null) continue;
+            var hasCard = course.Decide(ally, second, null).Actions.Skills.Count > 0;
+            Assert.False(isDone && hasCard, quest.name);
+            if (hasCard) returned++;
+        }
+        Assert.True(returned > 0);
+    }
+
     /// <summary>Somebody who always takes his third-best choice: a quest is no wall, and no walk either.</summary>
     [Fact]
     public void A_newcomer_wins_nine_of_ten_first_quests()

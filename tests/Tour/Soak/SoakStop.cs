@@ -64,7 +64,7 @@ public sealed class SoakStop : Stop
             }
             memory.Add(Measure(visitor));
             Forgive(visitor, fight.IsSteered);
-            Console.WriteLine($"{i,4} {fight.Title,-22} {fight.Orders,3} orders {fight.Looks,4} looks {Time.Now - began,5:0} s played {clock.Elapsed.TotalSeconds,5:0.0} s real {memory[^1] / 1024 / 1024,5} MB {World.FindInMemory<Component>().Count(),6} parts  {fight.Story}");
+            Console.WriteLine($"{i,4} {fight.Title,-22} {fight.Orders,3} orders {fight.Looks,4} looks {Time.Now - began,5:0} s played {clock.Elapsed.TotalSeconds,5:0.0} s real {memory[^1] / 1024 / 1024,5} MB of {Environment.WorkingSet >> 20} {World.FindInMemory<Component>().Count(),6} parts  {fight.Story}");
         }
         if (faults > 0) throw new TourException("The program complained, see above.");
         if (memory.Count < Warm + 2 * Window) return;

@@ -10,6 +10,7 @@ using Halvo.Models.Data;
 using Halvo.Server;
 using Tour.Stops.Battle;
 using Tour.Stops.Home;
+using Tour.Stops.Tutorial;
 using World = Engine.World;
 
 namespace Tour.Soak;
@@ -72,11 +73,11 @@ public sealed class WanderStop : Stop
             walk.GoHome();
             lastHome = Time.Now;
             memory.Add(Memory.Measure(visitor));
-            Console.WriteLine($"{(Time.Now - begin) / 60,4:0} min {memory[^1] / 1024 / 1024,5} MB {World.FindInMemory<Component>().Count(),6} parts {seen.Count,4} screens, {faults.Count} faults");
+            Console.WriteLine($"{(Time.Now - begin) / 60,4:0} min {memory[^1] / 1024 / 1024,5} MB of {Environment.WorkingSet >> 20} {World.FindInMemory<Component>().Count(),6} parts {seen.Count,4} screens, {faults.Count} faults");
         }
         Console.WriteLine(string.Join(' ', seen.Order()));
-        var third = memory.Count / 3;
-        if (third > 0 && memory.TakeLast(third).Average() > memory.Skip(third).Take(third).Average() * 1.1) faults.Add("memory grows");
+        // Measured every five minutes. What comes and goes with the screen of the moment is no growth.
+        if (memory.Count > 5 && memory.TakeLast(3).Average() > memory.Skip(1).Take(2).Average() * 1.1) faults.Add("memory grows");
         if (faults.Count > 0) throw new TourException($"{faults.Count} faults with seed {seed}");
     }
 
@@ -130,6 +131,8 @@ public sealed class WanderStop : Stop
 
         readonly Thumb thumb = new(visitor);
 
+        readonly Pupil pupil = new(visitor);
+
         public void Step()
         {
             switch (chance.NextDouble())
@@ -157,7 +160,7 @@ public sealed class WanderStop : Stop
                 if (Time.Now - since > 600) throw new TourException($"there is no way home from {Here}");
                 if (BattleScene.instance != null) Hurry();
                 // The lessons of the first fights end only when they are done.
-                if (World.Find<BattleTutorialWindow>() != null && chance.Next(2) == 0) thumb.Act();
+                if (World.Find<BattleTutorialWindow>() != null && chance.Next(2) == 0) _ = pupil.FollowLesson() ?? thumb.Act();
                 if (Exits() is { Count: > 0 } ways && chance.Next(4) > 0) visitor.Tap(ways[chance.Next(ways.Count)]);
                 else if (chance.Next(2) == 0) visitor.Tap(45, 603);
                 else if (chance.Next(2) == 0) visitor.Tap(568, 320);

@@ -36,6 +36,22 @@ public sealed partial class Sequence : Tween
 
     protected override double PassLength => End;
 
+    /// <summary>An endless one has nothing more to move: it would hold what has gone for ever.</summary>
+    protected internal override bool IsLost
+    {
+        get
+        {
+            if (Loops != Endless) return false;
+            var moves = false;
+            foreach (var item in items)
+            {
+                if (item.Action != null || item.Tween is { IsLost: false }) return false;
+                moves |= item.Tween != null;
+            }
+            return moves;
+        }
+    }
+
     /// <summary>Behind everything placed so far.</summary>
     public Sequence Append(Tween tween) => Place(SequencePlace.End, tween);
 

@@ -45,7 +45,7 @@ public abstract partial class Tween
     protected virtual bool RunsEveryPass => false;
 
     /// <summary>The target has gone or has failed: nothing is written or told any more.</summary>
-    protected virtual bool IsLost => false;
+    protected internal virtual bool IsLost => false;
 
     /// <summary>Takes the values of a moment of the present pass.</summary>
     private protected abstract void Pose(double time, TweenRun run);
@@ -88,12 +88,12 @@ public abstract partial class Tween
 
     internal void Frame(double delta)
     {
-        if (IsPaused) return;
         if (IsLost)
         {
             state = State.Stopped;
             return;
         }
+        if (IsPaused) return;
         hasAdvanced = true;
         delta *= speed;
         if (HasBegun)

@@ -30,7 +30,7 @@ internal sealed class ValueTween<TItem, T> : Tween where TItem : class
 
     protected override double PassLength => seconds;
 
-    protected override bool IsLost => failed || Target is { Gone: true };
+    protected internal override bool IsLost => failed || Target is { Gone: true };
 
     private protected override void Pose(double time, TweenRun run)
     {

@@ -22,6 +22,8 @@ partial class GraphicsDevice
     /// <summary>Makes a page the source of pixels, sending what has changed in it first.</summary>
     public void Bind(TexturePage page, int unit = 0)
     {
+        page.LastFrame = frame;
+        if (page.IsAway) page.Refill!(page);
         if (bound[unit] == page && !page.IsDirty && !page.LookChanged) return;
         Open(page, unit);
         if (page.IsDirty) Send(page, page.Height);
@@ -68,6 +70,7 @@ partial class GraphicsDevice
         if (Math.Max(page.Width, page.Height) > LargestSide)
             throw new NotSupportedException($"A picture of {page.Width} x {page.Height} pixels is too large for this machine ({LargestSide}).");
         page.Handle = Gl.GenTexture();
+        Count(page);
         Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
         var sizes = page.Smaller != null ? SmallerSizes.Count + 1 : 1;
         // Space for all sizes in one piece: given one after another, they take a quarter more.
@@ -162,6 +165,7 @@ partial class GraphicsDevice
         if (page.Framebuffer != 0) Gl.DeleteFramebuffer(page.Framebuffer);
         if (page.StencilBuffer != 0) Gl.DeleteRenderbuffer(page.StencilBuffer);
         Gl.DeleteTexture(page.Handle);
+        Uncount(page);
         (page.Handle, page.Framebuffer, page.StencilBuffer) = (0, 0, 0);
     }
 
@@ -171,6 +175,7 @@ partial class GraphicsDevice
         page.IsOpaque = false;
         if (page.Framebuffer == 0)
         {
+            if (page.IsAway) page.Refill!(page);
             var isNew = page.Handle == 0 && page.Data == null;
             Bind(page);
             page.Framebuffer = Gl.GenFramebuffer();

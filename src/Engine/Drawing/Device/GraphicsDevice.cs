@@ -115,6 +115,7 @@ sealed partial class GraphicsDevice
         SendWaiting();
         foreach (var page in TexturePage.Unused) Free(page);
         TexturePage.Unused.Clear();
+        MakeRoom();
         if (Gl.GetError() is var error and not GLEnum.NoError) Log.Error($"The graphics device reports {error}.");
     }
 }

@@ -102,6 +102,9 @@ public sealed class DrawList
         var written = stream.VertexCount;
         stream.Close();
         device.SetTarget(target);
+        for (var i = 0; i < count; i++)
+            if (batches[i].Page.IsAway) device.Await(batches[i].Page);
+        device.FetchAwaited();
         for (var i = 0; i < count; i++) Draw(batches[i]);
         Array.Clear(batches, 0, count);
         count = 0;

@@ -22,6 +22,15 @@ sealed class TexturePage(int width, int height)
     /// <summary>Smaller sizes for the device, so that the picture stays smooth when it is shown small. Null: it has none; empty: they are sent.</summary>
     public Color32[][]? Smaller { get; set; }
 
+    /// <summary>Reads the pixels once more from where they are stored. What has it may leave the device while nobody looks at it.</summary>
+    public Action<TexturePage>? Refill { get; init; }
+
+    /// <summary>The device's frame in which it was last needed.</summary>
+    public int LastFrame { get; set; }
+
+    /// <summary>Has left the device, to come back when it is drawn.</summary>
+    public bool IsAway => Refill != null && Handle == 0 && Data == null && !Retired;
+
     /// <summary>Rows that have to be sent to the device.</summary>
     public int DirtyFrom { get; private set; } = int.MaxValue;
 

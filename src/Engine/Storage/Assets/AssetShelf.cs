@@ -186,7 +186,7 @@ sealed class AssetShelf : IDisposable
         lock (Pack.Pages[index])
         {
             if (pages[index] is { Retired: false } page) return page;
-            return pages[index] = PictureKinds.ReadPage(Pack, Pack.Pages[index]);
+            return pages[index] = PictureKinds.ReadPage(Pack, Pack.Pages[index], !IsDownloaded);
         }
     }
 

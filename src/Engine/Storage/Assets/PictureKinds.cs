@@ -19,19 +19,30 @@ static class PictureKinds
     {
         var picture = source.Picture!;
         if (picture.Page >= 0) return source.Shelf.Page(picture.Page);
-        return ReadPage(source.Shelf.Pack, source.Entry);
+        return ReadPage(source.Shelf.Pack, source.Entry, !source.IsDownloaded);
     }
 
     /// <summary>A damaged picture is reported and shows nothing, but keeps its size: what uses it goes on.</summary>
-    public static TexturePage ReadPage(PackFile pack, PackEntry entry)
+    public static TexturePage ReadPage(PackFile pack, PackEntry entry, bool canReturn)
     {
-        var (width, height) = (entry.Picture!.Width, entry.Picture.Height);
+        var page = new TexturePage(entry.Picture!.Width, entry.Picture.Height)
+        {
+            Wrap = entry.Picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp,
+            Refill = canReturn ? page => Fill(page, pack, entry) : null,
+        };
+        Fill(page, pack, entry);
+        return page;
+    }
+
+    static void Fill(TexturePage page, PackFile pack, PackEntry entry)
+    {
+        var (width, height) = (page.Width, page.Height);
         var pixels = GC.AllocateUninitializedArray<Color32>(width * height);
         try
         {
             pack.Read(entry, MemoryMarshal.AsBytes(pixels.AsSpan()));
         }
-        catch (Exception error) when (error is InvalidDataException or IOException)
+        catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException)
         {
             Log.Error(error.Message);
             Array.Clear(pixels);
@@ -44,9 +55,8 @@ static class PictureKinds
             pixels.AsSpan(high * width, width).CopyTo(pixels.AsSpan(low * width));
             row.CopyTo(pixels, high * width);
         }
-        var page = new TexturePage(width, height) { Data = pixels, IsOpaque = GraphicsDevice.IsOpaque(pixels), Smaller = SmallerSizes.Of(pixels, width, height), Wrap = entry.Picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp };
+        (page.Data, page.IsOpaque, page.Smaller) = (pixels, GraphicsDevice.IsOpaque(pixels), SmallerSizes.Of(pixels, width, height));
         page.MarkDirty(0, height);
-        return page;
     }
 
     static Texture MakeTexture(AssetSource source, TexturePage page) => new PictureTexture(source, Current(source, page)) { Wanted = true };

@@ -63,6 +63,9 @@ static class GlyphAtlas
         return true;
     }
 
+    /// <summary>Memory is short: the letters of screens long gone leave with the next <see cref="Tidy"/>.</summary>
+    public static void GiveUp() => full = true;
+
     /// <summary>After many sizes or windows most glyphs are out of use: begins afresh. Only between frames.</summary>
     public static void Tidy()
     {
@@ -70,6 +73,7 @@ static class GlyphAtlas
         full = false;
         Generation++;
         cells.Clear();
+        cells.TrimExcess();
         waiting.Clear();
         while (pages.Count > MostPages / 2)
         {

@@ -198,8 +198,11 @@ public sealed partial class ArenaMatchingScene
             PopupUtil.ShowAlert("エラー", "まだルームに参加していません。");
             return;
         }
-        Services.Get<ArenaService>().NoticeToFaction(roomId, ct).OnCompleted(static notice =>
+        // One call is enough, however often he taps.
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        Services.Get<ArenaService>().NoticeToFaction(roomId, ct).OnCompleted(notice =>
         {
+            wait.Dispose();
             if (notice.Success) PopupUtil.ShowAlert("お知らせ", "募集をユニオンチャットに投稿しました。");
         });
     }

@@ -18,7 +18,7 @@ public sealed partial class ArenaTopScene
         if (isStart) MyUserData.SaveLastViewArenaSeasonStart(season.id);
         var ended = info.fixedUserArenaRank == null ? null
             : season.battleEndAt.AddSeconds(1) <= DateTimeUtil.Now && info.currentUserArenaRank.winCount != null ? season
-            : info.prevUserArenaRank != null ? info.prevArenaSeason : null;
+            : info.prevUserArenaRank?.winCount != null ? info.prevArenaSeason : null;
         var isEnd = ended != null && MyUserData.LoadLastViewArenaSeasonEnd() < ended.id;
         if (isEnd) MyUserData.SaveLastViewArenaSeasonEnd(ended!.id);
         return new ArenaNotifyWindowParam(season, info.currentUserArenaRank, isEnd ? ended : null, isEnd ? info.fixedUserArenaRank : null, isStart, isEnd);

@@ -87,7 +87,7 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
         WaitingFrameAction(() =>
         {
             wait.Dispose();
-            CheckChangingDate();
+            if (!IsInTutorial) CheckChangingDate();
             ArenaStartup();
         }, 5);
     }

@@ -70,7 +70,8 @@ public sealed partial class BattleActionButtonWindow
     public void OnMySkillApply(SkillData skill)
     {
         cardContainer.OnInvokedApply(Logic, _myCharacterView, skill);
-        _skillRequests.Remove(skill);
+        // Whoever plays for the player has not paid in advance.
+        if (!_skillRequests.Remove(skill)) ModifyAp(Logic.myCharacter!, -skill.consumeAp, captured: false, isRevengeBonus: false);
     }
 
     /// <summary>The server's move has been walked, not the one shown in advance.</summary>

@@ -9,8 +9,8 @@ public sealed partial class BattleGameMaster
     /// <summary>Each holds the clock of a quest for itself.</summary>
     public enum PauseSlot { Ui = 0, UserPause = 1, Tutorial = 2, ApiStack = 3, Popup = 4, CutIn = 5 }
 
-    [Flags]
-    public enum ActionCompleteFlag { None = 0, Move = 1, FlyingObject = 2, Scheduler = 4, KnockOut = 8 }
+    /// <summary>Bits of what still goes on.</summary>
+    public enum ActionCompleteFlag { Move = 0, FlyingObject = 1, Scheduler = 2, KnockOut = 3 }
 
     int _pauseFlags;
 
@@ -39,7 +39,7 @@ public sealed partial class BattleGameMaster
     /// <summary>What the enemies did in their order is told one thing after the other.</summary>
     public void SetSerialActionPlayingEnabled(bool enabled) => scheduler.serial = enabled;
 
-    public bool IsAllActionCompleted(bool debug) => FindUncompleted() == ActionCompleteFlag.None;
+    public bool IsAllActionCompleted(bool debug) => FindUncompleted() == 0;
 
     public string DumpActions() => scheduler.Dump();
 
@@ -59,16 +59,16 @@ public sealed partial class BattleGameMaster
         return true;
     }
 
-    ActionCompleteFlag FindUncompleted()
+    int FindUncompleted()
     {
-        var left = ActionCompleteFlag.None;
+        var left = 0;
         foreach (var player in playerController.players)
         {
-            if (player.IsMoving()) left |= ActionCompleteFlag.Move;
-            if (player.IsPlayingFyingObject()) left |= ActionCompleteFlag.FlyingObject;
+            if (player.IsMoving()) left |= 1 << (int)ActionCompleteFlag.Move;
+            if (player.IsPlayingFyingObject()) left |= 1 << (int)ActionCompleteFlag.FlyingObject;
         }
-        if (!scheduler.IsAllCompleted()) left |= ActionCompleteFlag.Scheduler;
-        if (!controlPlayerWindow.IsKnockOutAllProcessCompleted()) left |= ActionCompleteFlag.KnockOut;
+        if (!scheduler.IsAllCompleted()) left |= 1 << (int)ActionCompleteFlag.Scheduler;
+        if (!controlPlayerWindow.IsKnockOutAllProcessCompleted()) left |= 1 << (int)ActionCompleteFlag.KnockOut;
         return left;
     }
 }

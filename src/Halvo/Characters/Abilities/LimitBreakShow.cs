@@ -41,7 +41,7 @@ public sealed class LimitBreakShow : Component, IUiComponent
         var show = new Sequence().Append(hero.MoveXTo(220, 0.3)).Join(band.HeightTo(BandHeight, 0.3)).Join(shade.FadeTo(0.72f, 0.2)).Join(rays.FadeTo(0.5f, 0.3))
             .Call(() => halo.Object.Active = true);
         foreach (var frame in frames) show.Append(frame.ScaleTo(1, 0.12).Ease(Ease.OutBack));
-        show.Call(static () => SoundData.Play(SoundData.SkillGearItemSe.LimitBreak));
+        show.Call(static () => BaseScene.PlaySe("se_limit_break"));
         foreach (var word in words) Slam(word, 0.25);
         show.Wait(0.3);
         for (var i = beforeLevel; i < afterLevel && i < stars.Count; i++)
@@ -55,7 +55,7 @@ public sealed class LimitBreakShow : Component, IUiComponent
                 flash.Object.Active = true;
                 flash.Color = Color.White.WithAlpha(0);
             })
-            .Append(flash.FadeTo(1, 0.1)).Append(flash.FadeTo(0, 0.2)).Wait(0.9)
+            .Append(flash.FadeTo(1, 0.1)).Append(flash.FadeTo(0, 0.2)).Call(static () => BaseScene.PlaySe("se_limit_break_light")).Wait(0.9)
             .Append(hero.MoveXTo(0, 0.3)).Join(band.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(shade.FadeTo(0, 0.3)).Join(rays.FadeTo(0, 0.2));
         return show;
 

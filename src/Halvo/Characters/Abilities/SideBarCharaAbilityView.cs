@@ -68,7 +68,7 @@ public sealed class SideBarCharaAbilityView : BaseScript, IUiComponent
         {
             labelsRoot.Object.Active = true;
             limitBreakShow.ShootStars(beforeLevel, afterLevel, limitBreakStars);
-        }).Wait(LimitBreakShow.FlightSeconds).OnEnd(() =>
+        }).Wait(LimitBreakShow.FlightSeconds).Call(static () => BaseScene.PlaySe("se_limit_break_star_off")).OnEnd(() =>
         {
             if (this.IsGone()) return;
             charaCanvas.Order = order;

@@ -25,7 +25,6 @@ public static class DeckRecommendation
         {
             Skill.UsableType.Character => skill.characterMasterId == character.characterMasterId,
             Skill.UsableType.Job => skill.jobId == null || skill.jobId == character.characterMaster!.jobId,
-            Skill.UsableType.Counter => false,
             _ => true,
         };
 

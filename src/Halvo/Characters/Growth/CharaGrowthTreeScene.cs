@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Engine;
 
 namespace Halvo;
@@ -6,6 +7,8 @@ namespace Halvo;
 /// <summary>The growth map of the character on whom the list works.</summary>
 public sealed class CharaGrowthTreeScene : SceneRoot
 {
+    static readonly string[] _soundNames = ["se_release_skill", "se_release_ablity", "se_limit_break", "se_limit_break_star", "se_limit_break_light", "se_limit_break_star_off"];
+
     [Layout] GrowthTreeController controller = null!;
 
     public override void InitAsync(Action onComplete)
@@ -22,4 +25,6 @@ public sealed class CharaGrowthTreeScene : SceneRoot
         generalHeader.ShowImmediately();
         controller.OnStartScene();
     }
+
+    protected override IEnumerable<string> GetSoundNames() => _soundNames;
 }

@@ -12,7 +12,8 @@ public sealed class GrowthTreeMap : BaseScript
 {
     const float WholeScale = 0.382f;
     const float NearScale = 0.78f;
-    const float LabelScale = 0.55f;
+    /// <summary>Between the two the labels stay as they are, so that they don't flicker under the fingers.</summary>
+    const float LabelHideScale = 0.51f, LabelShowScale = 0.6f;
     const double CenterSeconds = 0.25;
     const float ShineSeconds = 1.5f;
 
@@ -34,6 +35,7 @@ public sealed class GrowthTreeMap : BaseScript
     readonly List<PointerHit> hits = [];
     readonly PictureSlot face = new();
     GrowthTreeNode? lastShine;
+    bool areLabelsShown;
 
     /// <summary>A patch was tapped, or null for the cloth beside them.</summary>
     public event Action<GrowthTreeNode?>? onTap;
@@ -163,7 +165,9 @@ public sealed class GrowthTreeMap : BaseScript
 
     void ShowLabels(float scale)
     {
-        foreach (var node in nodes) node.ShowLabel(scale > LabelScale);
+        if (scale < LabelHideScale) areLabelsShown = false;
+        else if (scale > LabelShowScale) areLabelsShown = true;
+        foreach (var node in nodes) node.ShowLabel(areLabelsShown);
     }
 
     void Clear()

@@ -123,7 +123,7 @@ public sealed class GrowthTreeNode : BaseScript, IUiComponent
     public Sequence Learn(int limitBreakLevel) => new Sequence()
         .Call(() =>
         {
-            SoundData.Play(param.data.growthType == GrowthTree.GrowthType.Skill ? SoundData.SkillGearItemSe.GetSkill : SoundData.SkillGearItemSe.AbilityUp);
+            BaseScene.PlaySe(param.data.growthType == GrowthTree.GrowthType.Skill ? "se_release_skill" : "se_release_ablity");
             flash.Object.Active = true;
             flash.Color = Color.White.WithAlpha(0);
         })

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Engine;
 using Halvo.Models.Data;
@@ -30,7 +31,7 @@ public abstract class GrowthTreeNodeDetailPanel : BaseScript
             ? GrowthCost.OfLimitBreak(character, RequireLimitBreakLevel) : new GrowthCost(steps.SelectMany(static one => one.data.requiredSouls));
         needSoulScrollList.Show(cost);
         unlockButton.Object.Active = !step.isUnlocked;
-        unlockButton.SetInteractable(cost.isEnough && character.unlockedLimitBreakLevel >= RequireLimitBreakLevel);
+        unlockButton.SetInteractable(cost.isEnough && Math.Max(character.limitBreakLevel, character.unlockedLimitBreakLevel) >= RequireLimitBreakLevel);
         text.Value = step.isUnlocked ? "既に開放済みです" : cost.isEnough ? GetUnlockText() : "ソウルが不足しています";
         title.Value = GetTitle();
         UpdateLabel();

@@ -10,7 +10,12 @@ public sealed class VisualEquipDummyAvatar(CharacterLargeData character, IReadOn
 {
     public AvatarMasterData? avatarMaster => character.avatarMaster;
 
-    public int GetDisplayBattleItemAssetBundleId(BattleItem.CategoryType categoryType) =>
-        character.characterMaster?.canChangeVisuals?.Find(slot => slot.categoryType == categoryType) is { canChange: true } && looks.GetValueOrDefault(categoryType) is { } look
-            ? look : character.GetEquippedBattleItemId(categoryType) ?? character.GetDisplayBattleItemAssetBundleId(categoryType);
+    /// <summary>As he will be seen with these looks: where none is chosen, in what he wears.</summary>
+    public int GetDisplayBattleItemAssetBundleId(BattleItem.CategoryType categoryType)
+    {
+        var master = character.characterMaster;
+        var canChange = master?.canChangeVisuals?.Find(slot => slot.categoryType == categoryType) is { canChange: true };
+        return (canChange ? looks.GetValueOrDefault(categoryType) ?? character.GetEquippedBattleItemId(categoryType) : null)
+            ?? master?.initialBattleItems?.Find(slot => slot.categoryType == categoryType)?.battleItemId ?? 0;
+    }
 }

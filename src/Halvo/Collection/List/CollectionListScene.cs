@@ -38,6 +38,8 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
     {
         var collection = CollectionData.GetById(HalvoSceneChanger.ReadNumber(text, "コレクション"))
             ?? throw new HalvoSceneChangeException("指定されたコレクションは存在しません。", "エラー");
+        // A link says itself where the list opens.
+        lastCollectionId = -1;
         return collection.IsOpen(DateTimeUtil.Now)
             ? new Param(collection.id, HalvoSceneChanger.From, from)
             : throw new HalvoSceneChangeException("対象のコレクションの交換は終了しています。", HalvoSceneChanger.Ended);
@@ -106,6 +108,8 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
     void PlayFirstTimeTutorial()
     {
         if (_partsList.displayedItems.OfType<CollectionPartsListItem>().FirstOrDefault() is not { } subject) return;
+        var header = _partsList.displayedItems.OfType<CollectionPartsListHeader>().FirstOrDefault();
+        header?.HideImmediately();
         _partsList.scrollRect.Enabled = false;
         Guide.SpotlightSetAsFirstSibling();
         subject.ShowAsExample();
@@ -115,7 +119,9 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
             Point(subject.exchangeButton);
             Guide.character.Play(NpcWordsMasterData.GetDatas("first_time_collection_list_2"), () => Guide.character.Hide(() => Guide.SpotlightHide(() =>
             {
+                if (this.IsGone()) return;
                 _partsList.scrollRect.Enabled = true;
+                header?.Show();
                 UpdateDisplayItems();
             })));
         });

@@ -9,6 +9,7 @@ namespace Halvo;
 public sealed class CollectionPartsListHeader : ResizableScrollListItem<CollectionPartsListData>
 {
     const double LineDelay = 0.6;
+    const string Line = "collection_list";
 
     [Layout] CharacterImage characterImage = null!;
     [Layout] SerifBalloon _balloon = null!;
@@ -18,6 +19,7 @@ public sealed class CollectionPartsListHeader : ResizableScrollListItem<Collecti
     [Layout] GenericButton _assembleOneButton = null!;
 
     bool _shouldDisplayMessage = true;
+    bool isSilent;
 
     public override Vector2 OnUpdateSize() => new(1040, 235);
 
@@ -27,6 +29,19 @@ public sealed class CollectionPartsListHeader : ResizableScrollListItem<Collecti
         if (sceneManager.GetActiveScene<CollectionListScene>() is not { } screen) return;
         screen.isAssembleMulti = !screen.isAssembleMulti;
         UpdateAssembleMultiButton();
+    }
+
+    /// <summary>She lets somebody else talk.</summary>
+    public void HideImmediately()
+    {
+        isSilent = true;
+        _balloon.HideImmediately();
+    }
+
+    public void Show()
+    {
+        isSilent = false;
+        _balloon.Say(Line, characterImage);
     }
 
     protected internal override void OnDidUpdateData()
@@ -39,7 +54,7 @@ public sealed class CollectionPartsListHeader : ResizableScrollListItem<Collecti
             _balloon.HideImmediately();
             Tweens.Delay(LineDelay, () =>
             {
-                if (!this.IsGone()) _balloon.Say("collection_list", characterImage);
+                if (!this.IsGone() && !isSilent) _balloon.Say(Line, characterImage);
             });
         }
         _wishCount.Value = (sceneManager.GetActiveScene<CollectionListScene>()?.wishList?.Count ?? 0).ToString(CultureInfo.InvariantCulture);

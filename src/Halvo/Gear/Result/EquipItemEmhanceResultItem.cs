@@ -85,6 +85,9 @@ public sealed partial class EquipItemEmhanceResultItem : BaseScript, IUiComponen
             ShowPoints(level, points);
             yield return null;
         }
+        // The last points come faster than the levels could pass.
+        while (level < max && points > gear.GetExperiencePointsNeededAtLevel(level + 1)) SetupDisplay(before, ++level);
+        ShowPoints(level, points);
         PlayResult(onComplete);
     }
 

@@ -96,15 +96,16 @@ public static class ResumeController
 
     static void ResumeToGvg(ResumeResponse response, bool fromBattle)
     {
-        var (arenaRoom, room, battle) = (response.arenaRoom, response.room, response.battle);
-        if (arenaRoom == null && room is { status: Room.RoomStatus.Closed })
+        var (arenaRoom, room, battle) = (response.arenaRoom, response.arenaRoom == null ? response.room : null, response.battle);
+        if (room is { status: Room.RoomStatus.Closed })
         {
             Ask(fromBattle, "参戦していたバトルは終了しました", () =>
                 Scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.BattleList, null, "")));
             return;
         }
+        var hasRoom = room != null;
         if (battle != null && !Enum.IsDefined(battle.status)) throw new InvalidOperationException($"Unknown BattleStatus:{battle.status}");
-        if (arenaRoom == null && room != null)
+        if (room != null)
         {
             if (!Enum.IsDefined(room.status)) throw new InvalidOperationException($"Unknown RoomStatus:{room.status}");
             if (room.status == Room.RoomStatus.InBattle) room = null;
@@ -112,7 +113,7 @@ public static class ResumeController
         }
         // Until everybody has loaded it the battle belongs to its room.
         else if (battle is { status: Battle.BattleStatus.PrepareBeforeLoadingCompleted }) battle = null;
-        var hasEnded = room == null && response.room == null && battle is { status: Battle.BattleStatus.Closed };
+        var hasEnded = !hasRoom && battle is { status: Battle.BattleStatus.Closed };
         Ask(fromBattle, hasEnded ? SeeResult : BackToBattle, () => Connect(response.resumeTarget, arenaRoom, room, battle, response.userArenaRank));
     }
 

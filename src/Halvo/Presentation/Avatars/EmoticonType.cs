@@ -14,7 +14,8 @@ public readonly struct EmoticonType : IEquatable<EmoticonType>
 
     public enum InternalId { Invalid = 0, Burst = 1, NavigationReaction = 2, Finish = 3, EndOrder = 4, Unknown = 5 }
 
-    const int InvalidId = -int.MaxValue;
+    /// <summary>Of a name that nobody knows.</summary>
+    public const int INVALID_ID = -int.MaxValue;
 
     static readonly string[] _multiPlayerNames = ["(不正値)", "よろしく！", "ナイス", "ごめんね", "ヤバい！", "カモン！", "チャンス！", "お疲れ様！", "ありがとう"];
     static readonly string[] _internalNames = ["(不正値)", "Burst", "OK", "FINISH!", "ターン終了"];
@@ -36,7 +37,7 @@ public readonly struct EmoticonType : IEquatable<EmoticonType>
     {
         var (one, other) = name == null ? (0, 0) : (Array.IndexOf(_multiPlayerNames, name, 1), Array.IndexOf(_internalNames, name, 1));
         if (one <= 0 && other <= 0 && name != null) DebugUtil.LogError("Unknown Emoticon Name: " + name);
-        this = one > 0 ? new EmoticonType(Category.MultiPlayer, one) : other > 0 ? new EmoticonType(Category.Internal, other) : new EmoticonType(Category.None, name == null ? 0 : InvalidId);
+        this = one > 0 ? new EmoticonType(Category.MultiPlayer, one) : other > 0 ? new EmoticonType(Category.Internal, other) : new EmoticonType(Category.None, name == null ? 0 : INVALID_ID);
     }
 
     public Category category { get; }

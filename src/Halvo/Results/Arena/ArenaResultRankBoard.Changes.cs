@@ -54,7 +54,10 @@ public sealed partial class ArenaResultRankBoard
             FadeInStars(0);
         }).Wait(7 * Spf * places);
         if (has < 1) return;
-        AppendStars(show, 0, has);
+        // Where they land is known only while the new row stands there.
+        rankStars.Setup(places, 0);
+        AppendStars(show, 0, Math.Min(has, places));
+        rankStars.Setup(needed, had);
         AppendLabel(show, starResultLabel, starResultSprites[0], withStreak: true);
     }
 
@@ -68,10 +71,10 @@ public sealed partial class ArenaResultRankBoard
                 for (var i = has; i < had; i++) rankStars[i].PlayDropAnimation(18 * Spf);
                 if (has < had) avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Yabai);
             });
-            AppendLabel(show, starResultLabel, starResultSprites[has == had ? 1 : 2]);
+            AppendLabel(show, starResultLabel, starResultSprites[has == had ? 1 : 2], rises: has == had);
             return;
         }
-        AppendLabel(show, starResultLabel, starResultSprites[2]);
+        AppendLabel(show, starResultLabel, starResultSprites[2], rises: false);
         show.Call(() =>
         {
             avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Yabai);
@@ -113,14 +116,13 @@ public sealed partial class ArenaResultRankBoard
         for (var i = 0; i < Math.Min(count, flyingStars.Length); i++)
         {
             var (flying, place) = (flyingStars[i], first + i);
-            var isNewRow = place >= rankStars.Count;
-            var target = isNewRow ? rankStarsRoot.Rect.Position : rankStars[place].Rect.Position;
+            var target = rankStars[place].Rect.Position;
             show.Insert(start, () => flying.Object.Active = true)
                 .Insert(start, flying.Play(new Vector2(200 - 200 * count + 400 * i, 0), target, 5 * i * Spf, i == 0, () => rankStars[place].Setup(true)));
         }
     }
 
-    void AppendLabel(Sequence show, Image label, Sprite sprite, bool withStreak = false)
+    void AppendLabel(Sequence show, Image label, Sprite sprite, bool withStreak = false, bool rises = true)
     {
         var start = show.End;
         show.Insert(start, () =>
@@ -136,7 +138,7 @@ public sealed partial class ArenaResultRankBoard
             {
                 if (withStreak && winningStreakBonusRoot.Object.Active) winningStreakBonusRoot.ScaleTo(1, 8 * Spf).Ease(Ease.OutBack);
             })
-            .Insert(start + 22 * Spf, label.Rect.MoveYTo(30, 5 * Spf)).Insert(start + 22 * Spf, label.FadeTo(0, 5 * Spf))
+            .Insert(start + 22 * Spf, label.Rect.MoveYTo(rises ? 30 : 0, 5 * Spf)).Insert(start + 22 * Spf, label.FadeTo(0, 5 * Spf))
             .Insert(start + 28 * Spf, () => label.Enabled = false);
     }
 

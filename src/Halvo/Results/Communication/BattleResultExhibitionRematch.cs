@@ -37,8 +37,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
 
     public void Show()
     {
-        footer.Show();
-        new Sequence().Append(description.Show()).Wait(AnswersWait).Call(() =>
+        new Sequence().Append(footer.Show()).Append(description.Show()).Wait(AnswersWait).Call(() =>
         {
             _isShown = true;
             SlideInUsers();

@@ -96,9 +96,14 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
             });
         }
         else if (_info.afterBattleRank.classNo > _info.beforeBattleRank.classNo) show.Call(() => avatar.PlayEmoticon(EmoticonType.MultiPlayerId.Yabai));
-        show.Append(coin.Countup(0.4)).Append(commonSoul.Countup(0.4)).Append(meritPoint.Countup(0.4)).Call(ShowMeritRanking);
+        show.Call(static () => BaseScene.PlaySe("se_battle_level_up", loop: true))
+            .Append(coin.Countup(0.4)).Append(commonSoul.Countup(0.4)).Append(meritPoint.Countup(0.4)).Call(() =>
+            {
+                StopSounds();
+                ShowMeritRanking();
+            });
         var start = show.End;
-        for (var i = 0; i < rows.Count; i++) show.Insert(start + 5 * i * Spf, rows[i].Open());
+        for (var i = 0; i < rows.Count; i++) show.Insert(start + 5 * i * (i + 1) / 2 * Spf, rows[i].Open());
         foreach (var bonus in _bonuses)
             show.Wait(0.3).Call(() =>
             {

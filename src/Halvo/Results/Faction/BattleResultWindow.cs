@@ -47,7 +47,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
     /// <summary>The others are gone: there is nothing to wait for.</summary>
     public void OnConnectionClose()
     {
-        if (!_isDecideRematch) EndChangeScene();
+        if (!_isDecideRematch) GoToBattles();
     }
 
     protected override IEnumerable<string> GetSoundNames() =>
@@ -137,6 +137,8 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
             BaseScene.instance!.tutorialManager.growthTutorialStarted = true;
             _param.proceedManager.RequestChangeScene<MyPageScene>(null);
         }
-        else _param.proceedManager.RequestChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.BattleList, null, ""));
+        else GoToBattles();
     }
+
+    void GoToBattles() => _param.proceedManager.RequestChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.BattleList, null, ""));
 }

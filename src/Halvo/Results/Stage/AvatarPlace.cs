@@ -12,6 +12,9 @@ public sealed class AvatarPlace : BaseScript, IUiComponent
     [Layout] float size = 140;
     [Layout] bool facesLeft = false;
 
+    /// <summary>Now and then he does something that only he does.</summary>
+    [Layout] bool ownIdle = true;
+
     IHalvoAvatarRenderingData? _look;
     CancellationToken? _loading;
 
@@ -108,7 +111,7 @@ public sealed class AvatarPlace : BaseScript, IUiComponent
         loaded.Placement.LocalScale = new Vector3(size, size, 1);
         loaded.sortingOrder = order;
         loaded.SetColor(_tint);
-        loaded.PlayIdleAnimation(withCharacterIdle: false);
+        loaded.PlayIdleAnimation(ownIdle);
         if (facesLeft) loaded.SetDirectionLeft();
         else loaded.SetDirectionRight();
     }

@@ -18,7 +18,10 @@ public sealed class BattleMatchingRoomPanel : BaseScript
     [Layout] Text password = null!;
     [Layout] SceneObject copyButton = null!;
     [Layout] SceneObject publishRoot = null!;
-    [Layout] GenericButton publishButton = null!;
+    [Layout] ButtonBase publishButton = null!;
+    [Layout] Text publishText = null!;
+    [Layout] SceneObject privateSwitch = null!;
+    [Layout] SceneObject publicSwitch = null!;
     [Layout] ButtonBase noticeToTeamButton = null!;
 
     DateTime? _wantedUntil;
@@ -34,12 +37,15 @@ public sealed class BattleMatchingRoomPanel : BaseScript
         password.Value = privacy switch { Room.PrivacyType.Private => passcode, Room.PrivacyType.RoomMemberOnly => "", Room.PrivacyType.SameTeamOnly => "仲間だけ", _ => "募集中！" };
         copyButton.Active = privacy == Room.PrivacyType.Private && passcode != "";
         publishRoot.Active = isHost && privacy is Room.PrivacyType.Private or Room.PrivacyType.SameTeamOnly;
+        noticeToTeamButton.Object.Active = FeatureSwitch.GvGBattleNoticeToTeamButton.IsEnable();
         SetPrivate(true);
     }
 
     public void SetPrivate(bool isPrivate)
     {
-        publishButton.text = isPrivate ? "知り合いだけ" : "みんなに公開";
+        publishText.Value = isPrivate ? "知り合いだけ" : "みんなに公開";
+        privateSwitch.Active = isPrivate;
+        publicSwitch.Active = !isPrivate;
         publishButton.SetInteractable(isPrivate);
     }
 

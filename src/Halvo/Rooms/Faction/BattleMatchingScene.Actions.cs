@@ -47,7 +47,7 @@ public sealed partial class BattleMatchingScene
         if (!_logicState.roomJoined || _logic == null || _drawingState?.myRoomUser is not { } me) return;
         if (_currentPhaseData!.GetCurrentWarPeriodEndAt(DateTimeUtil.Now) == null)
         {
-            Leave("抗争終了", "抗争は終了しました。");
+            Leave("抗争終了", "抗争は終了しました。", FactionTopScene.DisplayView.Default);
             return;
         }
         if (me.status is not (Room.RoomUserStatus.Prepare or Room.RoomUserStatus.Ready)) return;

@@ -67,7 +67,7 @@ public sealed partial class BattleMatchingScene
         var before = _currentViewStatus;
         if (state.roomMissing || state.roomStatus == Room.RoomStatus.Closed)
         {
-            Leave("エラー", string.IsNullOrEmpty(state.roomMissingMessage) ? "ルームは解散しました" : state.roomMissingMessage);
+            Leave("エラー", string.IsNullOrEmpty(state.roomMissingMessage) ? "ルームは解散しました" : state.roomMissingMessage, FactionTopScene.DisplayView.Default);
             yield break;
         }
         if (state.roomStatus == Room.RoomStatus.InBattle)
@@ -138,10 +138,10 @@ public sealed partial class BattleMatchingScene
         LoadingWindow?.UpdateUIForEncount();
         while (sceneManager.isLoading) yield return null;
         yield return new WaitSeconds(1.5f);
-        // The line stays open for the battle.
-        _logic?.Dispose();
+        // The line stays open for the battle. Until that begins the window keeps the room's logic: members still call to each other.
+        if (LoadingWindow == null) _logic?.Dispose();
         _logic = null;
-        sceneManager.ChangeScene<BattleScene>(new BattleScene.SceneParam(battleId, status, BattleScene.GvgType.Gvg, isResume: false, initPosCanBeSetUntil));
+        sceneManager.ChangeScene<BattleScene>(new BattleScene.SceneParam(battleId, status, BattleScene.GvgType.Gvg, isResume: false, initPosCanBeSetUntil), ignoreRemoveList: [typeof(SNSWindow)]);
     }
 
     IEnumerator CoAllReady()
@@ -209,25 +209,29 @@ public sealed partial class BattleMatchingScene
         (_coDraw, _coAllReady) = (null, null);
     }
 
-    void Leave(string title, string message)
+    void Leave(string title, string message, FactionTopScene.DisplayView view)
     {
+        var wasMatching = _currentViewStatus == ViewStatus.Matching;
         _currentViewStatus = ViewStatus.Leaving;
         BeforeSceneChange();
-        PopupUtil.ShowAlert(title, message).OnClose(GoBack);
+        // Behind the message stands the room, not nothing.
+        if (wasMatching) ShowRoom(true);
+        PopupUtil.ShowAlert(title, message).OnClose(() => GoBack(view));
     }
 
-    void GoBack() => sceneManager.ChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.BattleList, null, ""));
+    void GoBack(FactionTopScene.DisplayView view) => sceneManager.ChangeScene<FactionTopScene>(new FactionTopScene.Param(view, null, ""));
 
     void LeaveRoom()
     {
         if (_logic == null) return;
         _currentViewStatus = ViewStatus.Leaving;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        _logic.RequestLeave().OnCompleted(_ =>
+        _logic.RequestLeave().OnCompleted(leave =>
         {
             wait.Dispose();
             BeforeSceneChange();
-            GoBack();
+            // The title is on its way already.
+            if (ErrorData.GetFromException(leave.Exception)?.actionType != Error.ActionType.ReturnToTop) GoBack(FactionTopScene.DisplayView.BattleList);
         });
     }
 
@@ -240,7 +244,7 @@ public sealed partial class BattleMatchingScene
             _currentViewStatus = ViewStatus.Leaving;
             BeforeSceneChange();
         }
-        else if (error.actionType == Error.ActionType.ApplicationDecide && error.id != NotTheRoomsFault) Leave("抗争", error.message);
+        else if (error.actionType == Error.ActionType.ApplicationDecide && error.id != NotTheRoomsFault) Leave("抗争", error.message, FactionTopScene.DisplayView.BattleList);
     }
 
     void Send(Operation request, Action? onFailure = null) => request.OnCompleted(sent =>

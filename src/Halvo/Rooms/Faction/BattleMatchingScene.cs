@@ -31,7 +31,7 @@ public sealed partial class BattleMatchingScene : SceneRoot
     SceneParam _param = null!;
     BattleMatchingLogic? _logic;
     PhaseData? _currentPhaseData;
-    bool _nextIsBattleScene;
+    bool _nextIsBattleScene, _isBlinkedTime;
     float _sinceClock;
     Routine? _coMoveUp;
 
@@ -117,8 +117,9 @@ public sealed partial class BattleMatchingScene : SceneRoot
         var now = DateTimeUtil.Now;
         var end = _currentPhaseData.GetCurrentWarPeriodEndAt(now);
         remainTimeRoot.Active = end > now;
-        if (end is { } at && at > now) remainTime.Value = $"残り <color=#f5b100ff>{(at - now).ToValue()}</color> {(at - now).ToUnitString()}";
-        else if (_currentViewStatus == ViewStatus.MemberWaiting) Leave("エラー", "抗争時間が終了しました");
+        _isBlinkedTime = !_isBlinkedTime;
+        if (end is { } at && at > now) remainTime.Value = $"残り <color=#f5b100{(_isBlinkedTime ? "80" : "ff")}>{(at - now).ToValue()}</color> {(at - now).ToUnitString()}";
+        else if (_currentViewStatus is ViewStatus.MemberWaiting or ViewStatus.Matching) Leave("エラー", "抗争時間が終了しました", FactionTopScene.DisplayView.Default);
     }
 
     void DrawWithoutRoom()

@@ -13,6 +13,7 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
     [Layout] Image backgroundOther = null!;
     [Layout] SceneObject backgroundMe = null!;
     [Layout] SceneObject emptyAvatarRoot = null!;
+    [Layout] CharacterImage characterImage = null!;
     [Layout] AvatarPlace avatarRoot = null!;
     [Layout] SceneObject messageRoot = null!;
     [Layout] SceneObject battleRankRoot = null!;
@@ -63,7 +64,7 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
         var isHere = user != null && user.status != Room.RoomUserStatus.RematchCanceled;
         waitingMessage.Value = user == null ? "仲間を待っています" : "再戦しません";
         emptyAvatarRoot.Active = statusMessageRoot.Active = !isHere;
-        messageRoot.Active = isHere;
+        messageRoot.Active = characterImage.Object.Active = isHere;
         var isMe = isHere && userId == MyUserData.Instance!.user.id;
         backgroundMe.Active = iconMe.Active = isMe;
         backgroundOther.Object.Active = isHere && !isMe;
@@ -91,6 +92,9 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
         // Every answer about the room brings the same people anew.
         if (_dressed == (userId, character.id) && (avatarRoot.isLoading || avatarRoot.avatar != null)) return;
         _dressed = (userId, character.id);
+        characterImage.Setup(character.characterMaster!);
+        // Like a poster behind him.
+        characterImage.color = Color.White.WithAlpha(0.3f);
         avatarRoot.Show(character);
     }
 

@@ -15,7 +15,6 @@ public sealed class BattleMatchingMemberSlot : BaseScript
     [Layout] Text level = null!;
 
     CharacterLargeData? _character;
-    bool _isDying;
 
     public bool isDressing => Object.Active && avatar.isLoading;
 
@@ -23,7 +22,6 @@ public sealed class BattleMatchingMemberSlot : BaseScript
     public bool Setup(CharacterLargeData character)
     {
         _character = character;
-        _isDying = false;
         var master = character.characterMaster!;
         var canFight = MyUserData.DeckLegalCheck(character) != null;
         alert.Active = !canFight;
@@ -42,8 +40,9 @@ public sealed class BattleMatchingMemberSlot : BaseScript
     {
         if (_character == null || avatar.avatar is not { } figure) return;
         var isDying = _character.GetCurrentTirednessHp(DateTimeUtil.Now) < _character.hp / 2;
-        if (isDying == _isDying) return;
-        _isDying = figure.isDying = isDying;
+        // The figure stays when somebody else puts on its clothes.
+        if (isDying == figure.isDying) return;
+        figure.isDying = isDying;
         figure.PlayIdleAnimation(withCharacterIdle: true);
     }
 

@@ -48,7 +48,7 @@ sealed class QuestCourse
         Pass(second);
         var batch = new Batch(bout.Preceding());
         if (mind.Decide(ally, second, pin, place) is { } choice) Act(ally, choice, second, batch, combo: true);
-        return (batch, !bout.IsClosed && ally.IsActive && mind.Decide(ally, Late, pin) is { Card: not null });
+        return (batch, !bout.IsClosed && ally.IsActive && HasCardToCome(ally, pin));
     }
 
     /// <summary>The whole party, until nothing useful is left.</summary>
@@ -95,6 +95,16 @@ sealed class QuestCourse
 
     /// <summary>Somebody else was quicker. No message interrupts the fight: the client takes back what it has shown.</summary>
     public static Refusal Outrun(string reason) => new(Error.BattleInvalid, reason);
+
+    /// <summary>Who lacks points only may still get them from a chain burst.</summary>
+    bool HasCardToCome(Combatant ally, IntVector2? pin)
+    {
+        var points = ally.Ap;
+        if (referee.MayBurst(bout.First)) ally.Ap += referee.BurstPoints;
+        var hasCard = mind.Decide(ally, Late, pin) is { Card: not null };
+        ally.Ap = points;
+        return hasCard;
+    }
 
     void Pass(int second)
     {

@@ -77,7 +77,12 @@ sealed partial class Referee(Master master, Dice dice, Bout bout, DateTime now)
         };
     }
 
+    public int BurstPoints => master.Constant("ap_recovery_base_amount");
+
     public bool CanBurst(BoutSide side) => side.Gauge >= FullGauge;
+
+    /// <summary>In this order, if some more blows fill the gauge.</summary>
+    public bool MayBurst(BoutSide side) => !side.HasBurst && side.Gauge * 2 >= FullGauge;
 
     /// <summary>Action points for everybody of the side.</summary>
     /// <returns>The action's number.</returns>
@@ -87,7 +92,7 @@ sealed partial class Referee(Master master, Dice dice, Bout bout, DateTime now)
         side.HasBurst = true;
         side.Bursts++;
         foreach (var combatant in bout.Active(side.Order))
-            combatant.Ap = Math.Min(combatant.Ap + master.Constant("ap_recovery_base_amount"), master.Constant("max_ap_in_chain_burst"));
+            combatant.Ap = Math.Min(combatant.Ap + BurstPoints, master.Constant("max_ap_in_chain_burst"));
         foreach (var combatant in bout.Combatants) combatant.WantsBurst = false;
         return ++bout.LastAction;
     }

@@ -55,6 +55,9 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
 
     public static string SceneName => Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene?.Name ?? "none";
 
+    /// <summary>In a fight, what the hand points at.</summary>
+    public string? FollowLesson() => World.Find<BattleTutorialWindow>() != null && (Guide.isSpotlightDisplayed || Guide.isHandDisplayed) ? TapHand("lesson") : null;
+
     string? Act()
     {
         if (Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled))
@@ -86,7 +89,7 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
             return Tap(568, 320, "film");
         }
         if (Visitor.Find("LessonTap") is { ActiveInHierarchy: true }) return Tap(568, 320, "battle talk");
-        if (World.Find<BattleTutorialWindow>() != null && (Guide.isSpotlightDisplayed || Guide.isHandDisplayed)) return TapHand("lesson");
+        if (FollowLesson() is { } lesson) return lesson;
         if (Thumb.Battle is { logic.isSettled: false } battle) return thumb.Act() ?? EndTurn(battle);
         if (Guide.isCharacterInstantiated && Guide.character.tutorialShield.Object.ActiveInHierarchy) return Tap(620, 90, "talk");
         if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd) && Guide.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2 && World.Find<DeckEditController>() is { } editor) return LayCard(editor);
@@ -163,7 +166,8 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
 
     string TapHand(string what)
     {
-        var place = BaseScene.instance!.camera2d.WorldToScreen(Guide.isHandDisplayed ? Guide.spothand.Rect.Position : Visitor.Find("circle")!.Rect.Position);
+        // A hand at a spotlight only points into it.
+        var place = BaseScene.instance!.camera2d.WorldToScreen(Guide.isSpotlightDisplayed && Visitor.Find("circle") is { } circle ? circle.Rect.Position : Guide.spothand.Rect.Position);
         return Tap(place.X, place.Y, $"{what} at {place.X:0},{place.Y:0}");
     }
 

@@ -19,10 +19,13 @@ public sealed class BattleEmoticonController(BattleGameMaster gameMaster) : IPer
 
     public bool IsDisposed => _gameMaster == null;
 
+    public static EmoticonType CreateType(string name) => new(name);
+
+    /// <summary>What the player chose shows at once, whether it is sent or not.</summary>
     public void Send(string name)
     {
         if (_gameMaster is not { } master) return;
-        var type = new EmoticonType(name);
+        var type = CreateType(name);
         if (master.logic.battleType == Battle.Type.Gvg && !_sending && SyncTime.SecondsSince(_lastSendTime) > SendMinInterval) Send(type);
         Receive(sender, type);
     }
@@ -36,9 +39,9 @@ public sealed class BattleEmoticonController(BattleGameMaster gameMaster) : IPer
 
     public void Dispose() => (_gameMaster, sender) = (null, null);
 
-    void Send(EmoticonType type)
+    public void Send(EmoticonType type)
     {
-        var logic = _gameMaster!.logic;
+        if (_gameMaster?.logic is not { } logic) return;
         DebugUtil.Assert(type.category != EmoticonType.Category.None, $"Invalid Emoticon Category. : {type.category}");
         if (type.category == EmoticonType.Category.None) return;
         _sending = true;
