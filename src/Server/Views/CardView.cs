@@ -21,6 +21,7 @@ static class CardView
             skillValue = Value(rules, card.Level, bonus: true),
             skillValueBase = Value(rules, card.Level),
             totalGotCount = card.Got,
+            effectedSkillEffectForDisplay = Raised(master, card, rules),
         };
     }
 
@@ -29,5 +30,15 @@ static class CardView
     {
         var values = bonus && rules.bonusValues is { Count: > 0 } ? rules.bonusValues : rules.values;
         return values is { Count: > 0 } ? values[System.Math.Min(level, values.Count) - 1] : null;
+    }
+
+    /// <summary>The labelled value of a card that suits somebody, as it is in his hands.</summary>
+    static SkillEffectForDisplayData? Raised(Master master, Card card, SkillRules rules)
+    {
+        var document = master.Document;
+        if (Value(rules, card.Level, bonus: true) is not { } value || !document.skillCharacterBonusMasters.Exists(row => row.skillId == card.SkillId)) return null;
+        var plain = document.skillEffectMasters.Find(row => row.skillId == card.SkillId && row.skillLevel == card.Level)?.skillEffectForDisplayList
+            .Find(entry => document.skillEffectLabelMasters.Exists(label => label.id == entry.skillEffectLabelMasterId && label.skillValueType == rules.valueType));
+        return plain == null ? null : new SkillEffectForDisplayData { skillEffectLabelMasterId = plain.skillEffectLabelMasterId, value = value };
     }
 }

@@ -32,6 +32,9 @@ public class ShippedWorldTests
         Assert.Equal(info.skillCards.Count, info.skillCards.Select(card => card.skillId).Distinct().Count());
         Assert.Equal(open, info.skillCards.Exists(card => card.skillId == master.Constant("tutorial_skill_id")));
 
+        // A card that suits somebody tells what it is worth in his hands.
+        Assert.All(info.skillCards, card => Assert.Equal(master.Document.skillCharacterBonusMasters.Exists(row => row.skillId == card.skillId) ? card.skillValue : null, card.effectedSkillEffectForDisplay?.value));
+
         var needed = new HashSet<string> { "pve/info", "pve/info/result", "battle/info", "battle/pre/info", "user/profile", "team/info", "team/user_list", "adventure/script_info", "story/challenge_info", "validate_name", "check_device", "news/list", "friend/search", "team/search_by_team_code", "arena/ranking/top", "arena/ranking/around_self", "market/check_purchasable", "user/mail/list", "team/recommended", "season/schedule", "spot/info" };
         foreach (var call in Routes.Calls.Where(call => call.Verb == "GET" && !needed.Contains(call.Path) && !call.Path.StartsWith("scout") && !call.Path.EndsWith("room/info") && !call.Path.Contains("growth") && !call.Path.Contains("content_list") && !call.Path.Contains("card/info")))
             if (open || !call.Path.Contains("team")) Assert.True((await client.Get(call.Path)).Error is 0 or 1101, $"{call.Path} {string.Join('\n', house.Log)}");

@@ -55,7 +55,7 @@ public sealed class CardDetailStop : PlayerStop
         Player.userSouls.Clear();
         SkillCardDetailPopupScene.Open(scenes, new SkillCardDetailPopupScene.Param
         {
-            skillCardData = new SkillCardData { id = 2, skillId = bonus.skillId, skillLevel = most.level, totalGotCount = 5, skillValueType = Skill.ValueType.Power, skillValue = 150, skillValueBase = 120, equippedCharacterId = 1 },
+            skillCardData = new SkillCardData { id = 2, skillId = bonus.skillId, skillLevel = most.level, totalGotCount = 5, skillValueType = Skill.ValueType.Power, skillValue = 150, skillValueBase = 120, equippedCharacterId = 1, effectedSkillEffectForDisplay = new() { skillEffectLabelMasterId = SkillEffectMasterData.Find(bonus.skillId, most.level)!.skillEffectForDisplayList[0].skillEffectLabelMasterId, value = 150 } },
             character = Player.characters[0],
         });
         popup = visitor.Await<SkillCardDetailPopupScene>();
