@@ -47,6 +47,19 @@ public sealed class OnlineBattleTests : IDisposable
         (await client.Post("arena/room/rematch_cancel", ("battle_id", id))).Fine();
     }
 
+    [Fact]
+    public async Task A_battle_that_nobody_has_loaded_yet_outlives_a_clock_that_was_set_back()
+    {
+        using var client = await house.Player();
+        house.Server.Developer.StepClock(TimeSpan.FromHours(1));
+        var id = house.Server.Developer.Battle((await client.Info()).user.id, isArena: true);
+        house.Restart();
+        using var returned = house.Client();
+        (returned.Uuid, returned.Token) = (client.Uuid, client.Token);
+        (await returned.Login()).Fine();
+        Assert.Equal(id, (await returned.Post("resume")).As<ResumeResponse>().battle!.id);
+    }
+
     /// <summary>Somebody who always takes his third-best choice.</summary>
     [Fact]
     public async Task A_newcomer_wins_most_of_his_first_battles_in_the_arena()

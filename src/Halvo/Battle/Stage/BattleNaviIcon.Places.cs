@@ -20,6 +20,9 @@ public sealed partial class BattleNaviIcon
     static readonly AfterEffectsCurveFloat _homeSelectScaleCurve = new([0, 1, 3], [100, 90, 130], isPercent: true);
     static readonly AfterEffectsCurveFloat _homeSelectFlashCurve = new([0, 2, 3, 8, 18, 28], [0, 0, 100, 0, 50, 0], isPercent: true);
 
+    /// <summary>Slots beside each other may be smaller than others.</summary>
+    Vector3 HomeScale => _uiRectTransform == null ? Vector3.One : new Vector3(new Vector2(_uiRectTransform.WorldScale.X / _homeRect.WorldScale.X), 1);
+
     /// <summary>Drops onto a cell. A pin on somebody sticks to him, a flag always means the cell.</summary>
     public void Put(int x, int y)
     {
@@ -45,7 +48,7 @@ public sealed partial class BattleNaviIcon
         _owner.ResetNavigation();
         _time = 0;
         // Wherever it was on its way, it rests upright.
-        (Placement.LocalAngles, Placement.LocalScale) = (new Vector3(_cameraEulerAngleX, 0, 0), Vector3.One);
+        (Placement.LocalAngles, Placement.LocalScale) = (new Vector3(_cameraEulerAngleX, 0, 0), HomeScale);
         if (immediately) UpdateHome(1);
         (touchArea.Size, touchArea.Center) = (_originalColliderSize + new Vector3(0, 0.2f, 0), _originalColliderCenter - new Vector3(0, 0.1f, 0));
         SetState(State.Home);
@@ -146,7 +149,7 @@ public sealed partial class BattleNaviIcon
         var frame = _time * FrameRate;
         if (frame >= HomeSelectLoopBegin) frame = HomeSelectLoopBegin + (frame - HomeSelectLoopBegin) % HomeSelectLoopDuration;
         var scale = _homeSelectScaleCurve.Get(frame);
-        Placement.LocalScale = new Vector3(scale, scale, 1);
+        Placement.LocalScale = HomeScale * new Vector3(scale, scale, 1);
         flash.Color = Color.White with { A = _homeSelectFlashCurve.Get(frame) };
     }
 

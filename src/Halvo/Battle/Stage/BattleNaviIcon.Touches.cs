@@ -21,7 +21,7 @@ public sealed partial class BattleNaviIcon : IPointerDown, IPointerUp, IPointerE
     public void Unselect()
     {
         if (!selected) return;
-        Placement.LocalScale = Vector3.One;
+        Placement.LocalScale = _state == State.Home ? HomeScale : Vector3.One;
         flash.Color = Color.White with { A = 0 };
         selected = false;
     }

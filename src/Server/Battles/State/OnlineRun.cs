@@ -73,11 +73,14 @@ sealed class OnlineRun
 
     public List<long> ReadBy { get; set; } = [];
 
-    /// <summary>Time without the server does not count.</summary>
+    /// <summary>Time without the server does not count. Somebody may also have set his clock back meanwhile.</summary>
     public void Move(TimeSpan by)
     {
-        (PlacesUntil, OrderStart, OrderEnd) = (PlacesUntil + by, OrderStart + by, OrderEnd + by);
-        (ReserveStart, ReserveEnd, LastSeen) = (ReserveStart + by, ReserveEnd + by, LastSeen + by);
+        (PlacesUntil, OrderStart, OrderEnd) = (PlacesUntil + by, Later(OrderStart, by), Later(OrderEnd, by));
+        (ReserveStart, ReserveEnd, LastSeen) = (ReserveStart + by, ReserveEnd + by, Later(LastSeen, by));
         Steps = Steps.ConvertAll(step => step with { At = step.At + by });
     }
+
+    /// <summary>What has not been yet stays unknown.</summary>
+    static DateTime Later(DateTime at, TimeSpan by) => at == default ? at : at + by;
 }
