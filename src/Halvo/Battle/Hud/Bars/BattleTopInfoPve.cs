@@ -1,3 +1,4 @@
+using System.Linq;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
@@ -52,6 +53,8 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         clock.Hide();
         SetPauseButton(isGlowing: false);
         loot.Setup(threeDObjectRoot, camera2d, camera3d);
+        var fallen = logic.enemyTeam!.GetCharacters().Where(static enemy => enemy.status == BattleCharacter.Status.KnockedOut).ToArray();
+        if (fallen.Length > 0) loot.Restore(fallen);
         autoTypeButton.Setup(this, logic.autoPlayEnabled);
         endTurnButton = SceneObject.Instantiate(endTurnButtonTemplate, endTurnButtonRoot);
         endTurnButton.Setup(OnEndTurnButtonClick);

@@ -50,10 +50,16 @@ public sealed class LootRain : Component, IUiComponent
         if (fallen.dropCoin > 0 || fallen.dropCommonSoul > 0)
             FindCoinSoul().Play(place, camera3d, fallen.dropCoin, fallen.dropCommonSoul, sortingOrder + CoinOrder);
         if (fallen.dropItemType != Battle.DropItemType.None) FindBox(fallen.dropItemType).Play(place, sortingOrder + BoxOrder);
-        commonSoulCount += fallen.dropCommonSoul;
-        coinCount += fallen.dropCoin;
-        if (fallen.dropItemType == Battle.DropItemType.Rare) rareBoxCount++;
-        else if (fallen.dropItemType == Battle.DropItemType.Normal) normalBoxCount++;
+        Add(fallen);
+    }
+
+    /// <summary>What had been picked up before the player came back.</summary>
+    public void Restore(IEnumerable<BattleCoreCharacter> fallen)
+    {
+        foreach (var one in fallen) Add(one);
+        soulCounter.Play(commonSoulCount);
+        coinCounter.Play(coinCount);
+        boxCounter.Play(normalBoxCount + rareBoxCount);
     }
 
     public void UpdatePerFrame(float deltaTime)
@@ -82,6 +88,14 @@ public sealed class LootRain : Component, IUiComponent
         foreach (var drop in coinSouls) drop.Dispose();
         boxes.Clear();
         coinSouls.Clear();
+    }
+
+    void Add(BattleCoreCharacter fallen)
+    {
+        commonSoulCount += fallen.dropCommonSoul;
+        coinCount += fallen.dropCoin;
+        if (fallen.dropItemType == Battle.DropItemType.Rare) rareBoxCount++;
+        else if (fallen.dropItemType == Battle.DropItemType.Normal) normalBoxCount++;
     }
 
     static void Count(BattleTopInfoPveCounterItem counter, int amount, string sound)
