@@ -66,6 +66,7 @@ public sealed class SkillCardRenderTextureItem : SkillCardRenderTextureItemBase
     public override void UpdateSkillValue(Skill.ValueType valueType, int? skillValue)
     {
         SetSkillValueActive(valueType != Skill.ValueType.None);
+        SetTextureDirty();
         if (valueType == Skill.ValueType.None) return;
         _skillValueTypeIcon.ReplaceSprite(valueType switch
         {

@@ -77,6 +77,26 @@ public sealed class SkillCardTests : WidgetTest
         Assert.Equal((true, "技1"), (Seen(), Name()));
     }
 
+    /// <summary>A card in the shared texture is drawn anew only when it asks for it.</summary>
+    [Fact]
+    public void A_value_that_counts_up_is_seen_to_its_end()
+    {
+        var card = Make<HalvoSkillCardBase>("Cards/SkillCard");
+        card.UpdateLayout(fist, rarityStarVisible: true);
+        card.UpdateSkillValue(Models.Data.Skill.ValueType.Power, 10);
+        Frames(3);
+        var digits = card.renderTextureItem!.Object.GetAllBelow<HalvoDigitController>().First(static digits => digits.Name == "skillValue");
+        var (drawing, drawn) = (Faces.Object.GetBelow<Camera>()!, digits.number);
+        card.UpdateSkillValue(Models.Data.Skill.ValueType.Power, 10, 25);
+        for (var i = 0; i < 60; i++)
+        {
+            Frames(1);
+            if (drawing.Enabled) drawn = digits.number;
+        }
+        Assert.Equal((25, 25), (digits.number, drawn));
+        Assert.False(drawing.Enabled);
+    }
+
     [Fact]
     public void Stars_tell_the_rarity_but_not_on_a_characters_own_card()
     {

@@ -83,7 +83,12 @@ public sealed partial class BattleActionButtonWindow
         else EnableActionUi();
     }
 
-    public void UpdateMoveButtonState() => moveButton.Seal(Logic);
+    public void UpdateMoveButtonState()
+    {
+        moveButton.Seal(Logic);
+        // Nobody shows where he could go while his legs are held fast.
+        if (moveButton.isStopped && _placement == null && IsMoveRangeShown()) HideMoveRange(restoreCamera: false);
+    }
 
     public void OnDidKnockOut(BattleCoreCharacter character)
     {

@@ -59,6 +59,16 @@ public sealed partial class CharaTopScene
 
     public Tween SideBarDisplay(bool isShow) => sideBar.cachedRectTransform.MoveTo(isShow ? sideBarInPosition : sideBarOutPosition, animationDuration);
 
+    /// <summary>A figure for one of the rooms; whoever asks gives it back.</summary>
+    public static void SetupAvatar(CharacterNormalData charaData, SceneObject parent, Action<HalvoAvatarController> onLoaded) => HalvoAvatarController.CreateAsync(charaData, null).OnCompleted(made =>
+    {
+        if (!made.Success) return;
+        made.Result.Object.SetParent(parent);
+        onLoaded(made.Result);
+    });
+
+    public static void ReturnAvatar(HalvoAvatarController? avatarController) => HalvoAvatarController.Destroy(avatarController);
+
     Sequence SlideOutButtonAndList() => new Sequence()
         .Append(charaTopList.Rect.MoveTo(listOutPosition, animationDuration)).Join(footer.MoveTo(footerOutPosition, animationDuration))
         .Call(() => canvas.Object.Active = canvas.Enabled = false);

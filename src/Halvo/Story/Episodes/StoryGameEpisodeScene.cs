@@ -31,7 +31,12 @@ public sealed class StoryGameEpisodeScene : StoryEpisodeScene
     void GoTo(int episodeId, StoryEpisodeListData? chosen)
     {
         var story = data.userGameEpisodeDatas.Find(episode => episode.episodeData.id == episodeId)?.lastPlayable;
-        if (story == null) return;
+        if (story == null)
+        {
+            // The way back never ends here.
+            if (chosen == null) StorySceneUtil.ChangeStoryTopScene(param.userStoryInfoResponse);
+            return;
+        }
         var question = Services.Get<StoryService>().ChallengeInfo(episodeId, null, null, null, ct);
         if (chosen != null) Open(chosen, question, Go);
         else Leave(SlideOut(), question, Go);

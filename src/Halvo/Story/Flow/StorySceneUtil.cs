@@ -19,14 +19,14 @@ public static partial class StorySceneUtil
 
     static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
 
-    public static void StartGameStorySceanrio(GameStoryMasterData story, bool isSkipAdv, bool isSkipBattle, bool isCleared, bool isSkipCharacterSelect) =>
-        Start(story, isSkipAdv, isSkipBattle, isCleared, isSkipCharacterSelect);
+    public static void StartGameStorySceanrio(GameStoryMasterData story, bool shouldSkipAdv, bool shouldSkipPve, bool isCleared, bool skipCharacterSelectPopup) =>
+        Start(story, shouldSkipAdv, shouldSkipPve, isCleared, skipCharacterSelectPopup);
 
-    public static void StartCharacterStoryScenario(CharacterStoryMasterData story, bool isSkipAdv, bool isSkipBattle, bool isCleared, bool isSkipCharacterSelect) =>
-        Start(story, isSkipAdv, isSkipBattle, isCleared, isSkipCharacterSelect);
+    public static void StartCharacterStoryScenario(CharacterStoryMasterData story, bool shouldSkipAdv, bool shouldSkipPve, bool isCleared, bool skipCharacterSelectPopup) =>
+        Start(story, shouldSkipAdv, shouldSkipPve, isCleared, skipCharacterSelectPopup);
 
-    public static void StartEventStorySceanrio(EventStoryMasterData story, bool isSkipAdv, bool isSkipBattle, bool isCleared, bool isSkipCharacterSelect) =>
-        Start(story, isSkipAdv, isSkipBattle, isCleared, isSkipCharacterSelect);
+    public static void StartEventStorySceanrio(EventStoryMasterData story, bool shouldSkipAdv, bool shouldSkipPve, bool isCleared, bool skipCharacterSelectPopup) =>
+        Start(story, shouldSkipAdv, shouldSkipPve, isCleared, skipCharacterSelectPopup);
 
     /// <summary>These are only read.</summary>
     public static void StartFactionStoryScenario(FactionStoryMasterData story) => StartAdv(story);
@@ -65,18 +65,18 @@ public static partial class StorySceneUtil
     public static Operation<string> FetchAdvScript(int scriptId) =>
         Services.Get<AdventureService>().ScriptInfo(scriptId).Select(static (Operation<ScriptInfoResponse> call) => call.Result!.adventureScriptInfo.script);
 
-    static void Start(IStoryMasterData story, bool isSkipAdv, bool isSkipBattle, bool isCleared, bool isSkipCharacterSelect)
+    static void Start(IStoryMasterData story, bool shouldSkipAdv, bool shouldSkipPve, bool isCleared, bool skipCharacterSelectPopup)
     {
         var isSkippedToday = IsSkipAdv();
         switch (story.type)
         {
             case Story.Type.Adv: StartAdv(story); break;
-            case Story.Type.Pve: StartPve(story, isSkipAdv || isCleared && isSkippedToday, isSkipBattle, isSkipCharacterSelect); break;
+            case Story.Type.Pve: StartPve(story, shouldSkipAdv || isCleared && isSkippedToday, shouldSkipPve, skipCharacterSelectPopup); break;
             default: throw new ArgumentException("undefined story type.");
         }
     }
 
-    static void StartAdv(IStoryMasterData story)
+    public static void StartAdv(IStoryMasterData story)
     {
         if (story.adventureScriptId is { } scriptId) Read(scriptId, script =>
         {
@@ -87,23 +87,23 @@ public static partial class StorySceneUtil
     }
 
     /// <summary>The first evening has a party of its own. Only its third scenario lets the player choose.</summary>
-    static void StartPve(IStoryMasterData story, bool isSkipAdv, bool isFixedParty, bool isSkipCharacterSelect)
+    public static void StartPve(IStoryMasterData story, bool shouldSkipAdv, bool shouldSkipPve, bool skipCharacterSelectPopup)
     {
-        if (isFixedParty || story is GameStoryMasterData { gameStoryEpisodeMasterData.isTutorial: true } and not { scenarioNumber: 3 })
+        if (shouldSkipPve || story is GameStoryMasterData { gameStoryEpisodeMasterData.isTutorial: true } and not { scenarioNumber: 3 })
         {
             var party = MyUserData.Instance!.characters.Where(static character => tutorialParty.Contains(character.characterMasterId)).Select(static character => character.id).ToList();
             Debug.Assert(party.Count == tutorialParty.Length, "CharacterMasterId: 11001, 23001, 32001のキャラがユーザーに振り込まれていません");
-            StartPveWithCharacters(story, party, isSkipAdv);
+            StartPveWithCharacters(story, party, shouldSkipAdv);
         }
-        else if (isSkipCharacterSelect) StartPveWithCharacters(story, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.Pve), isSkipAdv);
-        else StoryParty.Choose(party => StartPveWithCharacters(story, party, isSkipAdv));
+        else if (skipCharacterSelectPopup) StartPveWithCharacters(story, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.Pve), shouldSkipAdv);
+        else StoryParty.Choose(party => StartPveWithCharacters(story, party, shouldSkipAdv));
     }
 
     /// <summary>The scenario counts as begun as soon as the party is known.</summary>
-    static void StartPveWithCharacters(IStoryMasterData story, List<long> party, bool isSkipAdv)
+    public static void StartPveWithCharacters(IStoryMasterData story, List<long> party, bool shouldSkipAdv)
     {
         UpdatePlayedStory(story);
-        if (isSkipAdv || story.adventureScriptId is not { } scriptId) EnterBattle(story, party);
+        if (shouldSkipAdv || story.adventureScriptId is not { } scriptId) EnterBattle(story, party);
         else Read(scriptId, script => Scenes.ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script, story.IsTutorial(), () => EnterBattle(story, party))));
     }
 
@@ -130,7 +130,7 @@ public static partial class StorySceneUtil
         }
     }
 
-    static void UpdatePlayedStory(IStoryMasterData story)
+    public static void UpdatePlayedStory(IStoryMasterData story)
     {
         var state = StoryState.Obtain();
         switch (story)
@@ -143,7 +143,7 @@ public static partial class StorySceneUtil
         }
     }
 
-    static void OnCompleteAdv(IStoryMasterData story)
+    public static void OnCompleteAdv(IStoryMasterData story)
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         Services.Get<StoryService>().CompleteAdv((story as GameStoryMasterData)?.id, (story as CharacterStoryMasterData)?.id, (story as EventStoryMasterData)?.id, (story as FactionStoryMasterData)?.id)

@@ -50,7 +50,7 @@ public sealed class StoryCharacterScenarioScene : StoryScenarioScene
         var story = (CharacterStoryMasterData)scenario.story;
         var known = param.userStoryInfoResponse!.userCharacterStoryInfo.Find(row => row.characterMasterId == param.characterMasterId);
         StorySceneUtil.StartCharacterStoryScenario(
-            story, isSkipAdv: false, isSkipBattle: false, IsCleared(story.id, known?.lastUnlockedCharacterStoryMasterId, known?.isCleared), isSkipCharacterSelect: false);
+            story, shouldSkipAdv: false, shouldSkipPve: false, IsCleared(story.id, known?.lastUnlockedCharacterStoryMasterId, known?.isCleared), skipCharacterSelectPopup: false);
     }
 
     void Fill(UserStoryInfoResponse info, ChallengeInfoResponse goals)

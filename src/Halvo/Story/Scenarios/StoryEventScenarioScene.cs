@@ -46,7 +46,7 @@ public sealed class StoryEventScenarioScene : StoryScenarioScene
         var story = (EventStoryMasterData)scenario.story;
         var episode = param.userStoryInfoResponse.userEventStoryEpisodeInfo.Find(row => row.eventStoryEpisodeMasterId == story.eventStoryEpisodeMasterId);
         StorySceneUtil.StartEventStorySceanrio(
-            story, isSkipAdv: false, isSkipBattle: false, IsCleared(story.id, episode?.lastUnlockedEventStoryMasterId, episode?.isCleared), isSkipCharacterSelect: false);
+            story, shouldSkipAdv: false, shouldSkipPve: false, IsCleared(story.id, episode?.lastUnlockedEventStoryMasterId, episode?.isCleared), skipCharacterSelectPopup: false);
     }
 
     void Fill(ChallengeInfoResponse? goals, Action onComplete)

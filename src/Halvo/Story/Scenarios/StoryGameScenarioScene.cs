@@ -65,7 +65,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
         }
         var episode = param.userStoryInfoResponse.userGameStoryEpisodeInfo.Find(row => row.gameStoryEpisodeMasterId == story.gameStoryEpisodeMasterId);
         StorySceneUtil.StartGameStorySceanrio(
-            story, isSkipAdv: false, isSkipBattle: false, IsCleared(story.id, episode?.lastUnlockedGameStoryMasterId, episode?.isCleared), isSkipCharacterSelect: false);
+            story, shouldSkipAdv: false, shouldSkipPve: false, IsCleared(story.id, episode?.lastUnlockedGameStoryMasterId, episode?.isCleared), skipCharacterSelectPopup: false);
     }
 
     void Fill(ChallengeInfoResponse? goals, Action onComplete)

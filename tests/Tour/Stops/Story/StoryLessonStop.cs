@@ -17,12 +17,13 @@ public sealed class StoryLessonStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        visitor.Game!.Server!.Developer.Story(203);
-        visitor.GoToScenarios();
-        Guide.charaStoryTutorialCharacterId = MyUserData.Instance!.characters.Last().characterMasterId;
-        StorySceneUtil.PlayCharaStoryFirstTimeTutorial(World.Find<GeneralBackButton>()!);
-        visitor.Wait(1.5f);
+        var opener = MasterData.gamestorymasters.First(static story => story.unlockCharacterId != null);
+        visitor.Game!.Server!.Developer.Story(opener.id);
+        StorySceneUtil.ChangeSceneAfterGameStoryFinished(opener, isCleared: true, isFirstTimeCleared: true);
+        visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the news", 40);
         visitor.Picture("news");
+        visitor.Tap("OkButton");
+        visitor.Wait(2);
         visitor.Listen(static () => Guide.isHandDisplayed);
         Look(visitor, "back");
         visitor.Tap(40, 602);

@@ -102,9 +102,9 @@ public sealed class BattleResumeScene : SceneRoot
 
             public void Start()
             {
-                if (gameStory != null) StorySceneUtil.StartGameStorySceanrio(gameStory, isSkipAdv: false, isSkipBattle: false, isCleared, isSkipCharacterSelect: true);
-                else if (characterStory != null) StorySceneUtil.StartCharacterStoryScenario(characterStory, isSkipAdv: false, isSkipBattle: false, isCleared, isSkipCharacterSelect: true);
-                else if (eventStory != null) StorySceneUtil.StartEventStorySceanrio(eventStory, isSkipAdv: false, isSkipBattle: false, isCleared, isSkipCharacterSelect: true);
+                if (gameStory != null) StorySceneUtil.StartGameStorySceanrio(gameStory, shouldSkipAdv: false, shouldSkipPve: false, isCleared, skipCharacterSelectPopup: true);
+                else if (characterStory != null) StorySceneUtil.StartCharacterStoryScenario(characterStory, shouldSkipAdv: false, shouldSkipPve: false, isCleared, skipCharacterSelectPopup: true);
+                else if (eventStory != null) StorySceneUtil.StartEventStorySceanrio(eventStory, shouldSkipAdv: false, shouldSkipPve: false, isCleared, skipCharacterSelectPopup: true);
             }
         }
     }
