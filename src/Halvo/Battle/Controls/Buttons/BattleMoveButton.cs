@@ -42,6 +42,9 @@ public sealed partial class BattleMoveButton : AfterEffectsStateMachine, IUiComp
 
     public bool IsCancel() => _state == State.Cancel;
 
+    /// <summary>Somebody holds the legs fast.</summary>
+    public bool isStopped => _state == State.StopMove;
+
     public bool IsGray() => !_inActionTime || uiLocked;
 
     public void UpdateState(BattleLogic logic)
