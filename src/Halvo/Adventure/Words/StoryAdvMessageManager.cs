@@ -15,13 +15,22 @@ public sealed class StoryAdvMessageManager : BaseScript
     bool isCaption, hasHinted;
     Tween? blink;
 
-    /// <summary>2 takes twice as long.</summary>
-    public float delayScale { get; set; } = 1;
+    float currentDelayScale = 1;
+
+    public enum MessageType
+    {
+        MiddeleMessage = 0,
+        BottomMessage = 1,
+    }
 
     StoryAdvMessage Current => isCaption ? caption : speech;
 
-    public void SetCaption(bool isCaption)
+    /// <summary>2 takes twice as long.</summary>
+    public void SetDelayScale(float delayScale) => currentDelayScale = delayScale;
+
+    public void SetMessageType(MessageType type)
     {
+        var isCaption = type == MessageType.MiddeleMessage;
         if (this.isCaption != isCaption)
         {
             Current.Clear();
@@ -46,7 +55,7 @@ public sealed class StoryAdvMessageManager : BaseScript
 
     /// <summary>The first time the player is told soon that he has to tap, later only after a long while.</summary>
     /// <param name="isImmediately">At the end of the story.</param>
-    public void SetHint(bool isActive, bool isImmediately = false)
+    public void SetWaitInputMessage(bool isActive, bool isImmediately = false)
     {
         blink?.Kill();
         hint.Alpha = 0;
@@ -58,7 +67,7 @@ public sealed class StoryAdvMessageManager : BaseScript
     public Sequence SetMessage(string message, StoryAdvFrame? speaker)
     {
         player.sound.PlayMessageSe();
-        return new Sequence().Append(Current.Type(message, SecondsForLetter * delayScale, speaker?.Rect.X)).OnEnd(player.sound.StopMessageSe);
+        return new Sequence().Append(Current.Type(message, SecondsForLetter * currentDelayScale, speaker?.Rect.X)).OnEnd(player.sound.StopMessageSe);
     }
 
     protected override void OnCreate()
