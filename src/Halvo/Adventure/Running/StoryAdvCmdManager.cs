@@ -17,9 +17,9 @@ public sealed class StoryAdvCmdManager : BaseScript
 
     [Layout] public StoryAdvFrameManager frames { get; private set; } = null!;
 
-    [Layout] public StoryAdvPictureLayer background { get; private set; } = null!;
+    [Layout] public StoryAdvBackgroundManager background { get; private set; } = null!;
 
-    [Layout] public StoryAdvPictureLayer foreground { get; private set; } = null!;
+    [Layout] public StoryAdvForegroundManager foreground { get; private set; } = null!;
 
     [Layout] public StoryAdvMessageManager messages { get; private set; } = null!;
 

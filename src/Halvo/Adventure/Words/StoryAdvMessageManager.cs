@@ -7,8 +7,8 @@ public sealed class StoryAdvMessageManager : BaseScript
 {
     const double SecondsForLetter = 0.02;
 
-    [Layout] StoryAdvMessage speech = null!;
-    [Layout] StoryAdvMessage caption = null!;
+    [Layout] StoryAdvMessageBottom speech = null!;
+    [Layout] StoryAdvMessageMiddle caption = null!;
     [Layout] CanvasGroup hint = null!;
     [Layout] StoryAdvCmdManager player = null!;
 
@@ -23,7 +23,7 @@ public sealed class StoryAdvMessageManager : BaseScript
         BottomMessage = 1,
     }
 
-    StoryAdvMessage Current => isCaption ? caption : speech;
+    StoryAdvMessageBase Current => isCaption ? caption : speech;
 
     /// <summary>2 takes twice as long.</summary>
     public void SetDelayScale(float delayScale) => currentDelayScale = delayScale;
@@ -33,7 +33,7 @@ public sealed class StoryAdvMessageManager : BaseScript
         var isCaption = type == MessageType.MiddeleMessage;
         if (this.isCaption != isCaption)
         {
-            Current.Clear();
+            Current.ClearMessage();
             Current.SetNextAnchor(false);
         }
         speech.SetDisplay(false);
@@ -43,13 +43,13 @@ public sealed class StoryAdvMessageManager : BaseScript
 
     public void SetDisplay(bool isDisplay) => Current.SetDisplay(isDisplay);
 
-    public void ClearMessage() => Current.Clear();
+    public void ClearMessage() => Current.ClearMessage();
 
     public void AddNewLine() => Current.AddNewLine();
 
     public void SetCharacterName(string name) => Current.SetCharacterName(name);
 
-    public void UnsetTalkingArrow() => Current.PointAt(null);
+    public void UnsetTalkingArrow() => speech.SetTalkingArrow(null);
 
     public void SetNextAnchor(bool isActive) => Current.SetNextAnchor(isActive);
 
@@ -67,7 +67,8 @@ public sealed class StoryAdvMessageManager : BaseScript
     public Sequence SetMessage(string message, StoryAdvFrame? speaker)
     {
         player.sound.PlayMessageSe();
-        return new Sequence().Append(Current.Type(message, SecondsForLetter * currentDelayScale, speaker?.Rect.X)).OnEnd(player.sound.StopMessageSe);
+        speech.SetTalkingArrow(speaker?.Rect.X);
+        return new Sequence().Append(Current.SetMessage(message, SecondsForLetter * currentDelayScale)).OnEnd(player.sound.StopMessageSe);
     }
 
     protected override void OnCreate()
