@@ -22,9 +22,14 @@ sealed class Wars(World world, DateTime now)
     /// <summary>As a player sees them, with what his team has given to the leader of each.</summary>
     public List<PhaseWarData> Of(Player player)
     {
-        var bonds = world.Society.TeamOf(player.Id) is { } team ? new Bonds(world, now).Of(team) : [];
+        var team = world.Society.TeamOf(player.Id);
+        var bonds = team != null ? new Bonds(world, now).Of(team) : [];
         var wars = Of(player.FactionId);
-        foreach (var war in wars) war.teamNpcBond = bonds.Find(bond => bond.npcId == war.entries.Find(entry => entry.factionId == player.FactionId)!.npcId);
+        foreach (var war in wars)
+        {
+            war.teamNpcBond = bonds.Find(bond => bond.npcId == war.entries.Find(entry => entry.factionId == player.FactionId)!.npcId);
+            war.isTeamMemberParticipating = team != null && world.Lobbies.All.Exists(lobby => !lobby.IsArena && lobby.PhaseWarId == war.id && lobby.TeamId == team.Id && lobby.Find(player.Id) == null);
+        }
         return wars;
     }
 
@@ -93,15 +98,28 @@ sealed class Wars(World world, DateTime now)
             score = (long)(gone * chance.Next(LeastScore, MostScore)) + ScoreByBattle * (brought?.GetValueOrDefault(faction) ?? 0),
             npcId = Leader(faction, pair),
         };
+        var (one, other) = (Entry(a), Entry(b));
+        (one.facialExpressionType, other.facialExpressionType) = (Mood(one.score, other.score), Mood(other.score, one.score));
         return new PhaseWarData
         {
             id = id,
             spot = Spot(spot),
             defenseFactionId = spot.OwnerFactionId,
-            entries = [Entry(a), Entry(b)],
+            entries = [one, other],
             numberOfParticipatingUsers = 5 + chance.Next(20),
         };
     }
+
+    /// <summary>The faces tell from afar who is ahead.</summary>
+    static Npc.FacialExpressionType Mood(long own, long other) => (own / (double)Math.Max(1, own + other)) switch
+    {
+        _ when own == other => Npc.FacialExpressionType.Normal,
+        < 0.35 => Npc.FacialExpressionType.Sad,
+        < 0.46 => Npc.FacialExpressionType.Angry,
+        <= 0.54 => Npc.FacialExpressionType.Normal,
+        <= 0.65 => Npc.FacialExpressionType.Smug,
+        _ => Npc.FacialExpressionType.Happy,
+    };
 
     /// <summary>Leader and sub-leader share a faction's wars.</summary>
     int Leader(int factionId, int pair)

@@ -30,13 +30,10 @@ static class UserinfoView
             highestArenaRankCode = ranks.HighestCode,
             highestArenaRankNo = ranks.HighestNo,
             isBattleRookie = ranks.Battles < RookieBattles,
-            dailyBattleReward = DailyReward(),
-            dailyArenaReward = DailyReward(),
+            dailyBattleReward = Prizes.OfTheDay,
+            dailyArenaReward = Prizes.OfTheDay,
             isReceivedDailyBattleReward = player.Record.Used(Limits.FactionBattle, Clock.GameDay(now)) > 0,
             isReceivedDailyArenaReward = player.Record.Used(Limits.ArenaBattle, Clock.GameDay(now)) > 0,
         };
     }
-
-    static BattleRewardData DailyReward() =>
-        new() { productType = Product.Type.Stone, productNumber = 50, amount = 1, rewardType = Battle.RewardType.DailyOnce };
 }

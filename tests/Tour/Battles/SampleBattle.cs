@@ -74,6 +74,18 @@ public sealed class SampleBattle : BattleLogic
 
     public override Ardun.Operation ToActiveSyncSelection(BattleCoreCharacter character) => Ardun.Operation.Completed;
 
+    public override Ardun.Operation ToActive(BattleCoreCharacter character, int x, int y)
+    {
+        Asked.Add($"{character.name} enters at {x},{y}");
+        var answer = new Ardun.OperationCompletionSource();
+        Engine.Tweens.Delay(System.Math.Max(AnswersAfter, 0.1), () =>
+        {
+            if (Refuses) answer.SetException(new System.InvalidOperationException("refused"));
+            else answer.SetCompleted();
+        });
+        return answer.Operation;
+    }
+
     public override IEnumerable<IntVector2> GetReturnPositions(bool forAlly) => [new(0, 1), new(0, 2), new(0, 3), new(0, 4), new(1, 1)];
 
     protected override IEnumerator CoRequestMoveInternal(RetVal ret, int x, int y) => CoAnswer(ret, $"move {x},{y}");

@@ -83,7 +83,12 @@ public sealed partial class BattleActionButtonWindow
         else EnableActionUi();
     }
 
-    public void UpdateMoveButtonState() => moveButton.Seal(Logic);
+    public void UpdateMoveButtonState()
+    {
+        moveButton.Seal(Logic);
+        // Nobody shows where he could go while his legs are held fast.
+        if (moveButton.isStopped && _placement == null && IsMoveRangeShown()) HideMoveRange(restoreCamera: false);
+    }
 
     public void OnDidKnockOut(BattleCoreCharacter character)
     {
@@ -91,6 +96,8 @@ public sealed partial class BattleActionButtonWindow
         {
             rightHalf.Hide();
             moveButton.OnMyOrderTimeEnd();
+            // A finger may still lie on a card.
+            cardContainer.OnMyOrderTimeEnd(Logic, _myCharacterView);
             _rangeViewController.Hide(restoreCamera: false);
         }
         naviManager.OnDidKnockOut(character);

@@ -53,6 +53,13 @@ public sealed partial class BattleRangeTileBorder : Component, IPerFrameUpdatabl
             (strip.Order, strip.SharedMaterial, strip.Color) = (SortingOrder, additive ? additiveMaterial : normalMaterial, color);
     }
 
+    /// <summary>A piece above or below makes room for the one at its end.</summary>
+    public void ConfigureSideUpDown(IBattleCharacterState? owner, BattleRangeTile tile, Side side, Color color, bool hasSideLeft, bool hasSideRight, bool additive) =>
+        Configure(owner, tile, side, color, hasSideLeft == hasSideRight ? Incline.Center : hasSideLeft ? Incline.LeftOfCenter : Incline.RightOfCenter, additive);
+
+    public void ConfigureSideLeftRight(IBattleCharacterState? owner, BattleRangeTile tile, Side side, Color color, bool additive) =>
+        Configure(owner, tile, side, color, Incline.Center, additive);
+
     public void UpdatePerFrame(float deltaTime)
     {
         _time += deltaTime;

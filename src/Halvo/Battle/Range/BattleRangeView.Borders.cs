@@ -54,10 +54,12 @@ public sealed partial class BattleRangeView
     IEnumerable<BattleRangeTile> FindWarnings(IBattleCharacterState owner) =>
         FindTilesByOwner(owner).Where(tile => tile.type is BattleRangeTile.Type.WarningHard or BattleRangeTile.Type.WarningSoft);
 
-    void ShowAttackWarningBorder(IBattleCharacterState owner) => SetupBorders(owner, BattleRangeTile.SkillTileEffectWarningColor,
-        FindTilesByOwner(owner).Where(IsHardWarning).ToList(), IsHardWarning, additive: false);
+    public IEnumerable<BattleRangeTile> FindWarningHard(IBattleCharacterState owner) => FindTilesByOwner(owner).Where(static tile => tile.type == BattleRangeTile.Type.WarningHard);
 
-    static bool IsHardWarning(BattleRangeTile tile) => tile.type == BattleRangeTile.Type.WarningHard;
+    public BattleRangeTile? FindAttackWarningHard(IBattleCharacterState owner, int x, int y) => FindWarningHard(owner).FirstOrDefault(tile => tile.x == x && tile.y == y);
+
+    void ShowAttackWarningBorder(IBattleCharacterState owner) =>
+        SetupBorders(owner, BattleRangeTile.SkillTileEffectWarningColor, FindWarningHard(owner).ToList(), (x, y) => FindAttackWarningHard(owner, x, y) != null, additive: false);
 
     /// <summary>A cell of its own, whatever lies there already.</summary>
     BattleRangeTile AddOwnTile(IBattleCharacterState owner, IntVector2 cell, BattleRangeTile.Type type, int sortingOrder)
@@ -71,23 +73,17 @@ public sealed partial class BattleRangeView
     }
 
     /// <param name="isInside">No line runs between two such cells.</param>
-    void SetupBorders(IBattleCharacterState? owner, Color color, List<BattleRangeTile> borderTiles, Func<BattleRangeTile, bool> isInside, bool additive)
+    void SetupBorders(IBattleCharacterState? owner, Color color, List<BattleRangeTile> borderTiles, Func<int, int, bool> isInside, bool additive)
     {
         var (west, east) = BattleUtil.isXInverted ? (BattleRangeTileBorder.Side.Right, BattleRangeTileBorder.Side.Left) : (BattleRangeTileBorder.Side.Left, BattleRangeTileBorder.Side.Right);
         foreach (var tile in borderTiles)
         {
-            var (hasWest, hasEast) = (IsEdge(tile.x - 1, tile.y), IsEdge(tile.x + 1, tile.y));
-            if (hasWest) Add(west, BattleRangeTileBorder.Incline.Center);
-            if (hasEast) Add(east, BattleRangeTileBorder.Incline.Center);
-            // A piece above or below makes room for the one at its end.
+            var (hasWest, hasEast) = (!isInside(tile.x - 1, tile.y), !isInside(tile.x + 1, tile.y));
+            if (hasWest) MakeBorder().ConfigureSideLeftRight(owner, tile, west, color, additive);
+            if (hasEast) MakeBorder().ConfigureSideLeftRight(owner, tile, east, color, additive);
             var (hasLeft, hasRight) = BattleUtil.isXInverted ? (hasEast, hasWest) : (hasWest, hasEast);
-            var incline = hasLeft == hasRight ? BattleRangeTileBorder.Incline.Center : hasLeft ? BattleRangeTileBorder.Incline.LeftOfCenter : BattleRangeTileBorder.Incline.RightOfCenter;
-            if (IsEdge(tile.x, tile.y - 1)) Add(BattleRangeTileBorder.Side.Up, incline);
-            if (IsEdge(tile.x, tile.y + 1)) Add(BattleRangeTileBorder.Side.Down, incline);
-
-            void Add(BattleRangeTileBorder.Side side, BattleRangeTileBorder.Incline lean) => MakeBorder().Configure(owner, tile, side, color, lean, additive);
+            if (!isInside(tile.x, tile.y - 1)) MakeBorder().ConfigureSideUpDown(owner, tile, BattleRangeTileBorder.Side.Up, color, hasLeft, hasRight, additive);
+            if (!isInside(tile.x, tile.y + 1)) MakeBorder().ConfigureSideUpDown(owner, tile, BattleRangeTileBorder.Side.Down, color, hasLeft, hasRight, additive);
         }
-
-        bool IsEdge(int x, int y) => !FindTilesByOwner(owner).Any(tile => tile.x == x && tile.y == y && !tile.isFadingOut && isInside(tile));
     }
 }

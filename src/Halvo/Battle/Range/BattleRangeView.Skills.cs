@@ -39,6 +39,8 @@ public sealed partial class BattleRangeView
             AddPreviewTile(cell.x, cell.y, skill);
     }
 
+    public void PreviewSkillTargetable(IntVector2 performerPosition, SkillData skill) => AddTargetableTiles(performerPosition, skill);
+
     public void ShowSkillTargetable(IntVector2 performerPosition, SkillData skill, IEnumerable<IBattleCharacterState> invokables)
     {
         AddTargetableTiles(performerPosition, skill);
@@ -54,7 +56,7 @@ public sealed partial class BattleRangeView
         foreach (var cell in skill.EnumerateEffectCells(performerPosition.x, performerPosition.y, target.position.x, target.position.y, _stageSizeProvider.stageSizeX, _stageSizeProvider.stageSizeY))
             if (AddTile(null, cell.x, cell.y, reach, true, true, ShowType.None) is { } tile) added.Add(tile);
         ClearBorder(null);
-        SetupBorders(null, GetFireColor(skill.mainColorType), added, static tile => tile.highlightVisible, additive: true);
+        SetupBorders(null, GetFireColor(skill.mainColorType), added, (x, y) => FindTile(null, x, y, allowFadingOut: false) is { highlightVisible: true }, additive: true);
     }
 
     /// <summary>For a skill that always starts at its performer, as long as its card is only looked at.</summary>

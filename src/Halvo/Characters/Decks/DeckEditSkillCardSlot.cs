@@ -18,6 +18,9 @@ public sealed class DeckEditSkillCardSlot : DeckEditSkillCardBase
     [Layout] SceneObject edge = null!;
     [Layout] Image bonusFlyText = null!;
 
+    /// <summary>Fly when a card lands.</summary>
+    [Layout] GrowthTreeParticleEffect sparks = null!;
+
     public bool isCharacterSlot { get; private set; }
 
     public CharacterMasterData? equippedCharacterMaster { get; set; }
@@ -60,7 +63,11 @@ public sealed class DeckEditSkillCardSlot : DeckEditSkillCardBase
         base.StopSelectedFlash();
     }
 
-    public override Sequence SetCardAnimationSequence(double duration) => base.SetCardAnimationSequence(duration).Call(PlaySkillValue);
+    public override Sequence SetCardAnimationSequence(double duration) => base.SetCardAnimationSequence(duration).Call(() =>
+    {
+        sparks.Play();
+        PlaySkillValue();
+    });
 
     public void SetSkillValueBase() => ShowValue(param?.cardData.skillValueBase);
 

@@ -16,6 +16,7 @@ public sealed class EquipEquipmentViewItem : BaseScript, IUiComponent
     [Layout] FlashImage? flash = null;
 
     ItemThumbnail? thumbnail;
+    BattleItemData? shown;
     UserBattleItemData? owned;
     Action<CharaStatusController.EquipCategory>? onClick;
 
@@ -36,15 +37,15 @@ public sealed class EquipEquipmentViewItem : BaseScript, IUiComponent
     [Layout]
     public void OnLongPressItem()
     {
-        if (owned == null) return;
-        var page = new BattleItemDetailPopupScene.Param { userBattleItemData = owned };
-        page.SetupEnhanceButton(owned, BattleItemDetailPopupScene.OnPopupClickEnhance);
+        if (shown == null) return;
+        var page = new BattleItemDetailPopupScene.Param { userBattleItemData = owned, battleItemData = shown };
+        if (owned != null) page.SetupEnhanceButton(owned, BattleItemDetailPopupScene.OnPopupClickEnhance);
         BattleItemDetailPopupScene.Open(sceneManager, page);
     }
 
     void Show(Action<CharaStatusController.EquipCategory>? onClick, UserBattleItemData? owned, BattleItemData? gear)
     {
-        (this.onClick, this.owned) = (onClick, owned);
+        (this.onClick, this.owned, shown) = (onClick, owned, gear);
         button?.SetInteractable(onClick != null);
         root.Active = gear != null;
         if (empty != null) empty.Active = gear == null;

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -11,6 +12,8 @@ namespace Halvo;
 public sealed class CollectionPartsListItem : ResizableScrollListItem<CollectionPartsListData>
 {
     const double DarkSeconds = 1;
+    const int PartPitch = 104;
+    const int WellEdge = 20;
     static readonly Color ghost = Color.Parse("#80586E");
 
     readonly PictureSlot picture = new();
@@ -21,6 +24,7 @@ public sealed class CollectionPartsListItem : ResizableScrollListItem<Collection
     [Layout] Image _blackoutImage = null!;
     [Layout] SceneObject _amountRoot = null!;
     [Layout] Text _amount = null!;
+    [Layout] UiRect well = null!;
     [Layout] List<CollectionThumbnail> _partsThumbnails = [];
     [Layout] SceneObject _timeLimitRoot = null!;
     [Layout] Text _timeLimit = null!;
@@ -29,6 +33,7 @@ public sealed class CollectionPartsListItem : ResizableScrollListItem<Collection
     [Layout] Image _exchangeIcon = null!;
 
     CollectionPartsListData? shown;
+    Tween? breathing;
 
     [Layout] public GenericButton compileButton { get; private set; } = null!;
 
@@ -81,8 +86,11 @@ public sealed class CollectionPartsListItem : ResizableScrollListItem<Collection
             _partsThumbnails[i].Object.Active = i < data.parts.Count;
             if (i < data.parts.Count) _partsThumbnails[i].SetData(this, i, isLastHole: missing == 1);
         }
+        well.Width = Math.Min(data.parts.Count, _partsThumbnails.Count) * PartPitch + WellEdge;
         // A treasure without parts cannot be put together.
         compileButton.SetInteractable(missing == 0 && data.parts.Count > 0);
+        Breathe(compileButton.isInteractable);
+        exchangeButton.SetHighlighted(data.displayExchangeNotice);
         exchangeButton.SetInteractable(true);
         _exchangeNotice.Active = data.displayExchangeNotice;
         _closeSoonNotice.Active = data.displayCloseSoonNotice && !data.displayExchangeNotice;
@@ -92,9 +100,20 @@ public sealed class CollectionPartsListItem : ResizableScrollListItem<Collection
 
     protected override void OnDestroy()
     {
+        breathing?.Kill();
         picture.Dispose();
         soulPicture.Dispose();
         base.OnDestroy();
+    }
+
+    /// <summary>Everything is there: the button wants to be tapped.</summary>
+    void Breathe(bool isReady)
+    {
+        if (isReady == (breathing != null)) return;
+        breathing?.Kill();
+        breathing = null;
+        compileButton.Rect.LocalScale = Vector3.One;
+        if (isReady) breathing = compileButton.Rect.ScaleTo(1.03f, 0.7).Ease(Ease.InOutSine).Loops(-1, LoopKind.BackAndForth);
     }
 
     /// <summary>The treasure comes out of the dark while the server works; then it is celebrated.</summary>

@@ -10,10 +10,15 @@ public sealed class CollectionThumbnail : BaseScript, IUiComponent
     static readonly Color ghost = Color.Parse("#80586E");
     static readonly Color hotGhost = Color.Parse("#7A4A5E");
 
+    static readonly Color heldLabel = Color.Parse("#16121C");
+    static readonly Color holeLabel = Color.Parse("#4A2A3E");
+    const float Tilt = 4;
+
     readonly PictureSlot picture = new();
 
     [Layout] Image ground = null!;
     [Layout] Image part = null!;
+    [Layout] Image label = null!;
     [Layout] Text _amount = null!;
     [Layout] SceneObject _wishRibbon = null!;
 
@@ -25,6 +30,7 @@ public sealed class CollectionThumbnail : BaseScript, IUiComponent
     CollectionPartsListItem _listItem = null!;
     int _partsIndex;
     ItemData? shown;
+    Sequence? shivering;
 
     CollectionListScene? collectionListScene => sceneManager.GetActiveScene<CollectionListScene>();
 
@@ -38,6 +44,8 @@ public sealed class CollectionThumbnail : BaseScript, IUiComponent
         var end = partsIndex == 0 ? 0 : partsIndex == listItem.data!.parts.Count - 1 ? 2 : 1;
         ground.ReplaceSprite((has ? held : isLastHole ? lastHole : hole)[end]);
         part.Color = has ? Color.White : isLastHole ? hotGhost : ghost;
+        label.Color = has ? heldLabel : isLastHole ? Const.HalvoAlert : holeLabel;
+        Shiver(!has && isLastHole);
         _amount.Value = item.isGained ? $"{item.amount}個" : "未獲得";
         _wishRibbon.Active = collectionListScene?.wishList?.Exists(wish => wish.collectionPartsId == item.collectionPartsId) == true;
         if (shown == item.itemData) return;
@@ -50,8 +58,20 @@ public sealed class CollectionThumbnail : BaseScript, IUiComponent
 
     protected override void OnDestroy()
     {
+        shivering?.Kill();
         picture.Dispose();
         base.OnDestroy();
+    }
+
+    /// <summary>The last part that is missing can hardly wait.</summary>
+    void Shiver(bool isImpatient)
+    {
+        if (isImpatient == (shivering != null)) return;
+        shivering?.Kill();
+        shivering = null;
+        part.Rect.LocalAngles = new(0, 0, isImpatient ? Tilt : 0);
+        if (isImpatient) shivering = new Sequence().Wait(2.7)
+            .Append(part.Rect.TurnTo(2 * Tilt, 0.075)).Append(part.Rect.TurnTo(0, 0.075)).Append(part.Rect.TurnTo(2 * Tilt, 0.075)).Append(part.Rect.TurnTo(Tilt, 0.075)).Loops();
     }
 
     void OnAddWish(UserCollectionWishMinimumData wish)

@@ -35,7 +35,18 @@ public sealed class CollectionWishList : ResizableScrollList<CollectionWishListD
         _emptyLabelRoot.Active = itemsData.Count == 0;
     }
 
-    /// <summary>The strip drops off the board and the others move up.</summary>
+    /// <summary>The strip drops off the board; then the others move up.</summary>
+    /// <param name="wishId">Found anew: the rows may have scrolled on.</param>
+    /// <param name="isGiven">The part flies to whoever has asked for it.</param>
+    public void Drop(long wishId, bool isGiven)
+    {
+        if (displayedItems.OfType<CollectionWishListItem>().FirstOrDefault(row => row.data?.data.id == wishId) is not { } strip) Remove(wishId);
+        else strip.Drop(isGiven).Shielded().OnEnd(() =>
+        {
+            if (!this.IsGone()) Remove(wishId);
+        });
+    }
+
     public void Remove(long wishId)
     {
         for (var i = 0; i < itemsData.Count; i++)

@@ -12,6 +12,11 @@ public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionW
 {
     static readonly Color ghost = Color.Parse("#80586E");
 
+    const double FlightSeconds = 0.25;
+    const double DropSeconds = 0.25;
+    const float DropWay = 640;
+    const float DropTurn = -9;
+
     readonly PictureSlot picture = new();
 
     [Layout] Image strip = null!;
@@ -31,9 +36,23 @@ public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionW
 
     public override Vector2 OnUpdateSize() => new(1047, 111);
 
-    [Layout] public void OnClickGrant() => Send(new UserCollectionService().WishGrant(data!.data.id, 1));
+    [Layout] public void OnClickGrant() => Send(new UserCollectionService().WishGrant(data!.data.id, 1), isGift: true);
 
-    [Layout] public void OnClickHide() => Send(new UserCollectionService().Hide(data!.data.id));
+    [Layout] public void OnClickHide() => Send(new UserCollectionService().Hide(data!.data.id), isGift: false);
+
+    /// <summary>Off the board. Afterwards the strip is as it was, for another wish.</summary>
+    public Sequence Drop(bool isGiven)
+    {
+        var (piece, place) = (part.Rect, part.Rect.AnchoredPosition);
+        var dropping = new Sequence();
+        if (isGiven) dropping.Append(piece.MoveWorldTo(_symbolRoot.Placement.Position, FlightSeconds).Ease(Ease.InQuad)).Join(piece.ScaleTo(0.6f, FlightSeconds));
+        return dropping.Append(Rect.MoveYBy(-DropWay, DropSeconds).Ease(Ease.InCubic)).Join(Rect.TurnTo(DropTurn, DropSeconds)).OnEnd(() =>
+        {
+            if (this.IsGone()) return;
+            Rect.LocalAngles = Vector3.Zero;
+            (piece.AnchoredPosition, piece.LocalScale) = (place, Vector3.One);
+        });
+    }
 
     protected internal override void OnDidUpdateData()
     {
@@ -65,7 +84,7 @@ public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionW
     }
 
     /// <summary>Only what the server has done takes the strip away. Until it answers, the row may have scrolled on to another wish.</summary>
-    void Send(Operation call)
+    void Send(Operation call, bool isGift)
     {
         var (list, wishId) = ((CollectionWishList)scrollList!, data!.data.id);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
@@ -73,7 +92,7 @@ public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionW
         {
             wait.Dispose();
             if (list.IsGone()) return;
-            if (call.Success) list.Remove(wishId);
+            if (call.Success) list.Drop(wishId, isGift);
             // Somebody was faster: the board has changed.
             else if (call.Exception is { } failure && ErrorData.GetFromException(failure) is { actionType: not Error.ActionType.ReturnToTop }) list.SetList();
         });

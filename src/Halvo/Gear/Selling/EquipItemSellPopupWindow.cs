@@ -107,6 +107,7 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
         _confirmRoot.Active = mode != Mode.Leveled;
         _okButton.Active = _cancelButton.Active = mode != Mode.Complete;
         _completeButton.Active = mode == Mode.Complete;
+        _overflowCoinText.Value = $"持ちきれない{Format(Math.Max(0, _after - MasterData.Constant.MAX_USER_COIN_AMOUNT))}コインは、プレゼントBOXに{(mode == Mode.Complete ? "届きました" : "届きます")}。";
         popupEffect.Rect.Height = WindowOffset + (mode == Mode.Leveled ? WarningHeight : ConfirmHeight());
     }
 
@@ -130,7 +131,6 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
         _beforeCoin.Value = Format(_before);
         _afterCoin.Value = Format(Math.Min(_after, limit));
         _overflowAlert.Active = _after > limit;
-        _overflowCoinText.Value = $"{Math.Max(0, _after - limit)}コインは、持ちきれずに消えます。";
     }
 
     static string Format(long coins) => coins.ToString("#,0", CultureInfo.InvariantCulture);

@@ -8,7 +8,10 @@ namespace Halvo.Server;
 /// <summary>What a battle between players brings, whoever wins. Each kind of thing stands in the list once.</summary>
 sealed class Prizes(World world, Player player, DateTime now)
 {
-    const int Coins = 2000, Souls = 30, Kinds = 3;
+    const int Coins = 2000, Souls = 30, Kinds = 3, Rubies = 50;
+
+    /// <summary>What the first battle of a day brings besides, as it is announced.</summary>
+    public static BattleRewardData OfTheDay => new() { productType = Product.Type.Ruby, productNumber = Rubies, amount = 1, rewardType = Battle.RewardType.DailyOnce };
 
     public List<BattleRewardData> Give(bool hasWon, string limit)
     {
@@ -18,7 +21,7 @@ sealed class Prizes(World world, Player player, DateTime now)
         while (souls.Count > Kinds) souls.Remove(world.Dice.Pick(souls));
         rewards.AddRange(souls.Select(id => Give(Product.Type.Soul, id, Souls / share / Kinds, type)));
         var day = Clock.GameDay(now);
-        if (player.Record.Used(limit, day) == 0) rewards.Add(Give(Product.Type.Ruby, 50, 1, Battle.RewardType.DailyOnce));
+        if (player.Record.Used(limit, day) == 0) rewards.Add(Give(Product.Type.Ruby, Rubies, 1, Battle.RewardType.DailyOnce));
         player.Record.Spend(limit, day);
         return rewards;
     }

@@ -98,5 +98,15 @@ public sealed class ControlsStop : SampleStop
         visitor.Picture("next");
         visitor.Tap("okButton");
         visitor.Wait(1);
+        (match.Server.Refuses, match.Server.AnswersAfter) = (true, 0.3);
+        match.Server.Asked.Clear();
+        var cell = master.stageScene.camera3d.WorldToScreen(BattleUtil.ToWorldPosition(0, 1));
+        for (var i = 0; i < 2; i++)
+        {
+            visitor.Tap(cell.X, cell.Y);
+            visitor.Wait(1);
+        }
+        visitor.Picture("place");
+        if (match.Server.Asked.Count != 2) throw new TourException("a refused cell cannot be chosen again: " + string.Join("; ", match.Server.Asked));
     }
 }

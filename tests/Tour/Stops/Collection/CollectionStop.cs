@@ -52,6 +52,7 @@ public sealed class CollectionStop : Stop
         visitor.Change<CollectionWishboardScene>();
         visitor.Wait(3);
         visitor.Picture("wishes");
+        GrantWish(visitor);
         PullForMore(visitor);
         if (MasterData.collectioncardterms.FirstOrDefault(static row => row.IsOpen(Ardun.Util.DateTimeUtil.Now)) is not { } term) return;
         visitor.Change<CollectionExchangeCardScene>(new CollectionExchangeCardScene.Param(term));
@@ -77,6 +78,19 @@ public sealed class CollectionStop : Stop
             visitor.Tap(640, 95);
             visitor.Wait(0.4f);
         }
+    }
+
+    /// <summary>A part flies to whoever wants it, and his strip drops off the board.</summary>
+    static void GrantWish(Visitor visitor)
+    {
+        var board = World.Find<CollectionWishList>()!;
+        var wish = board.displayedItems.Select(static row => row.data!.data).First(static wish => UserItemData.GetHavingAmountByItemId(wish.collectionPartsData!.itemId) > 0);
+        var row = board.displayedItems.First(row => row.data!.data == wish);
+        visitor.Tap(row.Object.GetAllBelow<GenericButton>().First().Object);
+        visitor.Strip("given", 5, 0.12f, new Area(40, 0, 660, 400));
+        visitor.WaitUntil(() => board.itemsData.All(record => record.data.data.id != wish.id), "the strip is gone");
+        visitor.Wait(0.5f);
+        visitor.Picture("given-after");
     }
 
     /// <summary>Pulled past its top, the board brings the wishes that came meanwhile.</summary>

@@ -11,6 +11,7 @@ public sealed partial class BattleActionScheduler
         public override void Play()
         {
             if (performer is not { } player) return;
+            TakeBack(player);
             Validate(player);
             if (isHidden) _unitEnded = true;
             else Show(player);
@@ -54,6 +55,14 @@ public sealed partial class BattleActionScheduler
                 character.SetAttackWarning(announced, gameMaster.logic.currentTurnNumber);
                 gameMaster.actionButtonWindow.ShowAttackWarning(character);
             }
+        }
+
+        /// <summary>He has walked ahead, though the server lets him act first: the answer that would have said so got lost.</summary>
+        void TakeBack(BattleGamePlayer player)
+        {
+            if (!player.afterPreMove || player.viewPosition == new IntVector2(_skill.data.position)) return;
+            player.MoveImmediately(new IntVector2(_skill.data.position));
+            player.afterPreMove = false;
         }
 
         void Validate(BattleGamePlayer player)

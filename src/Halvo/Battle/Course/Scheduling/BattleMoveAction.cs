@@ -17,8 +17,10 @@ public sealed class BattleMoveAction(BattleGamePlayer player, BattleGameMaster g
     public override void Play()
     {
         state = State.Playing;
-        var to = new IntVector2(_data.moveTo);
-        if (player.viewPosition == to)
+        // Somebody who is taken back stands where the battle has shown him; what else the server has told of him is still to be shown.
+        var to = _data.isCancelling ? player.character.position : new IntVector2(_data.moveTo);
+        if (_data.isCancelling && !player.afterPreMove) Finish();
+        else if (player.viewPosition == to)
         {
             player.afterPreMove = false;
             Arrive();

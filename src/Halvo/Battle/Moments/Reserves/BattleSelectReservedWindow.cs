@@ -98,8 +98,14 @@ public sealed class BattleSelectReservedWindow : Component, IUiComponent, IPerFr
         Logic.ToActive(_selectedCharacter, x, y).OnCompleted(request =>
         {
             if (IsDisposed) return;
-            if (request.Success) _gameMaster!.stageScene.filter.DisableBlack();
-            else if (shown) _locating.Show();
+            if (request.Success)
+            {
+                _gameMaster!.stageScene.filter.DisableBlack();
+                return;
+            }
+            // The same cell may be tried again.
+            _gameMaster!.actionButtonWindow.HideClickedMoveTile();
+            if (shown) _locating.Show();
         });
         return true;
     }

@@ -28,8 +28,12 @@ public abstract partial class BattleSkillBlock
         return result != null;
     }
 
+    protected List<BattleSkillEffectData> EnumeratePlayableEffects(SkillData? skillData, int skillLevel, Skill.ValueType valueType, int? skillValue,
+        string? spineEvent, TweenType? tweenType, RoleType? roleType, params ReadOnlySpan<SkillState> states) =>
+        TryGetPlayableEffects(out var found, skillData, skillLevel, valueType, skillValue, spineEvent, tweenType, roleType, true, states) ? found! : [];
+
     protected List<BattleSkillEffectData> EnumeratePlayableEffectsForThis(string? spineEvent, TweenType? tweenType, RoleType? roleType, params ReadOnlySpan<SkillState> states) =>
-        TryGetPlayableEffects(out var found, _unit.skillData, _unit.skillLevel, _unit.skillValueType, _unit.skillValue, spineEvent, tweenType, roleType, true, states) ? found! : [];
+        EnumeratePlayableEffects(_unit.skillData, _unit.skillLevel, _unit.skillValueType, _unit.skillValue, spineEvent, tweenType, roleType, states);
 
     /// <summary>The effect comes to the character, unless the performance is over by then.</summary>
     protected Operation<BattleEffectBase?> ObtainEffect(BattleEffectData data, Action<BattleEffectBase> show)
