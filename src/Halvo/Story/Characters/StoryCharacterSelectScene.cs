@@ -20,14 +20,14 @@ public sealed class StoryCharacterSelectScene : StoryScene
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
+    IEnumerable<StoryCharacterSelectListItemCell> Cells => list.displayedItems.SelectMany(static row => ((StoryCharacterSelectListItem)row).cells).Where(static cell => cell.Object.Active);
+
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
         info = ((StoryCharacterSelectSceneParam)sceneParam).userStoryInfoResponse;
         list.Append(new UserStoryData(info).userCharacterStoryDatas.Chunk(CellsInRow).Select(stories => new StoryCharacterSelectListData(itemTemplate, stories, OnClickCharacter)));
     }
-
-    IEnumerable<StoryCharacterSelectListItemCell> Cells => list.displayedItems.SelectMany(static row => ((StoryCharacterSelectListItem)row).cells).Where(static cell => cell.Object.Active);
 
     protected override void PutAway()
     {
@@ -65,9 +65,11 @@ public sealed class StoryCharacterSelectScene : StoryScene
         for (var i = 0; i < rows.Count; i++)
             if (rows[i].data.stories.Any(static story => story.characterMasterId == Guide.charaStoryTutorialCharacterId)) list.ShowAround(i);
         var cell = Cells.FirstOrDefault(static cell => cell.story?.characterMasterId == Guide.charaStoryTutorialCharacterId);
-        if (cell == null)
+        if (cell is not { story.isSelectable: true })
         {
             Debug.LogError("開放したキャラストーリーのキャラが見つからないです");
+            // Whoever is led to nobody would never get home.
+            Guide.charaStoryTutorialCharacterId = 0;
             return;
         }
         list.scrollRect.Vertical = false;
