@@ -40,6 +40,8 @@ public sealed class SoakStop : Stop
         BattleWays.SkipLessons();
         visitor.Game!.Server!.Developer.Story(int.MaxValue);
         GameClock.Start(visitor);
+        // Layouts are read once and kept: whoever has seen more screens would seem to grow.
+        foreach (var layout in Layouts.All.ToList()) Layouts.Get(layout);
         var chance = new Random(seed);
         var memory = new List<long>();
         for (var i = 1; i <= battles; i++)

@@ -19,9 +19,12 @@ public abstract class StoryAdvCmdIntroduction(StoryAdvCmdSource source, string[]
     /// <summary>Fills the card and says how it comes in.</summary>
     protected abstract Sequence Show();
 
+    protected virtual void OnShown() { }
+
     protected override void OnRun() => new Sequence().Wait(0.1).Call(() => player.messages.SetDisplay(false)).Append(player.frames.Talk(null)).Wait(0.6).OnComplete(() => Show().OnComplete(() =>
     {
         isShown = true;
+        OnShown();
         if (player.isAuto) new Sequence().Wait(2).OnComplete(OnClick);
     }));
 
@@ -49,10 +52,11 @@ public sealed class StoryAdvCmdIntroductionCharacter : StoryAdvCmdIntroduction
 
     protected override Operation Load() => Operation.WaitAll([CharacterImageDataManager.Current.LoadAsync(npc), voice == null ? Operation.Completed : player.sound.Load(voice.path)]);
 
-    protected override Sequence Show()
+    protected override Sequence Show() => player.introductions.Show(npc, factionId);
+
+    protected override void OnShown()
     {
         if (voice != null) player.sound.PlayVoice(voice.path);
-        return player.introductions.Show(npc, factionId);
     }
 }
 

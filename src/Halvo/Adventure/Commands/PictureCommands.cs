@@ -66,8 +66,10 @@ public sealed class StoryAdvCmdScreenEffect : StoryAdvCmdBase
     {
         if (!StoryAdvScreenEffectManager.Knows(this["名前"]))
             throw Fault($"{this["名前"]}の解析に失敗しました。以下の名前から選択してください\nデフォルトマテリアル、グレースケールマテリアル、セピアマテリアル\n画面シェイク、画面暗転、画面フラッシュ、画面バー移動\n");
-        if (this["値"] != "") count = ReadInt("値");
-        if (this["色"] != "") color = ReadColor(this["色"]);
+        // Elsewhere they mean nothing.
+        var isFlash = this["名前"] == "画面フラッシュ";
+        if (isFlash && this["値"] != "") count = ReadInt("値");
+        if ((isFlash || this["名前"] == "画面暗転") && this["色"] != "") color = ReadColor(this["色"]);
     }
 
     protected override void OnRun() => Play(new Sequence().Append(player.frames.Talk(null)).Call(() => player.messages.SetDisplay(false)).Append(player.effects.Play(this["名前"], count, color)));

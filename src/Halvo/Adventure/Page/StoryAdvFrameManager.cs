@@ -42,15 +42,17 @@ public sealed class StoryAdvFrameManager : BaseScript
         frames.Clear();
     }
 
-    /// <summary>Views first, then people, one after the other.</summary>
+    /// <summary>First the views, one after the other; then people, each a little later after the one before.</summary>
     public Sequence ShowAll()
     {
         var steps = new Sequence();
-        var time = 0.0;
-        foreach (var frame in frames.Values.OrderBy(static frame => frame.data!.npcId != null))
+        foreach (var view in frames.Values.Where(static frame => frame.data!.npcId == null)) steps.Append(view.FadeTo(true));
+        var (start, delay) = (steps.End, 0);
+        steps.Wait(hasBeenShown ? 0.6 : FadeSeconds);
+        foreach (var person in frames.Values.Where(static frame => frame.data!.npcId != null))
         {
-            steps.Insert(time, hasBeenShown ? frame.FadeTo(true) : frame.SlideIn());
-            time += 2 * Const.spf;
+            start += ++delay * Const.spf;
+            steps.Insert(start, hasBeenShown ? person.FadeTo(true) : person.SlideIn());
         }
         hasBeenShown = true;
         return steps.Wait(0.1);

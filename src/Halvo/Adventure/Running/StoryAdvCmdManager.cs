@@ -120,7 +120,7 @@ public sealed class StoryAdvCmdManager : BaseScript
             if (list.isAtEnd)
             {
                 step = Step.RunOut;
-                messages.SetHint(true);
+                messages.SetHint(true, isImmediately: true);
                 messages.SetNextAnchor(true);
                 return;
             }

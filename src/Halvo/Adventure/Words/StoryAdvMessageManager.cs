@@ -45,12 +45,13 @@ public sealed class StoryAdvMessageManager : BaseScript
     public void SetNextAnchor(bool isActive) => Current.SetNextAnchor(isActive);
 
     /// <summary>The first time the player is told soon that he has to tap, later only after a long while.</summary>
-    public void SetHint(bool isActive)
+    /// <param name="isImmediately">At the end of the story.</param>
+    public void SetHint(bool isActive, bool isImmediately = false)
     {
         blink?.Kill();
         hint.Alpha = 0;
         hint.Object.Active = isActive;
-        if (isActive) blink = hint.FadeTo(1, 0.5).Loops(-1, LoopKind.BackAndForth).Delay(hasHinted ? 5 : 1);
+        if (isActive) blink = hint.FadeTo(1, 0.5).Loops(-1, LoopKind.BackAndForth).Delay(isImmediately ? 0 : hasHinted ? 5 : 1);
         hasHinted |= isActive;
     }
 

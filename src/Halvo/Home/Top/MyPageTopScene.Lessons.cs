@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using System.Numerics;
 using Ardun;
 using Ardun.Util;
@@ -53,6 +54,31 @@ public sealed partial class MyPageTopScene
         var before = isNew ? TutorialUtil.UnionNotificationDisplayed : 0;
         if (mayJoin && myPageResponse?.currentPhase?.IsOpenPeriod(now) == true) return new("tutorial_mypage_union_unlocked", before, 0, Place.Map);
         return TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) ? null : new("tutorial_mypage_out_period", before, TutorialUtil.UnionOutOfPeriod, Place.None);
+    }
+
+    /// <summary>The war has begun while the player is at home: he hears of it as soon as nothing lies over the home any more.</summary>
+    void TeachWar(DateTime now)
+    {
+        if (!isSettled || Guide.unionTutorialStarted || !TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) || FindUnionLesson(now) == null || IsCovered()) return;
+        isSettled = false;
+        HoldForLesson();
+        WaitingFrameAction(() => StartLesson(), SettledFrames);
+    }
+
+    bool IsCovered() => sceneManager.isLoading || sceneManager.isChanging || comicTransition.isExecute || generalPopupManager.popupCount > 0
+        || ShieldObject.IsEnabled(ShieldObject.Type.Clear) || ShieldObject.IsEnabled(ShieldObject.Type.Network) || ShieldObject.IsEnabled(ShieldObject.Type.Loading)
+        || sceneManager.EnumerateActiveScenes().Any(static root => root is SceneRoot { isIgnoredBackButtonTarget: false } and not (MyPageTopScene or MyPageScene or MyPageMapScene));
+
+    /// <summary>The card lies in the deck, but the step could not be stored then: nobody is taught it twice.</summary>
+    static Operation RepairDeckLesson()
+    {
+        if (TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd) || MyUserData.Instance is not { } player) return Operation.Completed;
+        var pupil = player.characters.Find(static character => character.characterMasterId == MasterData.Constant.TUTORIAL_MAIN_CHARACTER_ID);
+        if (pupil == null || !player.GetSkillDeckByCharacterId(pupil.id).Exists(static card => card.skillId == MasterData.Constant.TUTORIAL_SKILL_ID)) return Operation.Completed;
+        return TutorialUtil.Clear(TutorialUtil.DeckEditEnd).OnCompleted(static clear =>
+        {
+            if (!clear.Success) Debug.LogError("【MyPageTopScene】Tutorial Status Update is failed.");
+        });
     }
 
     void HoldForLesson()
