@@ -36,7 +36,7 @@ public sealed partial class MyPageMapScene
             if (PlaceToGo is { } place)
             {
                 var button = mapButtons[place];
-                TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
+                TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
                 Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight);
             }
             else

@@ -130,7 +130,7 @@ public sealed partial class MyPageTopScene
 
         static void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)
         {
-            TutorialManager.SetTag(tag, button.Object);
+            TutorialUtil.SetTag(tag, button.Object);
             Guide.SpotlightShow(tag, MiddleOf(button), handDirection: direction, handOffset: offset, shape: ShapeFor(MiddleOf(button)));
         }
     }
