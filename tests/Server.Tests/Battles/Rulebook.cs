@@ -81,7 +81,7 @@ sealed class Rulebook(Master master)
 
     void Check(Bout bout, SkillActionData action)
     {
-        var (performer, struck) = (action.battleCharacterId, new HashSet<long>());
+        var (performer, struck, shown) = (action.battleCharacterId, new HashSet<long>(), 0);
         foreach (var effect in action.effects)
         {
             var (to, from) = (effect.toBattleCharacterId, effect.fromBattleCharacterId ?? performer);
@@ -94,6 +94,11 @@ sealed class Rulebook(Master master)
             Assert.False(effect.attackType == Skill.AttackType.Counter && (effect.counterSkillId == null || to != performer), $"{action}");
             Assert.False(effect.attackType == Skill.AttackType.Self && (to != performer || effect.isKnockedOut == true), $"{action}");
             Assert.False(effect.attackType is Skill.AttackType.Additional or Skill.AttackType.Counter && (hp == 0 || known[from].Hp == 0), $"{action}");
+            if (to == performer && ShownAs(effect) is { } stage)
+            {
+                Assert.True(stage >= shown, $"{action}: {master.Skills[action.skillId].name}");
+                shown = stage;
+            }
             if (effect.damage is { } damage) (hp, barrier) = effect.isEndured == true ? (1, 0) : Hurt(hp, barrier, damage);
             if (effect.isKnockedOut == true) (hp, barrier) = (0, 0);
             hp += effect.healHp ?? 0;
@@ -114,6 +119,12 @@ sealed class Rulebook(Master master)
         }
         if (master.Skills[action.skillId].attackCount is null or 0) Assert.DoesNotContain(action.effects, effect => effect.attackType == Skill.AttackType.Normal);
     }
+
+    /// <summary>In this order the client shows what happens to the performer. In another one his gauge would end elsewhere: it is never fuller than full.</summary>
+    static int? ShownAs(SkillActionEffectData effect) =>
+        effect.attackType == Skill.AttackType.Self || effect.skillEffectType == BattleCharacter.SkillEffectType.HpAbsorb ? 1
+        : effect.healHp != null || effect.gotBarrierAmount != null ? 2
+        : effect.attackType == Skill.AttackType.Counter ? 3 : null;
 
     /// <summary>What the records told is what the server knows.</summary>
     void Compare(Bout bout)

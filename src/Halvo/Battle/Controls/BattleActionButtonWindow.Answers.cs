@@ -78,6 +78,7 @@ public sealed partial class BattleActionButtonWindow
     public void OnMyMoveApply()
     {
         moveButton.SetWaitingResponse(false);
+        if (_skillRequests.Count == 0) _myCharacterView.ResetPosition();
         Eye.PutInSight(Logic.myCharacter!, BattleUtil.scaleX * OwnCellsInSight);
         UpdateSkillState();
         if (Logic.isInitialPositionSettingTime) UpdateSelectionRangeView();

@@ -96,6 +96,8 @@ public sealed partial class BattleActionButtonWindow
         {
             rightHalf.Hide();
             moveButton.OnMyOrderTimeEnd();
+            // A finger may still lie on a card.
+            cardContainer.OnMyOrderTimeEnd(Logic, _myCharacterView);
             _rangeViewController.Hide(restoreCamera: false);
         }
         naviManager.OnDidKnockOut(character);

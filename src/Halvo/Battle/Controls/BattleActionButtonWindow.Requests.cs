@@ -53,6 +53,8 @@ public sealed partial class BattleActionButtonWindow
 
     public void OnMoveTileClick(int x, int y, bool bySkill)
     {
+        // The mirror may have changed since the last frame.
+        moveButton.UpdateState(Logic);
         if (bySkill)
         {
             if (cardContainer.FindSelectedSkill() is { } skill) RequestSkill(skill, x, y);

@@ -46,7 +46,7 @@ public sealed partial class BattleActionButtonWindow
                 else _rangeViewController.ShowSkillAction(_myCharacterView, null, card.skill, Logic, Eye);
                 break;
             case BattleSkillCard.SelectType.Preview:
-                if (MyPlayer is { } player) _rangeViewController.ShowSkillPreview(_myCharacterView.position, player.character.orderSequence, card.skill, Logic);
+                if (MyPlayer is { isKnockOutFixed: false } player) _rangeViewController.ShowSkillPreview(_myCharacterView.position, player.character.orderSequence, card.skill, Logic);
                 break;
             default:
                 if (!_legacyMoveInput && moveButton.IsGo()) ShowMoveRange(moveCamera: false);
@@ -89,7 +89,7 @@ public sealed partial class BattleActionButtonWindow
             BaseScene.PlaySe("se_battle_cb");
         }
         else Logic.RequestBurst();
-        BattleTutorialManager.DidClickButton(BattleTutorialManager.ButtonType.Brust);
+        BattleTutorialManager.DidClickButton(BattleTutorialTaskClickButton.ButtonType.Brust);
     }
 
     public void ResetSkillUi()

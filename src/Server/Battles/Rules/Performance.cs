@@ -61,13 +61,14 @@ sealed partial class Performance
         var struck = new List<Combatant>();
         Reach.Struck(struck, bout, performer, skill, aim);
         foreach (var target in struck) Treat(target, struck);
+        // Seen in this order: what he loses and gains by his own skill comes before he is answered.
+        foreach (var effect in rules.effects.Where(static effect => effect.kind == SkillRuleKind.SelfDamage)) Apply(effect, performer);
+        Drain();
+        foreach (var effect in rules.effects.Where(static effect => IsOwn(effect) && IsHealth(effect))) Apply(effect, performer);
         Counters();
         AdditionalAttacks();
         if (performer.IsActive)
-        {
-            foreach (var effect in rules.effects.Where(IsOwn)) Apply(effect, performer);
-            Drain();
-        }
+            foreach (var effect in rules.effects.Where(static effect => IsOwn(effect) && !IsHealth(effect) && effect.kind != SkillRuleKind.SelfDamage)) Apply(effect, performer);
         record.cutInBattleCharacterIds = referee.Rage();
         referee.Settle();
         record.battleStatus = bout.Status;
@@ -76,6 +77,8 @@ sealed partial class Performance
 
     /// <summary>Effects on the performer himself come last.</summary>
     static bool IsOwn(SkillRuleEffect effect) => effect.onSelf || effect.kind is SkillRuleKind.SelfDamage or SkillRuleKind.Move;
+
+    static bool IsHealth(SkillRuleEffect effect) => effect.kind is SkillRuleKind.Heal or SkillRuleKind.Barrier;
 
     void CountCombo(int second, bool wants)
     {

@@ -43,6 +43,14 @@ public sealed class WishesStop : SampleStop
         window.OnCharacterStateChange();
         Expect(window.ValidateAp(), "the mirror has caught up");
         visitor.Wait(0.5f);
+
+        game.Asked.Clear();
+        Expect(window.IsMoveRangeShown(), "he can move");
+        me.ApplyMove(new MoveActionData { moveTo = new PointData(me.position.x - 1, me.position.y), lastMovedSecond = (int)server.Seconds });
+        window.OnMoveTileClick(me.position.x, me.position.y + 1, bySkill: false);
+        window.OnMyMoveApply();
+        visitor.Wait(0.1f);
+        Expect(!game.Asked.Exists(static wish => wish.StartsWith("move") || wish.StartsWith("walk")) && !server.isFatalError && !window.IsMoveRangeShown(), "after a move that came from elsewhere his legs rest");
     }
 
     static void Expect(bool isTrue, string what)

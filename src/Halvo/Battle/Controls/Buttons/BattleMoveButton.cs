@@ -62,6 +62,12 @@ public sealed partial class BattleMoveButton : AfterEffectsStateMachine, IUiComp
             return;
         }
         var ratio = me.GetMoveGaugeRatio(logic.secondsSinceOrderStart);
+        // He has gone without being asked here: the wish was uttered before the player came back.
+        if (ratio < 1 && _state is (State.Go or State.Cancel))
+        {
+            SetLock();
+            _actionButtonWindow.HideMoveRange(restoreCamera: false);
+        }
         if (_state is State.Lock or State.StopMove)
         {
             var shown = _waitingResponse ? 0 : Math.Clamp(ratio, 0, 1);
