@@ -17,6 +17,7 @@ public sealed class BattleItemGridItem : BaseScript, IUiComponent
     [Layout] Text? costText = null;
     [Layout] ColorTintGroup color = null!;
     [Layout] SceneObject selected = null!;
+    [Layout] SceneObject tick = null!;
     [Layout] FlashImage flash = null!;
 
     BattleItemListItemParam? param;
@@ -30,7 +31,7 @@ public sealed class BattleItemGridItem : BaseScript, IUiComponent
         itemRoot.Active = param.battleItem != null;
         takeOff.Active = param.battleItem == null || param.isInitialItem;
         takeOffText.Value = param.isInitialItem ? "デフォルト\n装備" : "はずす";
-        selected.Active = param.isSelected;
+        selected.Active = tick.Active = param.isSelected;
         ShowGear(param);
         ShowHolder(owned is { equippedCharacterId: > 0 } ? MyUserData.Instance!.GetCharacterFromId(owned.equippedCharacterId) : null);
         if (costText != null)

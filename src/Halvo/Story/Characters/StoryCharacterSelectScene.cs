@@ -20,14 +20,14 @@ public sealed class StoryCharacterSelectScene : StoryScene
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
+    IEnumerable<StoryCharacterSelectListItemCell> Cells => list.displayedItems.SelectMany(static row => ((StoryCharacterSelectListItem)row).cells).Where(static cell => cell.Object.Active);
+
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
         info = ((StoryCharacterSelectSceneParam)sceneParam).userStoryInfoResponse;
         list.Append(new UserStoryData(info).userCharacterStoryDatas.Chunk(CellsInRow).Select(stories => new StoryCharacterSelectListData(itemTemplate, stories, OnClickCharacter)));
     }
-
-    IEnumerable<StoryCharacterSelectListItemCell> Cells => list.displayedItems.SelectMany(static row => ((StoryCharacterSelectListItem)row).cells).Where(static cell => cell.Object.Active);
 
     protected override void PutAway()
     {
@@ -65,13 +65,15 @@ public sealed class StoryCharacterSelectScene : StoryScene
         for (var i = 0; i < rows.Count; i++)
             if (rows[i].data.stories.Any(static story => story.characterMasterId == Guide.charaStoryTutorialCharacterId)) list.ShowAround(i);
         var cell = Cells.FirstOrDefault(static cell => cell.story?.characterMasterId == Guide.charaStoryTutorialCharacterId);
-        if (cell == null)
+        if (cell is not { story.isSelectable: true })
         {
             Debug.LogError("開放したキャラストーリーのキャラが見つからないです");
+            // Whoever is led to nobody would never get home.
+            Guide.charaStoryTutorialCharacterId = 0;
             return;
         }
         list.scrollRect.Vertical = false;
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, cell.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, cell.Object);
         // Cells hang from their corner; the light falls on the middle.
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Object.GetBelow<ButtonBase>()!.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40));
     }
