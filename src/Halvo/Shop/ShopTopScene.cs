@@ -108,7 +108,7 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
     {
         Guide.character.ClearSerif();
         var target = buttonsShowHides[door];
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
         {
             // His balloon wants to be tapped.

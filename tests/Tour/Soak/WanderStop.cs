@@ -65,6 +65,8 @@ public sealed class WanderStop : Stop
                 // The question whether that was all for today can also be hit by chance.
                 visitor.Restart();
                 GameClock.Start(visitor);
+                // That is another program, which has everything to load for the first time.
+                memory.Clear();
             }
             seen.Add(Here);
             Listen(visitor);

@@ -28,10 +28,24 @@ static class PictureKinds
         var page = new TexturePage(entry.Picture!.Width, entry.Picture.Height)
         {
             Wrap = entry.Picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp,
-            Refill = canReturn ? page => Fill(page, pack, entry) : null,
+            Refill = canReturn ? page => FillAgain(page, pack, entry) : null,
         };
         Fill(page, pack, entry);
         return page;
+    }
+
+    /// <summary>When the program has closed its assets, what still stands there shows nothing.</summary>
+    static void FillAgain(TexturePage page, PackFile pack, PackEntry entry)
+    {
+        try
+        {
+            Fill(page, pack, entry);
+        }
+        catch (ObjectDisposedException)
+        {
+            page.Data = new Color32[page.Width * page.Height];
+            page.MarkDirty(0, page.Height);
+        }
     }
 
     static void Fill(TexturePage page, PackFile pack, PackEntry entry)
@@ -42,7 +56,7 @@ static class PictureKinds
         {
             pack.Read(entry, MemoryMarshal.AsBytes(pixels.AsSpan()));
         }
-        catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException)
+        catch (Exception error) when (error is InvalidDataException or IOException)
         {
             Log.Error(error.Message);
             Array.Clear(pixels);

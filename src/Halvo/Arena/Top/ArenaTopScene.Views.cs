@@ -60,7 +60,8 @@ public sealed partial class ArenaTopScene
     void SetupDailyReward()
     {
         var me = MyUserData.Instance!;
-        dailyRewardRoot.Active = me.dailyArenaReward != null;
+        // Practice earns nothing.
+        dailyRewardRoot.Active = me.dailyArenaReward != null && _mode == Mode.Top;
         if (me.dailyArenaReward is not { } reward) return;
         var product = new ProductDataWithAmount(reward.productType, reward.productNumber, reward.amount, reward.productParameters);
         _dailyReward ??= ItemThumbnail.Create(ItemThumbnail.SizeType.Size110x110, dailyRewardThumbnailRoot);
@@ -99,7 +100,7 @@ public sealed partial class ArenaTopScene
         }
         ShowHeader("ArenaExhibition", GeneralHeader.DisplayType.Description);
         _mode = Mode.Exhibition;
-        rays.Active = false;
+        rays.Active = dailyRewardRoot.Active = false;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var change = new Sequence().Append(boardShowHide.Hide());
         foreach (var button in buttonShowHides) change.Join(button.Hide());
@@ -124,6 +125,7 @@ public sealed partial class ArenaTopScene
         {
             ShowHeader("ArenaTop", GeneralHeader.DisplayType.Drink);
             rays.Active = entryRoot.Active;
+            SetupDailyReward();
             SpeakOf("arena_top");
         });
     }

@@ -18,9 +18,27 @@ public sealed partial class MyPageMapScene
     [Layout]
     public void OnClickVoteButton() => comicTransition.Transition<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.Vote, null, ""));
 
-    /// <summary>The arena's own screen asks for the team until the quick entry is built.</summary>
+    /// <summary>Straight to a fight, without the arena's own screen.</summary>
     [Layout]
-    public void OnClickJoinArenaButton() => comicTransition.Transition<ArenaTopScene>();
+    public void OnClickJoinArenaButton()
+    {
+        if (startedMoveOtherScene) return;
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        var info = ArenaTopScene.GetArenaTopInfo();
+        info.OnCompleted(_ =>
+        {
+            wait.Dispose();
+            if (!info.Success || this.IsGone() || !Object.Active) return;
+            if (info.Result.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) ArenaTopScene.Entry(info.Result.currentUserArenaRank, SetCanvasEnabled, null, -32767, 98);
+            else PopupUtil.ShowAlert("アリーナ", "現在のシーズンは終了しました");
+        });
+    }
+
+    /// <summary>Away while the party is chosen.</summary>
+    public void SetCanvasEnabled(bool isEnabled)
+    {
+        foreach (var canvas in Object.GetAllBelow<Canvas>()) canvas.Enabled = isEnabled;
+    }
 
     [Layout]
     public void OnClickBackButton()
@@ -64,7 +82,7 @@ public sealed partial class MyPageMapScene
 
     void Enter(MapIconSetting setting)
     {
-        if (GetLocalAreaList(setting.area) is { } street) GotoLocalMap(setting.area, street, immediate: false);
+        if (setting.IsContainsLocal()) GotoLocalMap(setting.area, GetLocalAreaList(setting.area)!, immediate: false);
         else MoveToOtherScene(setting.area);
     }
 

@@ -51,6 +51,7 @@ public sealed partial class MyPageTopScene
             ? home.currentPhase.GetNextPeriodStartAt(home.phases, now)
             : null;
         ShowWar(isOn, next != null);
+        if (isOn) TeachWar(now);
         if (next == null) return;
         var left = next.Value - now;
         Show(gvgStartAtHour, left.Hours);

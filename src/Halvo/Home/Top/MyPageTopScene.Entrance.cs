@@ -19,6 +19,9 @@ public sealed partial class MyPageTopScene
     /// <summary>Held until the home has made its entrance, or has gone before.</summary>
     ShieldObject? entrance;
 
+    /// <summary>Everything has come in, and nobody teaches anything.</summary>
+    bool sceneDisplayComplete;
+
     static MyPageTopScene() => EngineHost.Reset += () => isFirstTimeCheckIn = true;
 
     ShowHideTween[] AllGroups => [buttonsLShowHide, buttonsRShowHide, teamButtonShowHide, .. groundButtonShowHides, bannerButtonShowHide, subheaderShowHide, characterShowHide];
@@ -148,7 +151,8 @@ public sealed partial class MyPageTopScene
         {
             shield.Dispose();
             mapScene?.StartMapCameraProcess();
-            if (!StartLesson() && opensOrdeal) OpenOrdeal();
+            sceneDisplayComplete = !StartLesson();
+            if (sceneDisplayComplete && opensOrdeal) OpenOrdeal();
         }).OnEnd(() =>
         {
             // Also when something else cuts it short: a home that takes no taps would be the end of the game.

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using System.Numerics;
 using Ardun;
 using Ardun.Util;
@@ -55,6 +56,31 @@ public sealed partial class MyPageTopScene
         return TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) ? null : new("tutorial_mypage_out_period", before, TutorialUtil.UnionOutOfPeriod, Place.None);
     }
 
+    /// <summary>The war has begun while the player is at home: he hears of it as soon as nothing lies over the home any more.</summary>
+    void TeachWar(DateTime now)
+    {
+        if (!sceneDisplayComplete || Guide.unionTutorialStarted || !TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) || FindUnionLesson(now) == null || IsCovered()) return;
+        sceneDisplayComplete = false;
+        HoldForLesson();
+        WaitingFrameAction(() => StartLesson(), SettledFrames);
+    }
+
+    bool IsCovered() => sceneManager.isLoading || sceneManager.isChanging || comicTransition.isExecute || generalPopupManager.popupCount > 0
+        || ShieldObject.IsEnabled(ShieldObject.Type.Clear) || ShieldObject.IsEnabled(ShieldObject.Type.Network) || ShieldObject.IsEnabled(ShieldObject.Type.Loading)
+        || sceneManager.EnumerateActiveScenes().Any(static root => root is SceneRoot { isIgnoredBackButtonTarget: false } and not (MyPageTopScene or MyPageScene or MyPageMapScene));
+
+    /// <summary>The card lies in the deck, but the step could not be stored then: nobody is taught it twice.</summary>
+    static Operation RepairDeckLesson()
+    {
+        if (TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd) || MyUserData.Instance is not { } player) return Operation.Completed;
+        var pupil = player.characters.Find(static character => character.characterMasterId == MasterData.Constant.TUTORIAL_MAIN_CHARACTER_ID);
+        if (pupil == null || !player.GetSkillDeckByCharacterId(pupil.id).Exists(static card => card.skillId == MasterData.Constant.TUTORIAL_SKILL_ID)) return Operation.Completed;
+        return TutorialUtil.Clear(TutorialUtil.DeckEditEnd).OnCompleted(static clear =>
+        {
+            if (!clear.Success) Debug.LogError("【MyPageTopScene】Tutorial Status Update is failed.");
+        });
+    }
+
     void HoldForLesson()
     {
         lessonShield?.Dispose();
@@ -98,12 +124,13 @@ public sealed partial class MyPageTopScene
                 case Place.Map: Show(mapButton.Rect, TutorialManager.TagName.Tutorial3, TutorialHand.Direction.DownRight, new(66, -60)); break;
                 case Place.Characters: Show(characterButton, TutorialManager.TagName.Tutorial2, TutorialHand.Direction.UpRight, new(60, 60)); break;
                 case Place.Story: Show(tutorialToStoryButton, TutorialManager.TagName.Tutorial1, TutorialHand.Direction.DownLeft, new(-160, -40)); break;
+                default: sceneDisplayComplete = true; break;
             }
         });
 
         static void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)
         {
-            TutorialManager.SetTag(tag, button.Object);
+            TutorialUtil.SetTag(tag, button.Object);
             Guide.SpotlightShow(tag, MiddleOf(button), handDirection: direction, handOffset: offset, shape: ShapeFor(MiddleOf(button)));
         }
     }

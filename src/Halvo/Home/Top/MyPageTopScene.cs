@@ -73,7 +73,7 @@ public sealed partial class MyPageTopScene : MyPageSceneBase
             if (!all.Success) Debug.LogError("【MyPageTopScene】InitAsync is failed.");
             // The server's failure has been told; without its answer there is nothing to show.
             if (myPageResponse == null) MyPageScene.GiveUp(sceneManager, generalHeader);
-            base.InitAsync(onComplete);
+            RepairDeckLesson().OnCompleted(_ => base.InitAsync(onComplete));
         });
     }
 
@@ -106,7 +106,7 @@ public sealed partial class MyPageTopScene : MyPageSceneBase
         entrance?.Dispose();
         lessonShield?.Dispose();
         lessonShield = null;
-        (sceneParam, myPageResponse, isFirst) = (null, null, true);
+        (sceneParam, myPageResponse, isFirst, sceneDisplayComplete) = (null, null, true, false);
         squad.Clear();
         base.Format();
     }

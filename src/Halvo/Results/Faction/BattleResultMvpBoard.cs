@@ -53,7 +53,7 @@ public sealed class BattleResultMvpBoard : SkippableBoard
 public sealed class BattleResultMvpUser : BaseScript
 {
     [Layout] AvatarPlace avatar = null!;
-    [Layout] Text userName = null!;
+    [Layout, DummyText] Text userName = null!;
     [Layout] Image team = null!;
 
     /// <summary>Ours, theirs.</summary>
@@ -89,7 +89,7 @@ public sealed class BattleResultMvpUser : BaseScript
             Reveal(true);
             stamp.LocalScale = new Vector3(1.5f);
         })
-        .Append(stamp.ScaleTo(0.95f, 0.14)).Append(stamp.ScaleTo(1, 0.07)).Append(Rect.Shake(0.05, 12));
+        .Append(stamp.ScaleTo(0.95f, 0.14)).Append(stamp.ScaleTo(1, 0.07)).Append(Rect.Shake(0.05, 30));
 
     public void Glow(bool isLit) => yellow.Active = isLit;
 

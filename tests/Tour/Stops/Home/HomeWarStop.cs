@@ -1,8 +1,10 @@
+using Halvo;
+using Halvo.Models.Data;
 using Moment = Halvo.Server.Stage;
 
 namespace Tour.Stops.Home;
 
-/// <summary>The home while the factions fight.</summary>
+/// <summary>The home while the factions fight. Whoever has not heard of it yet is told at once, and shown the way.</summary>
 public sealed class HomeWarStop : Stop
 {
     public override string Name => "home-war";
@@ -11,5 +13,15 @@ public sealed class HomeWarStop : Stop
     {
         visitor.GoHome(Moment.War);
         visitor.Wait(7);
+        visitor.Picture("known");
+        MyUserData.Instance!.user.tutorialProgress = TutorialUtil.UnionOutOfPeriod;
+        var guide = BaseScene.instance!.tutorialManager;
+        visitor.WaitUntil(() => guide.isCharacterInstantiated, "somebody who tells of the war");
+        while (!guide.isSpotlightDisplayed)
+        {
+            visitor.Wait(0.5f);
+            visitor.Tap(568, 320);
+        }
+        visitor.Wait(1);
     }
 }
