@@ -29,7 +29,7 @@ public sealed partial class TutorialManager : BaseScript
         {
             if (!_character.IsGone()) return _character!;
             _character = SceneObject.Instantiate(characterTemplate, characterRoot.Object);
-            SetTag(TagName.TutorialCharacter, _character.Object);
+            TutorialUtil.SetTag(TagName.TutorialCharacter, _character.Object);
             _character.Setup();
             return _character;
         }
@@ -71,7 +71,7 @@ public sealed partial class TutorialManager : BaseScript
     /// <summary>Another hand, which belongs to the caller.</summary>
     public TutorialHand ShowHand() => SceneObject.Instantiate(handTemplate, handRoot.Object);
 
-    /// <param name="tagName">What can still be touched; see <see cref="SetTag"/>.</param>
+    /// <param name="tagName">What can still be touched; see <see cref="TutorialTags"/>.</param>
     public void SpotlightShow(TagName tagName, UiRect target, Action? onComplete = null, TutorialHand.Direction? handDirection = null,
         Vector2? handOffset = null, float delay = 0, float sizeRate = 1, Vector2? offset = null, Vector2? shape = null)
     {
