@@ -11,6 +11,9 @@ namespace Halvo;
 /// <summary>Whoever explains something: a portrait that comes in, and a balloon on one of four sides.</summary>
 public sealed class TutorialCharacter : Component, IUiComponent
 {
+    /// <summary>She leads through the first evening.</summary>
+    public const int GuideNpcId = 9000;
+
     const float OutsideX = 2000;
     const double Seconds = 6 * Const.spf;
 
@@ -150,6 +153,13 @@ public sealed class TutorialCharacter : Component, IUiComponent
         if (scale is { } size) characterImage.Rect.LocalScale = new(size, 1);
     }
 
+    /// <summary>Whoever has a shop stands as he always does there. The guide turns to what she shows.</summary>
+    void Turn(int npcId)
+    {
+        var size = characterImage.Rect.LocalScale;
+        characterImage.Rect.LocalScale = size with { X = MathF.Abs(size.X) * (npcId == GuideNpcId && _side != BalloonSide.Right ? -1 : 1) };
+    }
+
     void FitBalloon(IReadOnlyList<NpcWordsMasterData> serifs)
     {
         if (_side is not (BalloonSide.Left or BalloonSide.Right)) return;
@@ -160,6 +170,7 @@ public sealed class TutorialCharacter : Component, IUiComponent
     void Enter(IReadOnlyList<NpcWordsMasterData> serifs, float alpha, Action? onShown, Action onPlayed)
     {
         FitBalloon(serifs);
+        Turn(serifs[0].npcId);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var speaker = NpcData.Get(serifs[0].npcId);
         (speaker == null ? Operation.Completed : characterImage.Setup(speaker)).OnCompleted(_ =>
@@ -170,6 +181,7 @@ public sealed class TutorialCharacter : Component, IUiComponent
                 return;
             }
             Balloon.Object.Active = tutorialShield.Object.Active = true;
+            Balloon.isOnAir = serifs[0].npcId == GuideNpcId;
             Say(serifs, onPlayed);
             var sequence = new Sequence().Append(ComeIn()).Join(serifSlideShowHide.Show());
             if (alpha > 0) sequence.Join(tutorialShield.FadeTo(alpha, 0.2));

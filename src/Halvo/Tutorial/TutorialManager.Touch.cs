@@ -7,14 +7,12 @@ namespace Halvo;
 public sealed partial class TutorialManager
 {
     readonly List<Graphic> _graphics = [];
+    readonly List<Collider2D> _colliders = [];
 
     /// <summary>The names are the tags.</summary>
     public enum TagName { Tutorial1 = 0, Tutorial2 = 1, Tutorial3 = 2, TutorialHeader = 3, TutorialCharacter = 4, TutorialBackButton = 5, Untagged = 6 }
 
     public TagName? lastWithoutDisableTagName { get; set; }
-
-    /// <summary>For a control and all that belongs to it.</summary>
-    public static void SetTag(TagName tag, SceneObject place) => place.SetTag(tag.ToString(), deep: true);
 
     /// <summary>What comes later is not kept from touches, and neither are shields and messages: those must be answered.</summary>
     public void DisableRaycasts(TagName withoutDisableTagName)
@@ -25,9 +23,15 @@ public sealed partial class TutorialManager
         var tag = withoutDisableTagName.ToString();
         foreach (var graphic in World.FindAll<Graphic>())
         {
-            if (!graphic.Touchable || graphic.Object.Tag == tag || graphic.Object.GetAbove<Shield>() != null || graphic.Object.GetAbove<GeneralPopup>() != null) continue;
+            if (!graphic.Touchable || IsSpared(graphic.Object, tag)) continue;
             graphic.Touchable = false;
             _graphics.Add(graphic);
+        }
+        foreach (var collider in World.FindAll<Collider2D>())
+        {
+            if (!collider.Enabled || IsSpared(collider.Object, tag)) continue;
+            collider.Enabled = false;
+            _colliders.Add(collider);
         }
     }
 
@@ -38,10 +42,15 @@ public sealed partial class TutorialManager
         GiveBack();
     }
 
+    static bool IsSpared(SceneObject place, string tag) => place.Tag == tag || place.GetAbove<Shield>() != null || place.GetAbove<GeneralPopup>() != null;
+
     void GiveBack()
     {
         foreach (var graphic in _graphics)
             if (!graphic.IsGone()) graphic.Touchable = true;
+        foreach (var collider in _colliders)
+            if (!collider.IsGone()) collider.Enabled = true;
         _graphics.Clear();
+        _colliders.Clear();
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class TutorialManager : BaseScript
         {
             if (!_character.IsGone()) return _character!;
             _character = SceneObject.Instantiate(characterTemplate, characterRoot.Object);
-            SetTag(TagName.TutorialCharacter, _character.Object);
+            TutorialUtil.SetTag(TagName.TutorialCharacter, _character.Object);
             _character.Setup();
             return _character;
         }
@@ -61,6 +61,13 @@ public sealed partial class TutorialManager : BaseScript
     /// <summary>The spotlight of a battle is opening.</summary>
     public bool isPlayingForBattle { get; set; }
 
+    /// <summary>Somebody else begins: nothing that his predecessor did counts for him.</summary>
+    public void ForgetPlayer()
+    {
+        (unionTutorialStarted, growthTutorialStarted, growthTutorialCompleted, tutorialPresentBoxFlag) = (false, false, false, false);
+        (charaStoryTutorialCharacterId, hasSkippedTutorial) = (0, false);
+    }
+
     /// <summary>The next one who speaks is a new one.</summary>
     public void ResetCharacter()
     {
@@ -71,7 +78,7 @@ public sealed partial class TutorialManager : BaseScript
     /// <summary>Another hand, which belongs to the caller.</summary>
     public TutorialHand ShowHand() => SceneObject.Instantiate(handTemplate, handRoot.Object);
 
-    /// <param name="tagName">What can still be touched; see <see cref="SetTag"/>.</param>
+    /// <param name="tagName">What can still be touched; see <see cref="TutorialTags"/>.</param>
     public void SpotlightShow(TagName tagName, UiRect target, Action? onComplete = null, TutorialHand.Direction? handDirection = null,
         Vector2? handOffset = null, float delay = 0, float sizeRate = 1, Vector2? offset = null, Vector2? shape = null)
     {

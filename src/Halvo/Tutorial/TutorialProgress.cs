@@ -34,28 +34,28 @@ public static class TutorialProgress
 
         /// <summary>Does nothing: nobody falls back behind the start.</summary>
         public static Operation Restart() => Clear(TutorialUtil.TutorialStart);
-    }
 
-    /// <summary>The player has been told of every later failure; this only decides whether the step is sent again.</summary>
-    static IEnumerator CoSafeClear(int progress)
-    {
-        for (var attempt = 0; attempt < Attempts; attempt++)
+        /// <summary>The player has been told of every later failure; this only decides whether the step is sent again.</summary>
+        public static IEnumerator CoSafeClear(int progress)
         {
-            var isQuiet = attempt < QuietAttempts;
-            if (attempt > 0) yield return new WaitSeconds(attempt <= QuietAttempts ? QuietPause : 1 << (attempt - QuietAttempts - 1));
-            var service = Services.Get<TutorialService>();
-            var update = isQuiet ? service.TryProgressUpdate(progress) : service.ProgressUpdate(progress);
-            yield return update;
-            if (update.Success)
+            for (var attempt = 0; attempt < Attempts; attempt++)
             {
-                yield return update.Result;
-                yield break;
+                var isQuiet = attempt < QuietAttempts;
+                if (attempt > 0) yield return new WaitSeconds(attempt <= QuietAttempts ? QuietPause : 1 << (attempt - QuietAttempts - 1));
+                var service = Services.Get<TutorialService>();
+                var update = isQuiet ? service.TryProgressUpdate(progress) : service.ProgressUpdate(progress);
+                yield return update;
+                if (update.Success)
+                {
+                    yield return update.Result;
+                    yield break;
+                }
+                if (isQuiet && update.Exception is not MaintenanceException) continue;
+                if (update.Exception is not { } failure || ErrorData.GetFromException(failure) is not { } error)
+                    throw new InvalidOperationException("チュートリアルの進捗の更新中にエラーが発生しました");
+                if (error.actionType == Error.ActionType.ReturnToTop) break;
             }
-            if (isQuiet && update.Exception is not MaintenanceException) continue;
-            if (update.Exception is not { } failure || ErrorData.GetFromException(failure) is not { } error)
-                throw new InvalidOperationException("チュートリアルの進捗の更新中にエラーが発生しました");
-            if (error.actionType == Error.ActionType.ReturnToTop) break;
+            throw new InvalidOperationException("チュートリアルの進捗の更新に失敗しました");
         }
-        throw new InvalidOperationException("チュートリアルの進捗の更新に失敗しました");
     }
 }

@@ -89,6 +89,22 @@ public sealed class OnlinePlayTests : BattlePlay
         Assert.Equal(isArena ? "arena" : "faction", Assert.Single(told));
     }
 
+    /// <summary>The server has said that everybody still takes his place. Before the client asks for more, they have.</summary>
+    [Fact]
+    public void The_first_order_may_begin_while_the_player_comes_back()
+    {
+        Server.Developer.StepClock(TimeSpan.Zero);
+        Finish(HalvoMultiplayerServiceManager.Instance.ConnectAsync());
+        var id = Server.Developer.Battle(Me.user.id, isArena: false);
+        var bout = Server.World.Battles.Find(id)!;
+        Server.Developer.Run(() => { new OnlineCourse(Server.World, bout, Server.World.Clock.Now).Loaded(); return true; });
+        Until(() => bout.Status == Battle.BattleStatus.InBattle);
+        var logic = Enter(id, isArena: false, Battle.BattleStatus.PrepareAfterLoadingCompleted);
+        Assert.False(logic.isFatalError);
+        Assert.True(orders.Dequeue().IsResumed);
+        Compare(logic, "entered");
+    }
+
     /// <summary>Poison works at the end of an order. Who comes back while others still take their places finds it in what the server tells him.</summary>
     [Fact]
     public void What_an_order_has_left_behind_is_shown_once()
@@ -98,8 +114,8 @@ public sealed class OnlinePlayTests : BattlePlay
         var id = Server.Developer.Battle(Me.user.id, isArena: true);
         var bout = Server.World.Battles.Find(id)!;
         Server.Developer.Run(() => { Course().Loaded(); return true; });
-        Until(() => bout.Turn == 1);
-        Until(() => ServerNow > bout.Online!.OrderStart.AddHours(9));
+        Until(() => bout.Status == Battle.BattleStatus.InBattle);
+        Until(() => ServerNow > bout.Online!.OrderStart);
         var logic = Enter(id, isArena: true, Battle.BattleStatus.InBattle, () =>
         {
             Server.Developer.Run(() =>

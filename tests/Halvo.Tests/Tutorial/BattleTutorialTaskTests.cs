@@ -9,9 +9,9 @@ public class BattleTutorialTaskTests
     {
         var talk = new BattleTutorialTaskViewDirection(new BattleTutorialDirection("a", 1), new BattleTutorialDirection("b", 1));
         Assert.True(talk.MoveNext());
-        Assert.Equal("a", talk.GetCurrent().description);
+        Assert.Equal("a", talk.GetCurrent()!.description);
         Assert.True(talk.MoveNext());
-        Assert.Equal("b", talk.GetCurrent().description);
+        Assert.Equal("b", talk.GetCurrent()!.description);
         talk.Viewed();
         Assert.False(talk.isDone);
         Assert.False(talk.MoveNext());

@@ -20,8 +20,8 @@ public sealed class GuideTests : WidgetTest
     {
         var (first, second, off, gone) = (Area("first", 0, 0), Area("second", 0, 100), Area("off", 0, -100), Area("gone", 200, 0));
         off.Get<RaycastTarget2D>()!.Touchable = false;
-        TutorialManager.SetTag(Tag.Tutorial1, first);
-        TutorialManager.SetTag(Tag.Tutorial2, second);
+        TutorialUtil.SetTag(Tag.Tutorial1, first);
+        TutorialUtil.SetTag(Tag.Tutorial2, second);
         Guide.DisableRaycasts(Tag.Tutorial1);
         Assert.Equal([true, false, false, false], new[] { first, second, off, gone }.Select(IsTouchable));
         // Another one is shown without a word in between.

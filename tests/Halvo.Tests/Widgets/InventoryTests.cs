@@ -72,6 +72,19 @@ public sealed class InventoryTests : WidgetTest
         Assert.Equal((true, 1f), (notice.Object.ActiveInHierarchy, notice.RendererColor.A));
     }
 
+    [Fact]
+    public void Hasty_taps_from_empty_to_empty_leave_the_notice()
+    {
+        bag.OnChangeCategory(Category.GachaTicket);
+        Frames(20);
+        bag.OnChangeCategory(Category.Others);
+        Frames(2);
+        bag.OnChangeCategory(Category.Collection);
+        Frames(20);
+        var notice = bag.Object.GetAllBelow<Text>().Single(text => text.Value == "まだ何もありません");
+        Assert.Equal((true, 1f), (notice.Object.ActiveInHierarchy, notice.RendererColor.A));
+    }
+
     int Rows => bag.Object.GetBelow<UsualItemList>()!.displayedItems.Count;
 
     string[] Amounts() => [.. bag.Object.GetBelow<UsualItemList>()!.displayedItems.SelectMany(row => row.Object.GetAllBelow<UsualItemThumbnail>(inactive: false))

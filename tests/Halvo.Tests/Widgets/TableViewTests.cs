@@ -11,6 +11,7 @@ public sealed class TableViewTests : WidgetTest, IEditableTableViewReachedFirstC
     readonly List<float> lengths = [];
     readonly TableViewCell template = new SceneObject("Cell").Add<TableViewCell>();
     int firstReached, lastReached;
+    Action? onFirstReached;
 
     public TableViewCell CellAtIndexInTableView(TableView tableView, int index) => tableView.PickUpCell(template, "row")!;
 
@@ -18,7 +19,11 @@ public sealed class TableViewTests : WidgetTest, IEditableTableViewReachedFirstC
 
     public float LengthForCellInTableView(TableView tableView, int index) => lengths[index];
 
-    void IEditableTableViewReachedFirstCell.OnReachedFirstCell() => firstReached++;
+    void IEditableTableViewReachedFirstCell.OnReachedFirstCell()
+    {
+        firstReached++;
+        onFirstReached?.Invoke();
+    }
 
     void IEditableTableViewReachedLastCell.OnReachedLastCell() => lastReached++;
 
@@ -113,6 +118,31 @@ public sealed class TableViewTests : WidgetTest, IEditableTableViewReachedFirstC
         view.VerticalPosition = 0;
         Frames(1);
         Assert.NotNull(table.GetCellForIndex(12));
+    }
+
+    [Fact]
+    public void Rows_may_come_in_front_as_soon_as_the_start_is_reached()
+    {
+        lengths.AddRange(Enumerable.Repeat(100f, 10));
+        var table = Table();
+        var view = table.Get<ScrollView>()!;
+        view.VerticalPosition = 0.95f;
+        Frames(1);
+        onFirstReached = () =>
+        {
+            onFirstReached = null;
+            lengths.InsertRange(0, Enumerable.Repeat(100f, 10));
+            table.InsertedData();
+        };
+        view.VerticalPosition = 1;
+        Frames(1);
+        Assert.Equal("1000 10-13 600", State(table));
+        view.VerticalPosition = 0.5f;
+        Frames(1);
+        Assert.NotNull(table.GetCellForIndex(9));
+        view.VerticalPosition = 1;
+        Frames(1);
+        Assert.NotNull(table.GetCellForIndex(0));
     }
 
     [Fact]

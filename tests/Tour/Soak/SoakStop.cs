@@ -65,7 +65,7 @@ public sealed class SoakStop : Stop
                 throw;
             }
             memory.Add(Measure(visitor));
-            Forgive(visitor, fight.IsSteered);
+            Forgive(visitor, fight);
             Console.WriteLine($"{i,4} {fight.Title,-22} {fight.Orders,3} orders {fight.Looks,4} looks {Time.Now - began,5:0} s played {clock.Elapsed.TotalSeconds,5:0.0} s real {memory[^1] / 1024 / 1024,5} MB of {Environment.WorkingSet >> 20} {World.FindInMemory<Component>().Count(),6} parts  {fight.Story}");
         }
         if (faults > 0) throw new TourException("The program complained, see above.");
@@ -77,11 +77,12 @@ public sealed class SoakStop : Stop
     }
 
     /// <summary>The line was broken on purpose; everything else that the program complains of is a fault.</summary>
-    void Forgive(Visitor visitor, bool isSteered)
+    void Forgive(Visitor visitor, WildFight fight)
     {
-        string[] provoked = ["PveService.", "Logic層で回復不能なエラーが発生した", "FinishAnimation ", "投入したアクションがスケジューラに流れず残っている", "PveRequestChainBurstResponse failed"];
+        // Only in a quest does a call that fails end in a new entry.
+        string[] provoked = fight.IsOnline ? ["FinishAnimation "] : ["PveService.", "Logic層で回復不能なエラーが発生した", "投入したアクションがスケジューラに流れず残っている", "PveRequestChainBurstResponse failed"];
         string[] steered = ["RestartOnEmergency", "ボスが死んでるのにブチキレが出たよ"];
-        visitor.Complaints.RemoveAll(complaint => provoked.Any(complaint.Contains) || isSteered && steered.Any(complaint.Contains));
+        visitor.Complaints.RemoveAll(complaint => provoked.Any(complaint.Contains) || fight.IsSteered && steered.Any(complaint.Contains));
         // Each kind of fault is told once in a run of the game; here once in each battle.
         ((HashSet<Type>)typeof(PerFrameUpdatable).GetField("_reportedTypes", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!).Clear();
         Complain(visitor);

@@ -21,10 +21,11 @@ sealed class WildFight(Visitor visitor, Random chance)
 
     readonly Thumb thumb = new(visitor);
     readonly List<string> story = [];
-    readonly bool isOnline = chance.Next(3) == 0;
     readonly double began = Time.Now;
     (int Turn, Battle.OrderSequence Order) order, helpedIn;
     double lastChange = Time.Now;
+
+    public bool IsOnline { get; } = chance.Next(3) == 0;
 
     public string Title { get; private set; } = "";
 
@@ -56,7 +57,7 @@ sealed class WildFight(Visitor visitor, Random chance)
     /// <summary>From any screen.</summary>
     public void Begin()
     {
-        if (isOnline)
+        if (IsOnline)
         {
             var isArena = chance.Next(2) == 0;
             Title = isArena ? "arena" : "factions";
@@ -68,7 +69,7 @@ sealed class WildFight(Visitor visitor, Random chance)
             StorySceneUtil.StartGameStorySceanrio(quests[chance.Next(quests.Count)], false, false, true, false);
         }
         visitor.WaitUntil(() => IsThere() || Thumb.Battle != null, "the battle begins", 60);
-        if (!isOnline) Title = $"quest {Thumb.Battle!.logic.questId}";
+        if (!IsOnline) Title = $"quest {Thumb.Battle!.logic.questId}";
     }
 
     /// <summary>Past the party and the story, and whatever else comes up before a battle.</summary>
@@ -122,7 +123,7 @@ sealed class WildFight(Visitor visitor, Random chance)
     void Misfortune()
     {
         var call = calls[chance.Next(calls.Length)];
-        switch (chance.Next(isOnline ? 6 : 5))
+        switch (chance.Next(IsOnline ? 6 : 5))
         {
             case 0: Tell("lost call", () => Server.Next(call, Trick.DropBefore, 0)); break;
             case 1: Tell("lost answer", () => Server.Next(call, Trick.DropAfter, 0)); break;
@@ -155,7 +156,7 @@ sealed class WildFight(Visitor visitor, Random chance)
     void Steer()
     {
         (IsSteered, helpedIn) = (true, order);
-        Tell("hurried", () => Server.Steer(MyUserData.Instance!.user.id, hp: 1, end: isOnline ? (Battle.ResultType)chance.Next(1, 4) : null));
+        Tell("hurried", () => Server.Steer(MyUserData.Instance!.user.id, hp: 1, end: IsOnline ? (Battle.ResultType)chance.Next(1, 4) : null));
     }
 
     void Fail(string problem) => throw new TourException($"{Title}: {problem}\n{Story}\n{Thumb.Battle?.DumpActions()}");

@@ -49,9 +49,9 @@ public sealed class StoryAdvCmdCharaTalking : StoryAdvCmdBase, IStoryAdvCmdWait
     protected override void OnRun()
     {
         player.messages.ClearMessage();
-        if (player.frames.talking?.data?.characterKey != this["名前"]) player.messages.SetDisplay(false);
+        if (player.frames.GetTalkingCharacterFrame()?.data?.characterKey != this["名前"]) player.messages.SetDisplay(false);
         player.messages.SetCharacterName(displayName);
-        Play(player.frames.Talk(this["名前"]));
+        Play(player.frames.SetCharacterTalking(this["名前"]));
     }
 
     protected override void OnCompleted() => player.messages.SetNextAnchor(false);
@@ -66,8 +66,8 @@ public sealed class StoryAdvCmdCharaShow : StoryAdvCmdBase
     protected override void OnRun()
     {
         player.messages.SetDisplay(false);
-        var steps = new Sequence().Append(player.frames.Talk(null));
-        if (player.frames.Find(this["名前"]) is { } frame) steps.Append(frame.ShowCharacter(isDisplay));
+        var steps = new Sequence().Append(player.frames.SetAllCharacterNotTalking());
+        if (player.frames.GetCharacterFrame(this["名前"]) is { } frame) steps.Append(frame.ShowCharacter(isDisplay));
         Play(steps);
     }
 }
@@ -95,7 +95,7 @@ public sealed class StoryAdvCmdCharaFace : StoryAdvCmdBase
 
     protected override void OnRun()
     {
-        player.frames.Find(this["名前"])?.SetFace(face, isKept);
+        player.frames.GetCharacterFrame(this["名前"])?.SetFaceType(face, isKept);
         SetCompleted();
     }
 }
@@ -108,7 +108,7 @@ public sealed class StoryAdvCmdCharaEffect : StoryAdvCmdBase
 
     protected override void OnRun()
     {
-        player.frames.Find(this["名前"])?.SetSilhouette(isSilhouette);
+        player.frames.GetCharacterFrame(this["名前"])?.SetSilhouette(isSilhouette);
         SetCompleted();
     }
 }
@@ -133,7 +133,7 @@ public sealed class StoryAdvCmdCharaEmoticon : StoryAdvCmdBase, IStoryAdvCmdLoad
     protected override void OnRun()
     {
         if (row.hasSe) player.sound.PlaySe(row.sePath);
-        player.frames.Find(this["名前"])?.ShowEmoticon(picture);
+        player.frames.GetCharacterFrame(this["名前"])?.ShowEmoticon(picture);
         SetCompleted();
     }
 }
@@ -149,7 +149,7 @@ public sealed class StoryAdvCmdCharaLipsync : StoryAdvCmdBase
 
     protected override void OnRun()
     {
-        if (player.frames.Find(this["名前"]) is { } frame) frame.lipSync = type;
+        if (player.frames.GetCharacterFrame(this["名前"]) is { } frame) frame.shouldLipsync = type;
         else Debug.LogError($"{lineNumber}行目 : 口同期　{this["口同期"]} の実行に失敗しました。");
         SetCompleted();
     }

@@ -14,7 +14,7 @@ public sealed class StoryAdvCmdSkipIgnore(StoryAdvCmdSource source) : StoryAdvCm
 {
     protected override void OnRun()
     {
-        player.buttons.HideSkipButton();
+        player.buttons.SetSkipButtonDisbale();
         SetCompleted();
     }
 }
@@ -30,20 +30,20 @@ public sealed class StoryAdvCmdWaitInput(StoryAdvCmdSource source) : StoryAdvCmd
 {
     const double AutoSeconds = 1;
 
-    public override bool playsClickSe => true;
+    public override bool PlayClickSe() => true;
 
     protected override void OnRun()
     {
         player.messages.SetNextAnchor(true);
         if (player.isAuto) Play(new Sequence().Wait(AutoSeconds));
-        else player.messages.SetHint(true);
+        else player.messages.SetWaitInputMessage(true);
     }
 
     protected override void OnCompleted()
     {
-        player.frames.HideEmoticons();
+        player.frames.HideAllEmoticion();
         player.messages.SetNextAnchor(false);
-        player.messages.SetHint(false);
+        player.messages.SetWaitInputMessage(false);
     }
 }
 
@@ -51,7 +51,7 @@ public sealed class StoryAdvCmdWaitSeconds : StoryAdvCmdBase, IStoryAdvCmdWait
 {
     readonly float seconds;
 
-    public StoryAdvCmdWaitSeconds(StoryAdvCmdSource source) : base(source, ["値"]) => seconds = ReadFloat("値");
+    public StoryAdvCmdWaitSeconds(StoryAdvCmdSource source) : base(source, ["値"]) => seconds = ParseFloat("値");
 
     protected override void OnRun() => Play(new Sequence().Wait(seconds));
 }
@@ -70,7 +70,7 @@ public sealed class StoryAdvCmdJumpTo(StoryAdvCmdSource source) : StoryAdvCmdBas
 
     public IEnumerable<StoryAdvCmdBase> jumpToCmds => [label];
 
-    public override void Check() => label = source.script.Get(this, this["名前"]);
+    protected override void OnCheck() => label = source.script.Get(this, this["名前"]);
 
     protected override void OnRun()
     {
@@ -87,7 +87,7 @@ public sealed class StoryAdvCmdUserFactionJump : StoryAdvCmdBase, IStoryAdvCmdCl
 
     public StoryAdvCmdUserFactionJump(StoryAdvCmdSource source) : base(source, ["名前", "連合ID"], ("条件", "＝＝"))
     {
-        var isMember = MyUserData.Instance?.user?.factionId == ReadInt("連合ID");
+        var isMember = MyUserData.Instance?.user?.factionId == ParseInt("連合ID");
         isFirst = this["条件"] switch
         {
             "＝＝" => isMember,
@@ -98,7 +98,7 @@ public sealed class StoryAdvCmdUserFactionJump : StoryAdvCmdBase, IStoryAdvCmdCl
 
     public IEnumerable<StoryAdvCmdBase> jumpToCmds => [first, second];
 
-    public override void Check() => (first, second) = (source.script.Get(this, this["名前"] + "-A"), source.script.Get(this, this["名前"] + "-B"));
+    protected override void OnCheck() => (first, second) = (source.script.Get(this, this["名前"] + "-A"), source.script.Get(this, this["名前"] + "-B"));
 
     protected override void OnRun()
     {

@@ -12,7 +12,7 @@ public sealed class StoryAdvCmdFrameSetLoad : StoryAdvCmdBase
 
     protected override void OnRun()
     {
-        player.frames.Clear();
+        player.frames.ReturnAllFrame();
         player.messages.SetDisplay(false);
         SetCompleted();
     }
@@ -24,7 +24,7 @@ public abstract class StoryAdvCmdFrameLoadBase : StoryAdvCmdBase, IStoryAdvCmdLo
     protected StoryAdvCmdFrameLoadBase(StoryAdvCmdSource source)
         : base(source, ["名前"], ("キャラ名", ""), ("背景名", StoryAdvPictures.White), ("色", "#FFFFFFFF"), ("表示", "表示"), ("向き", "右"), ("エフェクト", "なし"))
     {
-        frameIndex = ReadInt("名前") - 1;
+        frameIndex = ParseInt("名前") - 1;
         var page = source.script.frameSet ?? throw Fault("フレームロードされていないのにフレーム設定しようとしました");
         var places = page.GetFramesData();
         if (frameIndex < 0 || frameIndex >= places.Count) throw Fault($"{frameIndex + 1}フレーム目の設定が無効です\n登録できるフレーム数は{page.frameCount}個です");
@@ -65,7 +65,7 @@ public sealed class StoryAdvCmdFrameReplace(StoryAdvCmdSource source) : StoryAdv
 {
     protected override void OnRun()
     {
-        var steps = new Sequence().Append(player.frames.Talk(null)).Call(() => player.messages.SetDisplay(false));
+        var steps = new Sequence().Append(player.frames.SetAllCharacterNotTalking()).Call(() => player.messages.SetDisplay(false));
         if (player.frames.Find(frameIndex) is { } old) steps.Append(old.SlideOut());
         steps.Call(() =>
         {

@@ -21,7 +21,7 @@ public abstract class StoryAdvCmdIntroduction(StoryAdvCmdSource source, string[]
 
     protected virtual void OnShown() { }
 
-    protected override void OnRun() => new Sequence().Wait(0.1).Call(() => player.messages.SetDisplay(false)).Append(player.frames.Talk(null)).Wait(0.6).OnComplete(() => Show().OnComplete(() =>
+    protected override void OnRun() => new Sequence().Wait(0.1).Call(() => player.messages.SetDisplay(false)).Append(player.frames.SetAllCharacterNotTalking()).Wait(0.6).OnComplete(() => Show().OnComplete(() =>
     {
         isShown = true;
         OnShown();
@@ -44,7 +44,7 @@ public sealed class StoryAdvCmdIntroductionCharacter : StoryAdvCmdIntroduction
 
     public StoryAdvCmdIntroductionCharacter(StoryAdvCmdSource source) : base(source, ["名前"], ("連合ID", ""), ("声再生", ""))
     {
-        factionId = this["連合ID"] == "" ? null : ReadInt("連合ID");
+        factionId = this["連合ID"] == "" ? null : ParseInt("連合ID");
         var row = AdventureCharacterMasterData.GetByName(this["名前"]) ?? throw Fault($"{this["名前"]}がAdventureCharacterMasterDataに見つかりません");
         npc = NpcData.Get(row.npcId) ?? throw Fault($"{this["名前"]}にnpcIdが設定されていません");
         voice = this["声再生"] == "" ? null : AdventureCharacterVoiceMasterData.GetByName(this["声再生"]) ?? throw Fault($"キャラボイス「{this["声再生"]}」が見つかりません");
@@ -65,7 +65,7 @@ public sealed class StoryAdvCmdIntroductionFaction : StoryAdvCmdIntroduction
     readonly FactionData faction;
 
     public StoryAdvCmdIntroductionFaction(StoryAdvCmdSource source) : base(source, ["連合ID"]) =>
-        faction = FactionData.Get(ReadInt("連合ID")) ?? throw Fault($"連合IDId:{this["連合ID"]}がFactionData.idが見つかりません");
+        faction = FactionData.Get(ParseInt("連合ID")) ?? throw Fault($"連合IDId:{this["連合ID"]}がFactionData.idが見つかりません");
 
     protected override Operation Load() => Operation.WaitAll([
         FactionData.LoadHomeBgAsync(player.Object, faction.id), faction.LoadFactionEmblemAsync(player.Object, FactionData.FactionEmblemType.Size500x500)]);

@@ -7,9 +7,9 @@ public sealed class StoryAdvCmdMessageShow(StoryAdvCmdSource source) : StoryAdvC
 {
     protected override void OnRun()
     {
-        var frame = player.frames.talking;
-        frame?.StartTalking();
-        Play(new Sequence().Append(player.messages.SetMessage(this["値"], frame)).OnComplete(() => frame?.StopTalking()));
+        var frame = player.frames.GetTalkingCharacterFrame();
+        frame?.StartDisplayMessage();
+        Play(new Sequence().Append(player.messages.SetMessage(this["値"], frame)).OnComplete(() => frame?.CompleteDisplayMessage()));
     }
 }
 
@@ -36,11 +36,11 @@ public sealed class StoryAdvCmdMessageDelay : StoryAdvCmdBase
 {
     readonly float scale;
 
-    public StoryAdvCmdMessageDelay(StoryAdvCmdSource source) : base(source, null, ("値", "")) => scale = this["値"] == "" ? 1 : float.Max(0, ReadFloat("値"));
+    public StoryAdvCmdMessageDelay(StoryAdvCmdSource source) : base(source, null, ("値", "")) => scale = this["値"] == "" ? 1 : float.Max(0, ParseFloat("値"));
 
     protected override void OnRun()
     {
-        player.messages.delayScale = scale;
+        player.messages.SetDelayScale(scale);
         SetCompleted();
     }
 }

@@ -30,8 +30,8 @@ public sealed class StoryAdvCmdBackgroundShow : StoryAdvCmdBase, IStoryAdvCmdLoa
     protected override void OnRun()
     {
         var steps = new Sequence();
-        if (isHiding) steps.Call(() => player.messages.SetCaption(false)).Append(player.background.Hide()).Append(player.frames.ShowAll());
-        else steps.Call(() => player.messages.SetCaption(true)).Append(player.frames.Talk(null)).Append(player.frames.HideAll()).Wait(4 * Const.spf).Append(player.background.Show(picture, color));
+        if (isHiding) steps.Call(() => player.messages.SetMessageType(StoryAdvMessageManager.MessageType.BottomMessage)).Append(player.background.Hide()).Append(player.frames.ShowAll());
+        else steps.Call(() => player.messages.SetMessageType(StoryAdvMessageManager.MessageType.MiddeleMessage)).Append(player.frames.SetAllCharacterNotTalking()).Append(player.frames.HideAll()).Wait(4 * Const.spf).Append(player.background.Show(picture, color));
         Play(steps);
     }
 }
@@ -68,9 +68,9 @@ public sealed class StoryAdvCmdScreenEffect : StoryAdvCmdBase
             throw Fault($"{this["名前"]}の解析に失敗しました。以下の名前から選択してください\nデフォルトマテリアル、グレースケールマテリアル、セピアマテリアル\n画面シェイク、画面暗転、画面フラッシュ、画面バー移動\n");
         // Elsewhere they mean nothing.
         var isFlash = this["名前"] == "画面フラッシュ";
-        if (isFlash && this["値"] != "") count = ReadInt("値");
+        if (isFlash && this["値"] != "") count = ParseInt("値");
         if ((isFlash || this["名前"] == "画面暗転") && this["色"] != "") color = ReadColor(this["色"]);
     }
 
-    protected override void OnRun() => Play(new Sequence().Append(player.frames.Talk(null)).Call(() => player.messages.SetDisplay(false)).Append(player.effects.Play(this["名前"], count, color)));
+    protected override void OnRun() => Play(new Sequence().Append(player.frames.SetAllCharacterNotTalking()).Call(() => player.messages.SetDisplay(false)).Append(player.effects.Play(this["名前"], count, color)));
 }

@@ -15,14 +15,14 @@ public sealed class StoryAdvCmdUserSelectionShow : StoryAdvCmdBase, IStoryAdvCmd
 
     public IEnumerable<StoryAdvCmdBase> jumpToCmds => labels;
 
-    public override void Check() => labels = [.. texts.Select((_, index) => source.script.Get(this, this["名前"] + (index == 0 ? "-A" : "-B")))];
+    protected override void OnCheck() => labels = [.. texts.Select((_, index) => source.script.Get(this, this["名前"] + (index == 0 ? "-A" : "-B")))];
 
     protected override void OnRun()
     {
         player.messages.SetNextAnchor(false);
-        player.messages.SetHint(false);
+        player.messages.SetWaitInputMessage(false);
         player.messages.UnsetTalkingArrow();
-        player.frames.Talk(null).OnComplete(() => player.choices.Show(texts, index =>
+        player.frames.SetAllCharacterNotTalking().OnComplete(() => player.choices.Show(texts, index =>
         {
             player.JumpTo(labels[index]);
             SetCompleted();

@@ -13,9 +13,9 @@ public sealed partial class StoryAdvFrame
     Sequence? closingMouth;
 
     /// <param name="isKept">Also when somebody else speaks.</param>
-    public void SetFace(Npc.FacialExpressionType face, bool isKept)
+    public void SetFaceType(Npc.FacialExpressionType face, bool isKept)
     {
-        isFaceKept = isKept;
+        faceKeep = isKept;
         if (portrait.isLoaded) portrait.SetFaceType(face);
     }
 
@@ -31,24 +31,24 @@ public sealed partial class StoryAdvFrame
         return portraitGroup.FadeTo(isShown ? 1 : 0, 6 * Const.spf);
     }
 
-    public void StartTalking()
+    public void StartDisplayMessage()
     {
         closingMouth?.Kill();
         if (!portrait.isLoaded) return;
-        switch (lipSync)
+        switch (shouldLipsync)
         {
             case LipSyncType.Sync: portrait.mouthTweenType = CharacterImageBase.MouthTweenType.Tweening; break;
             case LipSyncType.NotSyncOpen or LipSyncType.NotSyncClose:
                 portrait.mouthTweenType = CharacterImageBase.MouthTweenType.Stoped;
-                portrait.SetMouthType(lipSync == LipSyncType.NotSyncOpen ? CharacterImageBase.MouthType.Open : CharacterImageBase.MouthType.Close);
+                portrait.SetMouthType(shouldLipsync == LipSyncType.NotSyncOpen ? CharacterImageBase.MouthType.Open : CharacterImageBase.MouthType.Close);
                 break;
         }
     }
 
     /// <summary>The mouth goes on for a moment.</summary>
-    public void StopTalking()
+    public void CompleteDisplayMessage()
     {
-        if (lipSync == LipSyncType.Sync) closingMouth = new Sequence().Wait(0.5).OnComplete(() => portrait.mouthTweenType = CharacterImageBase.MouthTweenType.WillStopAfterClose);
+        if (shouldLipsync == LipSyncType.Sync) closingMouth = new Sequence().Wait(0.5).OnComplete(() => portrait.mouthTweenType = CharacterImageBase.MouthTweenType.WillStopAfterClose);
     }
 
     public void ShowEmoticon(Sprite? picture)
@@ -57,6 +57,7 @@ public sealed partial class StoryAdvFrame
         Tweens.Kill(emoticon);
         var side = data!.looksLeft ? -1 : 1;
         emoticon.Sprite = picture;
+        emoticon.Material = material;
         emoticon.Color = Color.White;
         emoticon.Rect.AnchoredPosition = new Vector2(side * (data.place.width / 2 - 70), data.place.height / 4);
         emoticon.Rect.LocalScale = new Vector3(0, 0, 1);

@@ -35,19 +35,19 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     readonly PictureSlot slot = new();
     float scale = 1;
-    bool isFaceKept;
+    bool faceKeep;
     Material? material;
 
     public StoryAdvFrameData? data { get; private set; }
 
     public bool isTalking { get; private set; }
 
-    public LipSyncType lipSync { get; set; }
+    public LipSyncType shouldLipsync { get; set; }
 
     /// <summary>Unseen until it slides or fades in.</summary>
     public Operation Show(StoryAdvFrameData data, Material? material)
     {
-        (this.data, this.material, isTalking, isFaceKept, lipSync) = (data, material, false, false, LipSyncType.Sync);
+        (this.data, this.material, isTalking, faceKeep, shouldLipsync) = (data, material, false, false, LipSyncType.Sync);
         Dress();
         SetScale(1);
         root.AnchoredPosition = Vector2.Zero;
@@ -90,7 +90,7 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     public void SetMaterial(Material? material)
     {
-        this.material = view.Material = material;
+        this.material = view.Material = emoticon.Material = material;
         if (portrait.isLoaded) portrait.material = material;
     }
 
@@ -116,7 +116,7 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
         borderTalking.Enabled = speedLines.Enabled = talks && data!.isShown;
         if (data!.npcId == null || !portrait.isLoaded) return;
         if (talks) portrait.eyeTweenType = CharacterImageBase.EyeTweenType.Tweening;
-        else if (!isFaceKept)
+        else if (!faceKeep)
         {
             portrait.SetFaceType(Npc.FacialExpressionType.Normal);
             portrait.eyeTweenType = CharacterImageBase.EyeTweenType.WillStopAfterOpen;

@@ -20,11 +20,11 @@ public sealed class StoryAdvFrameManager : BaseScript
     /// <summary>The first page slides in, later ones fade.</summary>
     bool hasBeenShown;
 
-    public StoryAdvFrame? talking => frames.Values.FirstOrDefault(static frame => frame.isTalking);
+    public StoryAdvFrame? GetTalkingCharacterFrame() => frames.Values.FirstOrDefault(static frame => frame.isTalking);
 
     public StoryAdvFrame? Find(int index) => frames.GetValueOrDefault(index);
 
-    public StoryAdvFrame? Find(string character) => frames.Values.FirstOrDefault(frame => frame.data!.characterKey == character);
+    public StoryAdvFrame? GetCharacterFrame(string character) => frames.Values.FirstOrDefault(frame => frame.data!.characterKey == character);
 
     /// <summary>Done when everything that it shows is there.</summary>
     public Operation Place(int index, StoryAdvFrameData data)
@@ -36,7 +36,7 @@ public sealed class StoryAdvFrameManager : BaseScript
         return frame.Show(data, material);
     }
 
-    public void Clear()
+    public void ReturnAllFrame()
     {
         pool?.ReturnAll();
         frames.Clear();
@@ -65,17 +65,17 @@ public sealed class StoryAdvFrameManager : BaseScript
         return steps;
     }
 
-    /// <param name="character">Nobody, if he is not on the page.</param>
-    public Sequence Talk(string? character)
+    /// <summary>All others turn away. Who is not on the page is only a voice.</summary>
+    public Sequence SetCharacterTalking(string character)
     {
-        var steps = new Sequence();
-        foreach (var frame in frames.Values)
-            if (frame.isTalking && frame.data!.characterKey != character) steps.Insert(0, frame.Talk(false, false));
-        if (character != null && Find(character) is { data.npcId: not null } speaker) steps.Append(speaker.Talk(true, frames.Values.Count(static frame => frame.data!.npcId != null) > 1));
+        var steps = Silence(character);
+        if (GetCharacterFrame(character) is { data.npcId: not null } speaker) steps.Append(speaker.Talk(true, frames.Values.Count(static frame => frame.data!.npcId != null) > 1));
         return steps;
     }
 
-    public void HideEmoticons()
+    public Sequence SetAllCharacterNotTalking() => Silence(null);
+
+    public void HideAllEmoticion()
     {
         foreach (var frame in frames.Values) frame.HideEmoticon();
     }
@@ -86,5 +86,13 @@ public sealed class StoryAdvFrameManager : BaseScript
     {
         this.material = material;
         foreach (var frame in frames.Values) frame.SetMaterial(material);
+    }
+
+    Sequence Silence(string? except)
+    {
+        var steps = new Sequence();
+        foreach (var frame in frames.Values)
+            if (frame.isTalking && frame.data!.characterKey != except) steps.Insert(0, frame.Talk(false, false));
+        return steps;
     }
 }

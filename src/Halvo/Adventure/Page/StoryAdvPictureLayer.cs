@@ -3,12 +3,12 @@ using Engine;
 namespace Halvo;
 
 /// <summary>One picture over the whole screen.</summary>
-public sealed class StoryAdvPictureLayer : BaseScript
+public abstract class StoryAdvPictureLayer : BaseScript
 {
     const double ShowSeconds = 4 * Const.spf, HideSeconds = 8 * Const.spf;
 
     [Layout] CanvasGroup group = null!;
-    [Layout] Image picture = null!;
+    [Layout] protected Image picture = null!;
 
     public bool isShown { get; private set; }
 
@@ -27,8 +27,4 @@ public sealed class StoryAdvPictureLayer : BaseScript
         isShown = false;
         return group.FadeTo(0, HideSeconds);
     }
-
-    public Tween Shake() => picture.Rect.Shake(0.5, 40, 20, 90, false);
-
-    public void SetMaterial(Material? material) => picture.Material = material;
 }

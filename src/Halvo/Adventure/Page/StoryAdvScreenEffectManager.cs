@@ -13,7 +13,7 @@ public sealed class StoryAdvScreenEffectManager : BaseScript
     [Layout] Image plane = null!;
     [Layout] UiRect bar = null!;
     [Layout] StoryAdvFrameManager frames = null!;
-    [Layout] StoryAdvPictureLayer background = null!;
+    [Layout] StoryAdvBackgroundManager background = null!;
 
     public static bool Knows(string name) => Array.IndexOf(names, name) >= 0;
 

@@ -15,20 +15,21 @@ public sealed class StoryAdvButtonManager : BaseScript
 
     public bool isSkipDisabled => !skipButton.Object.Active;
 
-    public void ShowAuto(bool isAuto)
+    public void OnChangeProceedType(StoryAdvCmdManager.ProceedType type)
     {
+        var isAuto = type == StoryAdvCmdManager.ProceedType.Auto;
         autoImage.Sprite = isAuto ? autoSprite : manualSprite;
         autoText.Color = isAuto ? Const.HalvoWhite : Const.HalvoBlack;
     }
 
-    public void HideSkipButton()
+    public void SetSkipButtonDisbale()
     {
         autoButton.Rect.AnchoredPosition = skipButton.Rect.AnchoredPosition;
         skipButton.Object.Active = false;
     }
 
     /// <summary>Who plays for the first time may read it later.</summary>
-    public void ShowForTutorial()
+    public void SetSkipButtonTutorial()
     {
         autoButton.Object.Active = false;
         skipText.Value = "あとで見る";

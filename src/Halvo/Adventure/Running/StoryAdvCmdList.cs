@@ -15,17 +15,17 @@ public sealed class StoryAdvCmdList(List<StoryAdvCmdBase> commands)
     public bool isLoading { get; private set; }
 
     /// <summary>The last batch has been chosen.</summary>
-    public bool isAtEnd => end >= commands.Count - 1;
+    public bool isDidFinish => end >= commands.Count - 1;
 
     /// <summary>Everything that prepares the page has run.</summary>
-    public bool isAtBeginning => !isAtEnd && commands[end + 1] is StoryAdvCmdInitializeCompleted;
+    public bool isAtBeginning => !isDidFinish && commands[end + 1] is StoryAdvCmdInitializeCompleted;
 
-    public bool isBatchCompleted
+    public bool isRunningCmdsCompleted
     {
         get
         {
             for (var i = start; i <= end; i++)
-                if (commands[i].state != StoryAdvCmdBase.State.Completed) return false;
+                if (commands[i].cmdStateType != StoryAdvCmdStateType.Completed) return false;
             return !isLoading;
         }
     }
@@ -36,14 +36,14 @@ public sealed class StoryAdvCmdList(List<StoryAdvCmdBase> commands)
         get
         {
             for (var i = start; i <= end; i++)
-                if (commands[i] is { playsClickSe: true, state: StoryAdvCmdBase.State.Running }) return true;
+                if (commands[i].cmdStateType == StoryAdvCmdStateType.Running && commands[i].PlayClickSe()) return true;
             return false;
         }
     }
 
     public void JumpTo(int index) => jump = index;
 
-    public void RunNext()
+    public void RunNextCommands()
     {
         start = end = jump > 0 ? jump : end + 1;
         jump = -1;

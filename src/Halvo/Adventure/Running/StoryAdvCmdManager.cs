@@ -17,9 +17,9 @@ public sealed class StoryAdvCmdManager : BaseScript
 
     [Layout] public StoryAdvFrameManager frames { get; private set; } = null!;
 
-    [Layout] public StoryAdvPictureLayer background { get; private set; } = null!;
+    [Layout] public StoryAdvBackgroundManager background { get; private set; } = null!;
 
-    [Layout] public StoryAdvPictureLayer foreground { get; private set; } = null!;
+    [Layout] public StoryAdvForegroundManager foreground { get; private set; } = null!;
 
     [Layout] public StoryAdvMessageManager messages { get; private set; } = null!;
 
@@ -33,13 +33,23 @@ public sealed class StoryAdvCmdManager : BaseScript
 
     public StoryAdvSoundManager sound { get; } = new();
 
-    public bool isAuto { get; private set; }
+    public ProceedType proceedType { get; private set; }
+
+    public bool isAuto => proceedType == ProceedType.Auto;
+
+    public enum ProceedType
+    {
+        Manual = 0,
+        Auto = 1,
+    }
 
     enum Step { None, Preparing, Ready, Playing, RunOut, Ended }
 
     public event Action? onReady;
 
     public event Action? onDidFinish;
+
+    public event Action<ProceedType>? onChangeProceedType;
 
     /// <summary>A command has failed: the story cannot go on.</summary>
     public event Action<Exception>? onFailed;
@@ -58,20 +68,20 @@ public sealed class StoryAdvCmdManager : BaseScript
 
     public void JumpTo(StoryAdvCmdBase command) => list!.JumpTo(command.cmdIndex);
 
-    public void SetAuto(bool auto)
+    public void SetProceedType(ProceedType type)
     {
-        if (isAuto == auto || step is Step.None or Step.Preparing) return;
-        isAuto = auto;
-        buttons.ShowAuto(auto);
-        if (!auto || step != Step.Playing || list!.isLoading) return;
-        messages.SetHint(false);
+        if (proceedType == type || step is Step.None or Step.Preparing) return;
+        proceedType = type;
+        onChangeProceedType?.Invoke(type);
+        if (!isAuto || step != Step.Playing || list!.isLoading) return;
+        messages.SetWaitInputMessage(false);
         Try(list.Click);
     }
 
     public void WillConfirmSkip()
     {
-        SetAuto(false);
-        messages.SetHint(false);
+        SetProceedType(ProceedType.Manual);
+        messages.SetWaitInputMessage(false);
     }
 
     public void DidConfirmSkip()
@@ -81,7 +91,7 @@ public sealed class StoryAdvCmdManager : BaseScript
 
     public void DidCancelSkip()
     {
-        if (step == Step.RunOut || step == Step.Playing && list!.isWaitingForTap) messages.SetHint(true);
+        if (step == Step.RunOut || step == Step.Playing && list!.isWaitingForTap) messages.SetWaitInputMessage(true);
     }
 
     /// <summary>Nothing of the rest is shown.</summary>
@@ -110,21 +120,21 @@ public sealed class StoryAdvCmdManager : BaseScript
         for (var i = 0; i < MostBatchesInFrame; i++)
         {
             if (list!.isLoading) list.TryRun();
-            if (step is not (Step.Preparing or Step.Playing) || !list.isBatchCompleted) return;
+            if (step is not (Step.Preparing or Step.Playing) || !list.isRunningCmdsCompleted) return;
             if (step == Step.Preparing && list.isAtBeginning)
             {
                 step = Step.Ready;
                 onReady?.Invoke();
                 return;
             }
-            if (list.isAtEnd)
+            if (list.isDidFinish)
             {
                 step = Step.RunOut;
-                messages.SetHint(true, isImmediately: true);
+                messages.SetWaitInputMessage(true, isImmediately: true);
                 messages.SetNextAnchor(true);
                 return;
             }
-            list.RunNext();
+            list.RunNextCommands();
         }
     }
 
@@ -133,7 +143,7 @@ public sealed class StoryAdvCmdManager : BaseScript
     {
         if (step == Step.RunOut) End();
         if (step != Step.Playing || list!.isLoading) return;
-        SetAuto(false);
+        SetProceedType(ProceedType.Manual);
         Try(list.Click);
     }
 
@@ -141,7 +151,7 @@ public sealed class StoryAdvCmdManager : BaseScript
     {
         if (step is Step.None or Step.Ended) return;
         step = Step.Ended;
-        messages.SetHint(false);
+        messages.SetWaitInputMessage(false);
         messages.SetNextAnchor(false);
         sound.StopMessageSe();
         onDidFinish?.Invoke();

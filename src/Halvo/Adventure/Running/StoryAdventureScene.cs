@@ -29,7 +29,7 @@ public sealed class StoryAdventureScene : SceneRoot
         {
             player.onReady += () => base.InitAsync(onComplete);
             player.Setup(param.script);
-            if (param.isTutorial) player.buttons.ShowForTutorial();
+            if (param.isTutorial) player.buttons.SetSkipButtonTutorial();
         }
         catch (Exception error)
         {
@@ -62,29 +62,29 @@ public sealed class StoryAdventureScene : SceneRoot
         loading.Enable(ShieldObject.Type.Loading);
         player.onDidFinish += End;
         player.onFailed += Fail;
+        player.onChangeProceedType += OnChangeProceedType;
     }
 
     protected override void Format()
     {
-        SetAuto(false);
+        KeepAwake(false);
         loading.Dispose();
         base.Format();
     }
 
-    [Layout] void OnClickAutoButton() => SetAuto(!player.isAuto);
+    [Layout] void OnClickAutoButton() => player.SetProceedType(player.isAuto ? StoryAdvCmdManager.ProceedType.Manual : StoryAdvCmdManager.ProceedType.Auto);
 
     [Layout]
     void OnClickSkipButton()
     {
         player.WillConfirmSkip();
-        KeepAwake(false);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         sceneManager.AddScene<StoryAdventureSkipWindow>(wait.Dispose, new StoryAdventureSkipWindowParam(TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete), player.DidConfirmSkip, player.DidCancelSkip));
     }
 
-    void SetAuto(bool isAuto)
+    void OnChangeProceedType(StoryAdvCmdManager.ProceedType type)
     {
-        player.SetAuto(isAuto);
+        player.buttons.OnChangeProceedType(type);
         KeepAwake(player.isAuto);
     }
 

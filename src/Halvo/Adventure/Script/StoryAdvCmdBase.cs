@@ -30,32 +30,30 @@ public abstract class StoryAdvCmdBase
             throw Fault($"必要な引数　{missing}：\"\"の解析に失敗しました\n必要な引数を指定してください\n必要な値：{List(this.needed)}");
     }
 
-    public enum State { Initialized = 0, Running = 1, Completed = 2 }
-
     public StoryAdvCmdSource source { get; }
 
     public int cmdIndex => source.index;
 
     public int lineNumber => source.line;
 
-    public State state { get; private set; }
+    public StoryAdvCmdStateType cmdStateType { get; private set; }
 
     /// <summary>Whether a tap is heard while it waits for one.</summary>
-    public virtual bool playsClickSe => false;
+    public virtual bool PlayClickSe() => false;
 
     protected StoryAdvCmdManager player => source.player!;
 
     public void Run()
     {
-        if (state != State.Initialized) return;
-        state = State.Running;
+        if (cmdStateType != StoryAdvCmdStateType.Initialized) return;
+        cmdStateType = StoryAdvCmdStateType.Running;
         OnRun();
     }
 
     public void SetCompleted()
     {
-        if (state != State.Running) return;
-        state = State.Completed;
+        if (cmdStateType != StoryAdvCmdStateType.Running) return;
+        cmdStateType = StoryAdvCmdStateType.Completed;
         var moving = playing;
         playing = null;
         // Whatever was under way takes its end, with all that it would have done.
@@ -65,15 +63,20 @@ public abstract class StoryAdvCmdBase
 
     public void Click()
     {
-        if (state == State.Running) OnClick();
+        if (cmdStateType == StoryAdvCmdStateType.Running) OnClick();
     }
 
     /// <summary>The whole script has been read.</summary>
-    public virtual void Check() { }
+    public void Check()
+    {
+        if (cmdStateType == StoryAdvCmdStateType.Initialized) OnCheck();
+    }
 
     public override string ToString() => $"{cmdIndex} {lineNumber}行目:{GetType().Name} {string.Join(' ', values.Select(static pair => $"{pair.Key}：\"{pair.Value}\""))}";
 
     protected abstract void OnRun();
+
+    protected virtual void OnCheck() { }
 
     protected virtual void OnCompleted() { }
 
@@ -90,10 +93,10 @@ public abstract class StoryAdvCmdBase
 
     protected StoryAdvCmdParseException Fault(string problem) => new($"{lineNumber}行目: {problem}");
 
-    protected int ReadInt(string key) => int.TryParse(values[key], NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+    protected int ParseInt(string key) => int.TryParse(values[key], NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
         ? number : throw Fault($"{key}：\"{values[key]}\"の解析に失敗しました\n{key}：\"0\",\"1\",\"2\"...で設定してください");
 
-    protected float ReadFloat(string key) => float.TryParse(values[key], NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)
+    protected float ParseFloat(string key) => float.TryParse(values[key], NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)
         ? number : throw Fault($"{key}：\"{values[key]}\"の解析に失敗しました\n{key}：\"0.1\",\"0.2\",\"0.3\"...で設定してください");
 
     /// <summary>One of several words, by its number.</summary>

@@ -58,8 +58,8 @@ public static class StoryAdvCmdParser
         var (commands, script) = (new List<StoryAdvCmdBase>(), new StoryAdvScript());
         var lines = source.TrimEnd().Split('\n');
         for (var i = 0; i < lines.Length; i++)
-            foreach (var text in Split(lines[i].Replace("\r", ""), i + 1)) Add(text, i + 1);
-        Validate(commands);
+            foreach (var text in SplitOneLineStringToCmdStrings(lines[i].Replace("\r", ""), i + 1)) Add(text, i + 1);
+        ValidateCommands(commands);
         foreach (var command in commands) command.Check();
         CheckSetup(commands);
         return commands;
@@ -82,7 +82,7 @@ public static class StoryAdvCmdParser
     }
 
     /// <summary>The commands of one line, each with its arguments.</summary>
-    public static List<string> Split(string line, int lineNumber)
+    public static List<string> SplitOneLineStringToCmdStrings(string line, int lineNumber)
     {
         if (line == "") return ["入力待ち改ページ"];
         if (line[0] == '＃') return [];
@@ -116,7 +116,7 @@ public static class StoryAdvCmdParser
         static string Say(string text) => $"メッセージ表示{Space}値：\"{text}\"";
     }
 
-    static void Validate(List<StoryAdvCmdBase> commands)
+    static void ValidateCommands(List<StoryAdvCmdBase> commands)
     {
         var count = commands.Count(static command => command is StoryAdvCmdInitializeCompleted);
         if (count != 1) throw new StoryAdvCmdParseException($"初期化完了コマンドは、スクリプト内で１回だけ記述する必要があります\nこのスクリプトでは{count}回記述されています");

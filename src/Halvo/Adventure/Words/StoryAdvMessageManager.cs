@@ -7,24 +7,33 @@ public sealed class StoryAdvMessageManager : BaseScript
 {
     const double SecondsForLetter = 0.02;
 
-    [Layout] StoryAdvMessage speech = null!;
-    [Layout] StoryAdvMessage caption = null!;
+    [Layout] StoryAdvMessageBottom speech = null!;
+    [Layout] StoryAdvMessageMiddle caption = null!;
     [Layout] CanvasGroup hint = null!;
     [Layout] StoryAdvCmdManager player = null!;
 
     bool isCaption, hasHinted;
     Tween? blink;
 
-    /// <summary>2 takes twice as long.</summary>
-    public float delayScale { get; set; } = 1;
+    float currentDelayScale = 1;
 
-    StoryAdvMessage Current => isCaption ? caption : speech;
-
-    public void SetCaption(bool isCaption)
+    public enum MessageType
     {
+        MiddeleMessage = 0,
+        BottomMessage = 1,
+    }
+
+    StoryAdvMessageBase Current => isCaption ? caption : speech;
+
+    /// <summary>2 takes twice as long.</summary>
+    public void SetDelayScale(float delayScale) => currentDelayScale = delayScale;
+
+    public void SetMessageType(MessageType type)
+    {
+        var isCaption = type == MessageType.MiddeleMessage;
         if (this.isCaption != isCaption)
         {
-            Current.Clear();
+            Current.ClearMessage();
             Current.SetNextAnchor(false);
         }
         speech.SetDisplay(false);
@@ -34,19 +43,19 @@ public sealed class StoryAdvMessageManager : BaseScript
 
     public void SetDisplay(bool isDisplay) => Current.SetDisplay(isDisplay);
 
-    public void ClearMessage() => Current.Clear();
+    public void ClearMessage() => Current.ClearMessage();
 
     public void AddNewLine() => Current.AddNewLine();
 
     public void SetCharacterName(string name) => Current.SetCharacterName(name);
 
-    public void UnsetTalkingArrow() => Current.PointAt(null);
+    public void UnsetTalkingArrow() => speech.SetTalkingArrow(null);
 
     public void SetNextAnchor(bool isActive) => Current.SetNextAnchor(isActive);
 
     /// <summary>The first time the player is told soon that he has to tap, later only after a long while.</summary>
     /// <param name="isImmediately">At the end of the story.</param>
-    public void SetHint(bool isActive, bool isImmediately = false)
+    public void SetWaitInputMessage(bool isActive, bool isImmediately = false)
     {
         blink?.Kill();
         hint.Alpha = 0;
@@ -58,7 +67,8 @@ public sealed class StoryAdvMessageManager : BaseScript
     public Sequence SetMessage(string message, StoryAdvFrame? speaker)
     {
         player.sound.PlayMessageSe();
-        return new Sequence().Append(Current.Type(message, SecondsForLetter * delayScale, speaker?.Rect.X)).OnEnd(player.sound.StopMessageSe);
+        speech.SetTalkingArrow(speaker?.Rect.X);
+        return new Sequence().Append(Current.SetMessage(message, SecondsForLetter * currentDelayScale)).OnEnd(player.sound.StopMessageSe);
     }
 
     protected override void OnCreate()

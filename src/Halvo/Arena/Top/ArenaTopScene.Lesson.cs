@@ -40,7 +40,7 @@ public sealed partial class ArenaTopScene
 
     void PointAtEntry() => Arrive(() =>
     {
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, entryRoot);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, entryRoot);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, entryRoot.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -20), sizeRate: 0.9f);
     });
 
@@ -59,7 +59,7 @@ public sealed partial class ArenaTopScene
         generalHeader.ShowHeaderBackButton().SetHeaderButtonInteractable(true);
         Arrive(() =>
         {
-            TutorialManager.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
+            TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
             Guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
         });
     }

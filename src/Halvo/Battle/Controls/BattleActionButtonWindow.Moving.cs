@@ -20,7 +20,7 @@ public sealed partial class BattleActionButtonWindow
             _rangeViewController.ShowMove(
                 _myCharacterView.position, true, _myCharacterView.UpdateMovingRangeStatus(Logic), BattleRangeView.ShowType.Appear, moveCamera ? Eye : null);
         naviManager.DisableTapOnStage(_rangeViewController.EnumerateMovableCell());
-        BattleTutorialManager.DidClickButton(BattleTutorialManager.ButtonType.Move);
+        BattleTutorialManager.DidClickButton(BattleTutorialTaskClickButton.ButtonType.Move);
     }
 
     public void HideMoveRange(bool restoreCamera) => _rangeViewController.HideMove(restoreCamera);

@@ -89,7 +89,7 @@ public sealed partial class BattleActionButtonWindow
             BaseScene.PlaySe("se_battle_cb");
         }
         else Logic.RequestBurst();
-        BattleTutorialManager.DidClickButton(BattleTutorialManager.ButtonType.Brust);
+        BattleTutorialManager.DidClickButton(BattleTutorialTaskClickButton.ButtonType.Brust);
     }
 
     public void ResetSkillUi()

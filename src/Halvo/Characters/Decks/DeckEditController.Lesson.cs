@@ -27,8 +27,8 @@ public sealed partial class DeckEditController
             PointHome();
             return;
         }
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial2, gift.Object);
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial2, slots[1].Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial2, gift.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial2, slots[1].Object);
         Light(deck: true, list: false);
         Say(1, () =>
         {
@@ -97,7 +97,7 @@ public sealed partial class DeckEditController
         if (this.IsGone()) return;
         generalHeader.SetHeaderGraySetActive(false);
         generalHeader.SetHeaderButtonInteractable(true);
-        TutorialManager.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
         Guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
     }
 

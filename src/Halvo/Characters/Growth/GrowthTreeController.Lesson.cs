@@ -42,19 +42,19 @@ public sealed partial class GrowthTreeController
                 ShowFirstNode();
                 return;
             }
-            TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Object);
+            TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Object);
             Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40));
         });
     }
 
     void ExplainLevelUpWindow()
     {
-        TutorialManager.SetTag(TutorialManager.TagName.Untagged, autoLevelUpButton.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Untagged, autoLevelUpButton.Object);
         Guide.SpotlightHideImmediately();
         if (autoLevelUpWindow.Open(ShowFirstNode)) Say("tutorial_growth_tree_close_auto_levelup_window", () =>
         {
             if (this.IsGone()) return;
-            TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton.Object);
+            TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton.Object);
             Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton);
         });
     }

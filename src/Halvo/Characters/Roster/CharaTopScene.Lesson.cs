@@ -48,7 +48,7 @@ public sealed partial class CharaTopScene
             Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_chara_top_growth_tree_unlocked"), null, () =>
             {
                 if (this.IsGone()) return;
-                TutorialManager.SetTag(TutorialManager.TagName.Tutorial2, footerButtonRoot.Object);
+                TutorialUtil.SetTag(TutorialManager.TagName.Tutorial2, footerButtonRoot.Object);
                 Guide.SpotlightShow(TutorialManager.TagName.Tutorial2, footerButtonRoot, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40));
             });
         }
@@ -59,7 +59,7 @@ public sealed partial class CharaTopScene
     {
         if (this.IsGone() || charaTopList.FindRow(IsPupil) is not { } row) return;
         var target = button(row);
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset);
     }
 }

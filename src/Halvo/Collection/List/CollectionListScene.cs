@@ -129,7 +129,7 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
 
     static void Point(ButtonBase button)
     {
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.Rect, Guide.EnableRaycasts, shape: new(1, 0.5f));
     }
 

@@ -28,7 +28,7 @@ public sealed partial class CollectionTopScene
     {
         Guide.character.ClearSerif();
         var target = _buttonsShowHides[button];
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
         {
             // Her balloon wants to be tapped.

@@ -53,15 +53,16 @@ public sealed class DebugUiMenu(float itemWidth, float itemHeight, DebugUiMenu.D
         }
     }
 
-    void AddButton(string label, Action onClick) => AddChild(new DebugUiButton(label, itemWidth, itemHeight, false) { onClick = onClick }, _x, _y);
-
-    void Enlarge()
+    /// <summary>Makes room for the next item.</summary>
+    public void Enlarge()
     {
         var (stepX, stepY) = Step(direction);
         (_x, _y) = (_x + stepX, _y + stepY);
         if (stepX != 0) SetSize(width + itemWidth + borderWidth, itemHeight);
         else if (stepY != 0) SetSize(itemWidth, height + itemHeight + borderWidth);
     }
+
+    void AddButton(string label, Action onClick) => AddChild(new DebugUiButton(label, itemWidth, itemHeight, false) { onClick = onClick }, _x, _y);
 
     (float X, float Y) Step(Direction way) => way switch
     {

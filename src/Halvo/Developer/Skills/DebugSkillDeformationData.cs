@@ -3,6 +3,8 @@ namespace Halvo;
 /// <summary>Under which conditions a skill is tried.</summary>
 public record struct DebugSkillDeformationData(IntVector2 performerPosition, IntVector2 targetablePosition)
 {
+    public DebugSkillDeformationData(int performerX, int performerY, int targetX, int targetY) : this(new IntVector2(performerX, performerY), new IntVector2(targetX, targetY)) { }
+
     public enum TargetMode { Single = 0, Multiple = 1, Zero = 2 }
 
     /// <summary>What flies up over those who are hit.</summary>
@@ -31,4 +33,10 @@ public record struct DebugSkillDeformationData(IntVector2 performerPosition, Int
     public FlyObjectMode flyObjectMode { get; set; }
 
     public SkillValueMode skillValueMode { get; set; } = SkillValueMode.Light;
+
+    public void SetTargetablePosition(int x, int y) => targetablePosition = new IntVector2(x, y);
+
+    public void SetPerformerPosition(int x, int y) => performerPosition = new IntVector2(x, y);
+
+    public readonly bool isEqual(DebugSkillDeformationData other) => this == other;
 }

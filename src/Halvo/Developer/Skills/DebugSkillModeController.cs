@@ -13,16 +13,22 @@ public sealed class DebugSkillModeController : Component, IUiComponent
 
     [Layout] Image[] images = [];
 
-    public DebugSkillDeformationData modeData { get; private set; } = new(new IntVector2(4, 1), new IntVector2(3, 1));
+    /// <summary>Setting it changes neither buttons nor the stage.</summary>
+    public DebugSkillDeformationData modeData { get; set; } = new(4, 1, 3, 1);
 
     public Action<DebugSkillDeformationData>? onSkillModeChanged { get; set; }
 
     public void ChangeModeTo(DebugSkillDeformationData data)
     {
-        if (data == modeData) return;
+        if (data.isEqual(modeData)) return;
         modeData = data;
-        RefreshLayout();
-        onSkillModeChanged?.Invoke(data);
+        ReloadData();
+    }
+
+    public void ReloadData()
+    {
+        RefreshLayout(modeData);
+        onSkillModeChanged?.Invoke(modeData);
     }
 
     [Layout] public void OnClickTargetModeButton() => ChangeModeTo(modeData with { targetMode = (DebugSkillDeformationData.TargetMode)(((int)modeData.targetMode + 1) % 3) });
@@ -63,13 +69,17 @@ public sealed class DebugSkillModeController : Component, IUiComponent
 
     [Layout] public void OnClickRightButton() => Move(1, 0);
 
-    protected override void OnStart() => RefreshLayout();
+    protected override void OnStart() => RefreshLayout(modeData);
 
-    void Move(int x, int y) => ChangeModeTo(modeData with { performerPosition = new IntVector2(modeData.performerPosition.x + x, modeData.performerPosition.y + y) });
-
-    void RefreshLayout()
+    void Move(int x, int y)
     {
         var data = modeData;
+        data.SetPerformerPosition(data.performerPosition.x + x, data.performerPosition.y + y);
+        ChangeModeTo(data);
+    }
+
+    void RefreshLayout(DebugSkillDeformationData data)
+    {
         labels[0].Value = data.targetMode switch
         {
             DebugSkillDeformationData.TargetMode.Single => "単体",

@@ -52,7 +52,7 @@ public sealed class FactionLesson(string key, TutorialCharacter.BalloonSide side
         Guide.character.tutorialShield.Alpha = 0;
         Guide.character.ClearSerif();
         Guide.character.RaiseBalloon(part.Position.Y < Low ? Raised : 0);
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, part.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, part.Object);
         var area = part.Area;
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, part, () =>
         {

@@ -51,7 +51,7 @@ public sealed partial class FactionTopScene
 
     void PointAtBattles()
     {
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, period.joinButton.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, period.joinButton.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, period.joinButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new(-200, 110), sizeRate: 0.9f,
             offset: new(-period.joinButton.Rect.Width / 2, period.joinButton.Rect.Height / 2));
     }
@@ -64,7 +64,7 @@ public sealed partial class FactionTopScene
         yield return lesson.Begin();
         yield return lesson.Explain(card.gauge, 1.2f, new(1, 0.4f));
         yield return lesson.End();
-        foreach (var spot in battleList.spots) TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, spot.joinButtleButton.Object);
+        foreach (var spot in battleList.spots) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, spot.joinButtleButton.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, card.joinButtleButton.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 10), offset: new(0, -card.joinButtleButton.Rect.Height / 2));
     }
 }

@@ -106,7 +106,7 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
                 : Math.Round(wait.TotalHours, MidpointRounding.AwayFromZero).ToString(CultureInfo.InvariantCulture) + "時間";
         }
         else noBattleText.Value = $"シーズン{info.season.number}";
-        rookieGuideText.Object.Active = end != null && (!FactionTopScene.IsCharaLevelAchieved || MyUserData.IsRookie());
+        rookieGuideText.Object.Active = !FactionTopScene.IsCharaLevelAchieved || end != null && MyUserData.IsRookie();
         if (!rookieGuideText.Object.Active) return;
         rookieGuideText.Value = FactionTopScene.IsCharaLevelAchieved
             ? $"Lv30以上の{MyUserData.GetMaxLevelCharaLargeData()?.characterMaster?.job?.name}求む!"

@@ -27,7 +27,7 @@ public sealed partial class GachaResultScene
             generalHeader.ShowImmediately();
             generalHeader.SetHeaderGraySetActive(false);
             generalHeader.SetHeaderButtonInteractable(true);
-            TutorialManager.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
+            TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
             guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
         });
     }

@@ -178,7 +178,7 @@ public sealed partial class GachaResultScene : SceneRoot
         bool IsNew(int id) => !result.hasBattleItemIds.Contains(id);
     }
 
-    void ShowEquipButton(Gacha.ContentType contentType)
+    public void ShowEquipButton(Gacha.ContentType contentType)
     {
         var isGear = contentType == Gacha.ContentType.BattleItem;
         (gotoGearButton.Object.Active, gotoSkillButton.Object.Active) = (isGear, !isGear);

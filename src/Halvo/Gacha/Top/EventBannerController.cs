@@ -14,6 +14,10 @@ public sealed class EventBannerController : GachaBannerStrip
     [Layout] EventBannerItem next = null!;
     [Layout] Banner.LocationType locationType = Banner.LocationType.Gacha;
 
+    /// <summary>A place may do without them.</summary>
+    [Layout] ButtonBase? prevButton = null;
+    [Layout] ButtonBase? nextButton = null;
+
     readonly List<BannerData> banners = [];
     float timer;
 
@@ -32,6 +36,8 @@ public sealed class EventBannerController : GachaBannerStrip
         banners.AddRange(BannerData.FindOpen(locationType));
         Object.Active = banners.Count > 0;
         if (banners.Count == 0) return;
+        if (prevButton != null) prevButton.Object.Active = banners.Count > 1;
+        if (nextButton != null) nextButton.Object.Active = banners.Count > 1;
         CreateIndicator();
         timer = 0;
         SetPosition();
@@ -44,11 +50,21 @@ public sealed class EventBannerController : GachaBannerStrip
         if (timer > DisplayTime) ScrollNext();
     }
 
+    [Layout] public void OnClickNext() => ScrollNext();
+
+    [Layout] public void OnClickPrev() => ScrollPrev();
+
     public void ScrollNext()
     {
         SoundData.Play(SoundData.CommonSe.BannerNext);
         SetPosition();
         Scroll(1);
+    }
+
+    public void ScrollPrev()
+    {
+        SetPosition();
+        Scroll(-1);
     }
 
     protected override double Seconds(float way) => way / Step * 0.5;

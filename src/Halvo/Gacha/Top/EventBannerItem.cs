@@ -20,7 +20,8 @@ public sealed class EventBannerItem : BaseScript, IUiComponent
 
     public void Setup(BannerData data)
     {
-        if (this.data?.id == data.id) return;
+        // A picture that did not come is asked for again.
+        if (this.data?.id == data.id && (picture.isLoading || banner.Enabled)) return;
         this.data = data;
         picture.Load(ct => data.LoadAsync(Object, ct), sprite =>
         {

@@ -46,9 +46,13 @@ public sealed class GachaBannerController : GachaBannerStrip
         SetPosition();
     }
 
-    [Layout] public void OnClickPrev() => Change(-1);
+    [Layout] public void OnClickPrev() => ScrollPrev();
 
-    [Layout] public void OnClickNext() => Change(1);
+    [Layout] public void OnClickNext() => ScrollNext();
+
+    public void ScrollPrev() => Change(-1);
+
+    public void ScrollNext() => Change(1);
 
     public override void OnBeginDrag(Pointer pointer)
     {

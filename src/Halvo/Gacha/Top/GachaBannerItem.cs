@@ -18,7 +18,7 @@ public sealed class GachaBannerItem : BaseScript, IUiComponent
     public void Setup(GachaData? data)
     {
         Object.Active = data != null;
-        if (data == null || this.data == data) return;
+        if (data == null || this.data == data && (picture.isLoading || image.Enabled)) return;
         this.data = data;
         image.Enabled = false;
         picture.Load(ct => RowPictures.Load($"gacha_image_{data.id}", $"gacha_image_{data.id}", Object, ct), sprite =>
@@ -34,7 +34,7 @@ public sealed class GachaBannerItem : BaseScript, IUiComponent
         color.tintColor = scale < 1 ? Grey : Color.White;
     }
 
-    /// <summary>What did not arrive in time is asked for again at the next showing.</summary>
+    /// <summary>What did not arrive is asked for again at the next showing.</summary>
     protected override void Format()
     {
         picture.Dispose();

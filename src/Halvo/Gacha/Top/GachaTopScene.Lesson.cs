@@ -30,7 +30,7 @@ public sealed partial class GachaTopScene
             {
                 tutorialShields.Active = false;
                 skillCardGachaButton.SetInteractable(true);
-                TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Object);
+                TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Object);
                 Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
             }, onCompleteAllNeedClick: true);
             serifArrowCenter.Show().OnComplete(() => serifArrowCenter.Play(characterImage, _npcId));

@@ -83,8 +83,7 @@ public sealed partial class GachaTopScene
         SoundManager.Current?.StopAllVoice();
         var isGear = contentType == Gacha.ContentType.BattleItem;
         var isLesson = IsFirstLesson;
-        generalHeader.SetHeaderContent(isGear ? "GachaBattleItem" : "GachaSkillCard");
-        generalHeader.ShowHeaderTitle(AreaName);
+        SetCategoryHeader(contentType);
         gachaDetailButton.text = isGear ? "ギア一覧" : "カード一覧";
         _isCategorySelected = true;
 
@@ -111,6 +110,9 @@ public sealed partial class GachaTopScene
             wait.Dispose();
         }).OnEnd(wait.Dispose);
     }
+
+    GeneralHeader SetCategoryHeader(Gacha.ContentType contentType) =>
+        generalHeader.SetHeaderContent(contentType == Gacha.ContentType.BattleItem ? "GachaBattleItem" : "GachaSkillCard").ShowHeaderTitle(AreaName);
 
     void BackToTop()
     {

@@ -193,6 +193,18 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget
         else sceneManager.ChangeScene<MyPageMapScene>();
     }
 
+    [Layout] public void OnClickGotoGear() => sceneManager.ChangeScene<CharaTopScene>("Gear");
+
+    [Layout] public void OnClickGotoSkill() => sceneManager.ChangeScene<CharaTopScene>("Skill");
+
+    /// <summary>Brings the header back to a category before the way on to it.</summary>
+    public void OnTryBack(Gacha.ContentType contentType, Action? onComplete)
+    {
+        if (onComplete == null) return;
+        SetCategoryHeader(contentType).ShowImmediately();
+        onComplete();
+    }
+
     /// <param name="gachaId">Above 0, the stall opens at this gacha.</param>
     /// <param name="fromScene">Where the back button leads; empty: to the town.</param>
     public sealed record Param(int gachaId, string fromScene, object? fromSceneParam, bool notFetchUserGachaDraw);

@@ -32,20 +32,41 @@ public class UsualItemDetailPopupScene : PopupSceneRoot
         param = (UsualItemDetailPopupSceneParam)sceneParam;
     }
 
+    public void SetProductDataWithAmount(ProductDataWithAmount product)
+    {
+        ShowTexts(product);
+        itemThumbnail!.SetData(product);
+    }
+
+    public void SetProductData(ProductData product)
+    {
+        ShowTexts(product);
+        itemThumbnail!.SetData(product);
+    }
+
+    /// <summary>A ticket says until when it is taken.</summary>
+    public void SetItemData(ProductData product)
+    {
+        if (product.GetItemData() is not { } item)
+        {
+            Debug.LogError("itemData == null");
+            return;
+        }
+        limit.Object.Active = false;
+        if (item.category != Item.Category.GachaTicket || MasterData.gachas.FirstOrDefault(gacha => gacha.ticketItemId == item.id) is not { } gacha) return;
+        limit.Object.Active = true;
+        limit.Value = "引換期限 " + gacha.endAt.ToString("yyyy/M/d HH:mm", CultureInfo.InvariantCulture);
+    }
+
     protected override void Show()
     {
         itemThumbnail ??= ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size110x110, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, itemThumbnailRoot);
-        var product = param.productData;
-        itemName.Value = product.GetName();
-        explanation.Value = product.type == Product.Type.Character ? "" : product.GetExplanation();
-        explanationRoot.Active = explanation.Value != "";
-        limit.Object.Active = false;
-        if (param.productDataWithAmount is not { } counted) itemThumbnail.SetData(product);
-        else
+        if (param.productDataWithAmount is { } counted)
         {
-            itemThumbnail.SetData(counted);
-            ShowLimit(counted.GetItemData());
+            SetProductDataWithAmount(counted);
+            if (counted.type == Product.Type.Item) SetItemData(counted);
         }
+        else SetProductData(param.productData);
     }
 
     protected override void OnClosed()
@@ -54,10 +75,12 @@ public class UsualItemDetailPopupScene : PopupSceneRoot
         param.onClose?.Invoke();
     }
 
-    void ShowLimit(ItemData? item)
+    void ShowTexts(ProductData product)
     {
-        if (item?.category != Item.Category.GachaTicket || MasterData.gachas.FirstOrDefault(gacha => gacha.ticketItemId == item.id) is not { } gacha) return;
-        limit.Object.Active = true;
-        limit.Value = "引換期限 " + gacha.endAt.ToString("yyyy/M/d HH:mm", CultureInfo.InvariantCulture);
+        itemName.Value = product.GetName();
+        // Characters have none.
+        explanation.Value = product.type == Product.Type.Character ? "" : product.GetExplanation();
+        explanationRoot.Active = explanation.Value != "";
+        limit.Object.Active = false;
     }
 }

@@ -10,9 +10,12 @@ static class NoticeExtensions
     /// <summary>Comes or goes; one that is already as wanted stays as it is.</summary>
     public static void FadeNotice(this ColorTintGroup notice, bool isShown)
     {
-        if (notice.Object.Active == isShown) return;
+        // One that is still going turns round where it stands.
+        var isFading = Tweens.IsActive(notice);
+        if (notice.Object.Active == isShown && !isFading) return;
+        Tweens.Kill(notice);
         notice.Object.Active = true;
-        notice.tintColor = Color.White.WithAlpha(isShown ? 0 : 1);
+        if (!isFading) notice.tintColor = Color.White.WithAlpha(isShown ? 0 : 1);
         notice.UpdateGraphics(includeInactive: true);
         var fade = notice.TweenTo(static n => n.alpha, static (n, alpha) => n.alpha = alpha, isShown ? 1 : 0, FadeSeconds);
         fade.OnComplete(() =>

@@ -8,6 +8,8 @@ namespace Halvo;
 /// <summary>A thumbnail with the amount on a bar below it.</summary>
 public sealed partial class ItemThumbnailWithAmount : BaseScript, IUiComponent
 {
+    const int BarGap = 3;
+
     [Layout] UiRect itemThumbnailRoot = null!;
     [Layout] UiRect amountRoot = null!;
     [Layout] Image amountBgImage = null!;
@@ -97,17 +99,17 @@ public sealed partial class ItemThumbnailWithAmount : BaseScript, IUiComponent
             _ => throw new ArgumentException("UndefinedAmoutType"),
         };
         var isLarge = sizeType == ItemThumbnail.SizeType.Size180x180;
-        var bar = isLarge ? 38 : 24;
+        var bar = isLarge ? 34 : 20;
         itemThumbnailRoot.Size = new Vector2(side);
         itemThumbnailRoot.Y = -side / 2;
-        // The bar grows out of the frame's lower edge.
-        amountRoot.AnchoredPosition = new Vector2(0, 6 - side);
+        // Its ground reaches up behind the frame's lower edge.
+        amountRoot.AnchoredPosition = new Vector2(0, -side - BarGap);
         amountRoot.Size = new Vector2(side, bar);
         amountBgImage.Color = ground;
         amountText.Color = letters;
         amountText.Size = isLarge ? 30 : 18;
         amountText.SetMaxLength(side);
-        Rect.Size = new Vector2(side, side + bar - 6);
+        Rect.Size = new Vector2(side, side + BarGap + bar);
         itemThumbnail = ItemThumbnail.Create(sizeType, itemThumbnailRoot.Object);
         itemThumbnail.Rect.AnchoredPosition = Vector2.Zero;
     }

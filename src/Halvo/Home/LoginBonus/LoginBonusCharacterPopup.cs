@@ -32,6 +32,8 @@ public sealed class LoginBonusCharacterPopup : PopupCustomContentBase<GeneralPop
             {
                 Debug.LogError("ABの参照に失敗しました");
                 onComplete(false);
+                // The presentation goes on without the picture.
+                popup.Close();
                 return;
             }
             characterPopupImage.ReplaceSprite(picture.AssetObject);

@@ -36,10 +36,19 @@ public sealed partial class MyPageMapScene
             if (PlaceToGo is { } place)
             {
                 var button = mapButtons[place];
-                TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
+                TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
                 Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight);
             }
-            else TutorialUtil.Clear(TutorialUtil.MapStart).OnCompleted(_ => ExplainTown());
+            else
+            {
+                // Nobody walks off while this is stored.
+                var hold = new ShieldObject(ShieldObject.Type.Clear);
+                TutorialUtil.Clear(TutorialUtil.MapStart).OnCompleted(_ =>
+                {
+                    if (!this.IsGone() && Object.Active) ExplainTown();
+                    hold.Dispose();
+                });
+            }
         }).OnEnd(wait.Dispose);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class MyPageTopScene
     ShieldObject? entrance;
 
     /// <summary>Everything has come in, and nobody teaches anything.</summary>
-    bool isSettled;
+    bool sceneDisplayComplete;
 
     static MyPageTopScene() => EngineHost.Reset += () => isFirstTimeCheckIn = true;
 
@@ -151,8 +151,8 @@ public sealed partial class MyPageTopScene
         {
             shield.Dispose();
             mapScene?.StartMapCameraProcess();
-            isSettled = !StartLesson();
-            if (isSettled && opensOrdeal) OpenOrdeal();
+            sceneDisplayComplete = !StartLesson();
+            if (sceneDisplayComplete && opensOrdeal) OpenOrdeal();
         }).OnEnd(() =>
         {
             // Also when something else cuts it short: a home that takes no taps would be the end of the game.

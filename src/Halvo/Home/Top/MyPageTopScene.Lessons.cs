@@ -59,8 +59,8 @@ public sealed partial class MyPageTopScene
     /// <summary>The war has begun while the player is at home: he hears of it as soon as nothing lies over the home any more.</summary>
     void TeachWar(DateTime now)
     {
-        if (!isSettled || Guide.unionTutorialStarted || !TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) || FindUnionLesson(now) == null || IsCovered()) return;
-        isSettled = false;
+        if (!sceneDisplayComplete || Guide.unionTutorialStarted || !TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) || FindUnionLesson(now) == null || IsCovered()) return;
+        sceneDisplayComplete = false;
         HoldForLesson();
         WaitingFrameAction(() => StartLesson(), SettledFrames);
     }
@@ -124,12 +124,13 @@ public sealed partial class MyPageTopScene
                 case Place.Map: Show(mapButton.Rect, TutorialManager.TagName.Tutorial3, TutorialHand.Direction.DownRight, new(66, -60)); break;
                 case Place.Characters: Show(characterButton, TutorialManager.TagName.Tutorial2, TutorialHand.Direction.UpRight, new(60, 60)); break;
                 case Place.Story: Show(tutorialToStoryButton, TutorialManager.TagName.Tutorial1, TutorialHand.Direction.DownLeft, new(-160, -40)); break;
+                default: sceneDisplayComplete = true; break;
             }
         });
 
         static void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)
         {
-            TutorialManager.SetTag(tag, button.Object);
+            TutorialUtil.SetTag(tag, button.Object);
             Guide.SpotlightShow(tag, MiddleOf(button), handDirection: direction, handOffset: offset, shape: ShapeFor(MiddleOf(button)));
         }
     }

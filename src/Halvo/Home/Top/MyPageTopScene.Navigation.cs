@@ -13,7 +13,7 @@ public sealed partial class MyPageTopScene
     {
         showHideUISequence?.Finish();
         playAfterPopupSequence?.Finish();
-        bannerCanvas.Interactable = isSettled = false;
+        bannerCanvas.Interactable = sceneDisplayComplete = false;
         var shield = new ShieldObject(ShieldObject.Type.Clear);
         var hide = showHideUISequence = new Sequence().Append(myPageCharacter.serif.Hide()).Append(bannerButtonShowHide.Hide());
         foreach (var item in Active(groundButtonShowHides)) hide.Join(item.Hide());

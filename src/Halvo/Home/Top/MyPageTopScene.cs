@@ -106,7 +106,7 @@ public sealed partial class MyPageTopScene : MyPageSceneBase
         entrance?.Dispose();
         lessonShield?.Dispose();
         lessonShield = null;
-        (sceneParam, myPageResponse, isFirst, isSettled) = (null, null, true, false);
+        (sceneParam, myPageResponse, isFirst, sceneDisplayComplete) = (null, null, true, false);
         squad.Clear();
         base.Format();
     }

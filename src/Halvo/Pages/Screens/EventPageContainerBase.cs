@@ -73,8 +73,12 @@ public abstract class EventPageContainerBase : BaseScript, IUiComponent
         }
         foreach (var block in page.Object.GetAllBelow<PageContentsComponent>())
         {
-            block.ReplaceSource(replacer.Replace);
-            SetUp(block, ct);
+            // A mistake in one block must not leave the rest of the page dead.
+            Guard.Run(() =>
+            {
+                block.ReplaceSource(replacer.Replace);
+                SetUp(block, ct);
+            });
         }
     }
 

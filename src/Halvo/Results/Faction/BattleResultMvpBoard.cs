@@ -53,7 +53,7 @@ public sealed class BattleResultMvpBoard : SkippableBoard
 public sealed class BattleResultMvpUser : BaseScript
 {
     [Layout] AvatarPlace avatar = null!;
-    [Layout] Text userName = null!;
+    [Layout, DummyText] Text userName = null!;
     [Layout] Image team = null!;
 
     /// <summary>Ours, theirs.</summary>

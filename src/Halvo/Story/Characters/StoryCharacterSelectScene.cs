@@ -73,7 +73,7 @@ public sealed class StoryCharacterSelectScene : StoryScene
             return;
         }
         list.scrollRect.Vertical = false;
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, cell.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, cell.Object);
         // Cells hang from their corner; the light falls on the middle.
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Object.GetBelow<ButtonBase>()!.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40));
     }

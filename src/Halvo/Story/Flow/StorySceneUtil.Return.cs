@@ -111,7 +111,7 @@ public static partial class StorySceneUtil
         guide.SpotlightSetAsFirstSibling();
         guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("first_time_chara_story_1"), alpha: 0.5f, offset: new(435, 0), side: TutorialCharacter.BalloonSide.Center, onPlayed: () =>
         {
-            TutorialManager.SetTag(TutorialManager.TagName.TutorialBackButton, back.Object);
+            TutorialUtil.SetTag(TutorialManager.TagName.TutorialBackButton, back.Object);
             guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, back.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
         });
     }

@@ -31,7 +31,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
     {
         if (Guide.charaStoryTutorialStarted)
         {
-            TutorialManager.SetTag(TutorialManager.TagName.TutorialBackButton, generalBackButton.Object);
+            TutorialUtil.SetTag(TutorialManager.TagName.TutorialBackButton, generalBackButton.Object);
             Guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, generalBackButton.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
         }
         else StoryNews.Open(param.unlockPopupParam, generalBackButton);
@@ -93,7 +93,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
             Debug.LogError("チュートリアルストーリーが見つからない");
             return;
         }
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, row.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, row.Object);
         // Rows hang from their corner; the light falls on the middle.
         var middle = row.Object.GetBelow<ButtonBase>(inactive: false)?.Rect ?? row.Rect;
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, middle, handDirection: TutorialHand.Direction.DownRight, sizeRate: 0.5f, shape: new(2, 0.45f));

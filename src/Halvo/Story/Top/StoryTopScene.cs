@@ -199,7 +199,7 @@ public sealed class StoryTopScene : StoryScene
 
     static void PointAt(StoryTopPanel panel, TutorialHand.Direction hand, Vector2 offset)
     {
-        TutorialManager.SetTag(TutorialManager.TagName.Tutorial1, panel.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, panel.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: hand, handOffset: offset);
     }
 

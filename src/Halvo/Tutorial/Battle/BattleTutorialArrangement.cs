@@ -7,13 +7,13 @@ using static Halvo.BattleTutorialTaskProceedTurn.CountType;
 namespace Halvo;
 
 /// <summary>What each lesson says and waits for.</summary>
-public static class BattleTutorialArrangement
+public static partial class BattleTutorialArrangement
 {
-    const int Leader = 11001, Defender = 23001, Ally = 32001;
+    public const int AVATAR_ID_LEADER = 11001, AVATAR_ID_DEFENDER = 23001, AVATAR_ID_ALLY = 32001, AVATAR_ID_ENEMY_MEDIUM = 901005;
 
     public static List<BattleTutorialTaskData> GenerateMainTasks(BattleTutorialManager.Scenario scenario, BattleGameMaster? gameMaster) => scenario switch
     {
-        BattleTutorialManager.Scenario.Zeroth => [Say(Leader, "よし、いくぞ !")],
+        BattleTutorialManager.Scenario.Zeroth => [Say(AVATAR_ID_LEADER, "よし、いくぞ !")],
         BattleTutorialManager.Scenario.First => First(gameMaster!),
         BattleTutorialManager.Scenario.Second => Second(gameMaster!),
         BattleTutorialManager.Scenario.Fourth => Fourth(gameMaster!),
@@ -22,11 +22,15 @@ public static class BattleTutorialArrangement
         _ => throw new ArgumentOutOfRangeException(nameof(scenario)),
     };
 
+    /// <summary>What a lesson teaches beside its course. None of them does yet.</summary>
+    public static List<BattleTutorialTaskData> GenerateOptionalTasks(BattleTutorialManager.Scenario scenario) =>
+        Enum.IsDefined(scenario) ? [] : throw new ArgumentOutOfRangeException(nameof(scenario));
+
     /// <summary>The free square beside an enemy that lies in the column nearest to the player, and that enemy.</summary>
-    public static bool FindCellNearEnemy(BattleLogic logic, out IntVector2 position, out BattleCoreCharacter? enemy)
+    public static bool FindCellNearEnemy(out IntVector2 bestPosition, out BattleCoreCharacter? bestEnemy, BattleGameMaster gameMaster)
     {
-        (position, enemy) = (default, null);
-        var best = int.MaxValue;
+        (bestPosition, bestEnemy) = (default, null);
+        var (best, logic) = (int.MaxValue, gameMaster.logic);
         foreach (var candidate in logic.enemyTeam!.GetActiveCharacters())
         {
             var (ex, ey) = (candidate.position.x, candidate.position.y);
@@ -34,35 +38,36 @@ public static class BattleTutorialArrangement
             {
                 if (!logic.IsInStage(x, ey) || logic.CharacterExistsByPosition(x, ey)) continue;
                 var distance = Math.Abs(x - logic.myCharacter!.position.x);
-                if (distance < best) (best, position, enemy) = (distance, new IntVector2(x, ey), candidate);
+                if (distance < best) (best, bestPosition, bestEnemy) = (distance, new IntVector2(x, ey), candidate);
                 break;
             }
         }
-        return enemy != null;
+        DebugUtil.Assert(bestEnemy != null, "敵の隣に空白のマスがなかった");
+        return bestEnemy != null;
     }
 
     static List<BattleTutorialTaskData> First(BattleGameMaster master)
     {
-        if (!FindCellNearEnemy(master.logic, out var cell, out var enemy)) return SkipLesson();
-        var square = new BattleTutorialCell(cell.x, cell.y, master.stageScene.camera3d);
+        if (!FindCellNearEnemy(out var cell, out var enemy, master)) return SkipLesson();
+        var square = new Cell(cell.x, cell.y, master.stageScene.camera3d);
         return
         [
             new BattleTutorialTaskBattleStart(),
             new BattleTutorialTaskProceedTurn(Turn, 1),
-            new BattleTutorialTaskViewDirection(new BattleTutorialDirection("ここを<color=#00ffbd>タップ</color>して<color=#00ffbd>移動</color>だ !", Leader, [square], TutorialHand.Direction.DownRight)),
+            new BattleTutorialTaskViewDirection(new BattleTutorialDirection("ここを<color=#00ffbd>タップ</color>して<color=#00ffbd>移動</color>だ !", AVATAR_ID_LEADER, square, TutorialHand.Direction.DownRight)),
             new BattleTutorialTaskFillMoveGauge(),
             new BattleTutorialTaskWillMove(cell.x, cell.y),
             new BattleTutorialTaskDidMove(cell.x, cell.y),
-            Say(Leader, "よし、<color=#f5b100>スキルカード</color>を使って攻撃だ !"),
+            Say(AVATAR_ID_LEADER, "よし、<color=#f5b100>スキルカード</color>を使って攻撃だ !"),
             new BattleTutorialTaskSelectCard(null),
             new BattleTutorialTaskSelectTarget(null, enemy!),
-            new BattleTutorialTaskInvokeSkill(null),
+            new BattleTutorialTaskInvokeSkill(null, enemy!),
             new BattleTutorialTaskKnockOutCharacter(enemy!),
-            Say(Leader, "たいしたことねぇな。", "もう<color=#f5b100>スキル</color>は使えないな。\nターン終了するか。"),
-            new BattleTutorialTaskClickButton(BattleTutorialManager.ButtonType.TurnEnd),
+            Say(AVATAR_ID_LEADER, "たいしたことねぇな。", "もう<color=#f5b100>スキル</color>は使えないな。\nターン終了するか。"),
+            new BattleTutorialTaskClickButton(BattleTutorialTaskClickButton.ButtonType.TurnEnd),
             new BattleTutorialTaskProceedTurn(Turn, 2),
             new BattleTutorialTaskViewDirection(new BattleTutorialDirection(
-                "ターン経過で<color=#f5b100>AP</color>が回復したな。\nこれでまた<color=#f5b100>スキル</color>が使えるぜ。一気にいくぞ !", Leader, [master.actionButtonWindow.focusableAp])),
+                "ターン経過で<color=#f5b100>AP</color>が回復したな。\nこれでまた<color=#f5b100>スキル</color>が使えるぜ。一気にいくぞ !", AVATAR_ID_LEADER, master.actionButtonWindow.focusableAp)),
         ];
     }
 
@@ -70,40 +75,40 @@ public static class BattleTutorialArrangement
     [
         new BattleTutorialTaskBattleStart(),
         new BattleTutorialTaskProceedTurn(Turn, 1, enableUiWhenDone: true, enableTurnEndWhenDone: true, enableAiPauseWhenDone: true),
-        Say(Leader, "守備役の<color=#f5b100>横マス</color>にいる敵を倒そう。"),
+        Say(AVATAR_ID_LEADER, "守備役の<color=#f5b100>横マス</color>にいる敵を倒そう。"),
         new BattleTutorialTaskInvokeAdditionalAttack(),
-        Say(Defender, "うまく連携が決まったな !",
+        Say(AVATAR_ID_DEFENDER, "うまく連携が決まったな !",
             "敵の<color=#f5b100>横マス</color>に味方がいるときに<color=#00ffbd>攻撃</color>すると\n<color=#f5b100>追撃</color>が発生だ。さらにダメージを与えるぜ。",
             "さ、こいつもサクッと倒してやるか !"),
         new BattleTutorialTaskProceedTurn(Wave, 2),
-        Say(Ally, "まだいるのね...どんどんいきましょ !"),
+        Say(AVATAR_ID_ALLY, "まだいるのね...どんどんいきましょ !"),
         new BattleTutorialTaskFillBrustGauge(preventUntilWave: 2),
         new BattleTutorialTaskViewDirection(
-            new BattleTutorialDirection("今の攻撃で<color=#f5b100>バーストゲージ</color>がたまったね !\n<color=#f5b100>チェインバースト</color>を<color=#00ffbd>発動</color>できるよ !", Ally),
-            new BattleTutorialDirection("<color=#f5b100>チェインバースト中</color>は一時的に<color=#f5b100>AP</color>が増えるんだ。\nスキルをたくさん<color=#00ffbd>発動</color>できるよ !", Ally),
-            new BattleTutorialDirection("<color=#f5b100>バーストゲージ</color>を<color=#00ffbd>タップ</color>で<color=#00ffbd>発動</color>だ !", Defender, [master.actionButtonWindow.focusableChainButton], TutorialHand.Direction.UpRight)),
-        new BattleTutorialTaskClickButton(BattleTutorialManager.ButtonType.Brust),
+            new BattleTutorialDirection("今の攻撃で<color=#f5b100>バーストゲージ</color>がたまったね !\n<color=#f5b100>チェインバースト</color>を<color=#00ffbd>発動</color>できるよ !", AVATAR_ID_ALLY),
+            new BattleTutorialDirection("<color=#f5b100>チェインバースト中</color>は一時的に<color=#f5b100>AP</color>が増えるんだ。\nスキルをたくさん<color=#00ffbd>発動</color>できるよ !", AVATAR_ID_ALLY),
+            new BattleTutorialDirection("<color=#f5b100>バーストゲージ</color>を<color=#00ffbd>タップ</color>で<color=#00ffbd>発動</color>だ !", AVATAR_ID_DEFENDER, master.actionButtonWindow.focusableChainButton, TutorialHand.Direction.UpRight)),
+        new BattleTutorialTaskClickButton(BattleTutorialTaskClickButton.ButtonType.Brust),
     ];
 
     static List<BattleTutorialTaskData> Fourth(BattleGameMaster master)
     {
-        if (!FindCellNearEnemy(master.logic, out _, out var enemy)) return SkipLesson();
+        if (!FindCellNearEnemy(out _, out var enemy, master)) return SkipLesson();
         var skill = MasterData.Constant.TUTORIAL_SKILL_ID;
         return
         [
             new BattleTutorialTaskBattleStart(),
             new BattleTutorialTaskProceedTurn(Turn, 1),
-            Say(Leader, "そんじゃあ新しい<color=#f5b100>スキル</color>とやらを使ってみるか。"),
+            Say(AVATAR_ID_LEADER, "そんじゃあ新しい<color=#f5b100>スキル</color>とやらを使ってみるか。"),
             new BattleTutorialTaskSelectCard(skill),
             new BattleTutorialTaskSelectTarget(skill, enemy!),
-            new BattleTutorialTaskInvokeSkill(skill),
+            new BattleTutorialTaskInvokeSkill(skill, enemy!),
             new BattleTutorialTaskKnockOutCharacter(enemy!),
-            Say(Leader, "なかなか強ぇじゃねぇか !"),
+            Say(AVATAR_ID_LEADER, "なかなか強ぇじゃねぇか !"),
             new BattleTutorialTaskProceedTurn(Wave, 2, enableTurnEndWhenDone: true),
             new BattleTutorialTaskViewDirection(
-                new BattleTutorialDirection("少しはマシそうなやつが現れたな。", Leader),
-                new BattleTutorialDirection("オレの持ち味は<color=#f5b100>耐久力</color>だ !\nあんな奴の攻撃なんか効かねぇよ。", Defender),
-                new BattleTutorialDirection("アタシは<color=#f5b100>遠距離攻撃</color>ができるよ !\nみんなの後ろから攻撃するわ !", Ally)),
+                new BattleTutorialDirection("少しはマシそうなやつが現れたな。", AVATAR_ID_LEADER),
+                new BattleTutorialDirection("オレの持ち味は<color=#f5b100>耐久力</color>だ !\nあんな奴の攻撃なんか効かねぇよ。", AVATAR_ID_DEFENDER),
+                new BattleTutorialDirection("アタシは<color=#f5b100>遠距離攻撃</color>ができるよ !\nみんなの後ろから攻撃するわ !", AVATAR_ID_ALLY)),
         ];
     }
 
@@ -111,8 +116,8 @@ public static class BattleTutorialArrangement
     [
         new BattleTutorialTaskBattleStart(),
         new BattleTutorialTaskProceedTurn(Turn, 1),
-        Say(Leader, "ここで戦闘を<color=#00ffbd>オート</color>にすることができる。\n手っ取り早く倒せるな。"),
-        new BattleTutorialTaskClickButton(BattleTutorialManager.ButtonType.Auto),
+        Say(AVATAR_ID_LEADER, "ここで戦闘を<color=#00ffbd>オート</color>にすることができる。\n手っ取り早く倒せるな。"),
+        new BattleTutorialTaskClickButton(BattleTutorialTaskClickButton.ButtonType.Auto),
     ];
 
     static List<BattleTutorialTaskData> Pins(BattleGameMaster master) =>
@@ -121,10 +126,10 @@ public static class BattleTutorialArrangement
         new BattleTutorialTaskProceedTurn(Turn, 1, enableUiWhenDone: true, enableTurnEndWhenDone: true),
         new BattleTutorialTaskAttackWarning(),
         new BattleTutorialTaskViewDirection(
-            new BattleTutorialDirection("嫌な予感がするな。\nこの<color=#f5b100>赤枠</color>から出よう。", Leader),
-            new BattleTutorialDirection("この<color=#f5b100>ピン</color>を<color=#f5b100>マス</color>に<color=#00ffbd>ドラッグ</color>すると、\n仲間がその<color=#f5b100>マス</color>に移動するぞ。", Leader,
-                [.. master.actionButtonWindow.GetFocusableNaviIcons(), .. master.actionButtonWindow.GetFocusableFaceIcons()]),
-            new BattleTutorialDirection("うまく使って敵の攻撃を避けるんだ !", Leader)),
+            new BattleTutorialDirection("嫌な予感がするな。\nこの<color=#f5b100>赤枠</color>から出よう。", AVATAR_ID_LEADER),
+            new BattleTutorialDirection("この<color=#f5b100>ピン</color>を<color=#f5b100>マス</color>に<color=#00ffbd>ドラッグ</color>すると、\n仲間がその<color=#f5b100>マス</color>に移動するぞ。", AVATAR_ID_LEADER,
+                master.actionButtonWindow.GetFocusableNaviIcons(), master.actionButtonWindow.GetFocusableFaceIcons()),
+            new BattleTutorialDirection("うまく使って敵の攻撃を避けるんだ !", AVATAR_ID_LEADER)),
         new BattleTutorialTaskPutNavi(),
     ];
 

@@ -12,8 +12,9 @@ public sealed class BattleTutorialBalloon : Component
     [Layout] ShowHideTween charaShowHide = null!;
 
     Routine? _coShow;
-    bool _isHidden = true;
     int _speaker;
+
+    public bool isHidden { get; private set; } = true;
 
     /// <summary>From the beginning of a line until it has been said.</summary>
     public bool isPlaying { get; private set; }
@@ -35,9 +36,9 @@ public sealed class BattleTutorialBalloon : Component
 
     public void Hide()
     {
-        if (_isHidden && !isPlaying) return;
+        if (isHidden && !isPlaying) return;
         _coShow?.Stop();
-        _isHidden = true;
+        isHidden = true;
         isPlaying = false;
         serif.Hide();
         charaShowHide.Hide();
@@ -52,9 +53,9 @@ public sealed class BattleTutorialBalloon : Component
             yield return characterImage.SetupByNpcId(npcId);
             _speaker = npcId;
         }
-        if (_isHidden)
+        if (isHidden)
         {
-            _isHidden = false;
+            isHidden = false;
             yield return charaShowHide.Show();
             yield return serif.Show();
         }

@@ -35,19 +35,26 @@ public sealed class BattleTutorialConversation : Component
             return;
         }
         if (BaseScene.instance!.tutorialManager.isPlayingForBattle) return;
-        if (task.MoveNext())
+        if (task.MoveNext() && task.GetCurrent() is { } line)
         {
-            var line = task.GetCurrent();
             var (balloon, other) = line.isAlly ? (leftBalloon, rightBalloon) : (rightBalloon, leftBalloon);
             other.Hide();
-            balloon.Show(line, said => _onStartNewLine?.Invoke(said));
+            balloon.Show(line, OnCurrentSerifCompleted);
             return;
         }
+        // First: what follows may be another conversation.
         _curTask = null;
-        leftBalloon.Hide();
-        rightBalloon.Hide();
-        maskButton.Object.Active = false;
+        SetHidden();
         _onCompletedAll?.Invoke(task);
+    }
+
+    public void OnCurrentSerifCompleted(BattleTutorialDirection direction) => _onStartNewLine?.Invoke(direction);
+
+    public void SetHidden()
+    {
+        rightBalloon.Hide();
+        leftBalloon.Hide();
+        maskButton.Object.Active = false;
     }
 
     protected override void OnCreate() => maskButton.Object.Active = false;

@@ -4,12 +4,19 @@ using System.Linq;
 namespace Halvo;
 
 /// <summary>One line of a conversation, and what it is about.</summary>
-/// <param name="focusables">The first that can be pointed at now is meant.</param>
-/// <param name="handDirection">A hand points at it; without one it stands in the spotlight.</param>
 /// <param name="isAlly">Whose words stand on the left.</param>
-public sealed class BattleTutorialDirection(string description, int npcId, IEnumerable<IFocusable>? focusables = null, TutorialHand.Direction? handDirection = null, bool isAlly = true)
+public sealed class BattleTutorialDirection(string description, int npcId, bool isAlly = true)
 {
-    readonly IFocusable[] _focusables = [.. focusables ?? []];
+    readonly IFocusable? _focusable;
+    readonly IFocusable[] _focusables = [];
+
+    /// <param name="handDirection">A hand points at it; without one it stands in the spotlight.</param>
+    public BattleTutorialDirection(string description, int npcId, IFocusable focusable, TutorialHand.Direction? handDirection = null, bool isAlly = true) : this(description, npcId, isAlly) =>
+        (_focusable, this.handDirection) = (focusable, handDirection);
+
+    /// <summary>About the first of both groups that can be pointed at when it is said.</summary>
+    public BattleTutorialDirection(string description, int npcId, IEnumerable<IFocusable> group1, IEnumerable<IFocusable> group2) : this(description, npcId) =>
+        _focusables = [.. group1, .. group2];
 
     public string description { get; } = description;
 
@@ -17,9 +24,10 @@ public sealed class BattleTutorialDirection(string description, int npcId, IEnum
 
     public bool isAlly { get; } = isAlly;
 
-    public TutorialHand.Direction? handDirection { get; } = handDirection;
+    public TutorialHand.Direction? handDirection { get; }
 
-    public BattleTutorialCell? cell => _focusables.OfType<BattleTutorialCell>().FirstOrDefault();
+    /// <summary>A square is marked on the board as well.</summary>
+    public BattleTutorialArrangement.Cell? cell => _focusable as BattleTutorialArrangement.Cell;
 
-    public IFocusable? GetFocusable() => _focusables.FirstOrDefault(static focusable => focusable.isFocusable);
+    public IFocusable? GetFocusable() => _focusable ?? _focusables.FirstOrDefault(static focusable => focusable.isFocusable);
 }

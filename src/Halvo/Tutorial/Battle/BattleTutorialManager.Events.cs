@@ -1,13 +1,14 @@
 using System;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
+using static Halvo.BattleTutorialTaskData;
 
 namespace Halvo;
 
 /// <summary>What the battle tells.</summary>
 public sealed partial class BattleTutorialManager
 {
-    public static void DidClickButton(ButtonType buttonType) => On<BattleTutorialTaskClickButton>(task => task.Clicked(buttonType));
+    public static void DidClickButton(BattleTutorialTaskClickButton.ButtonType buttonType) => On<BattleTutorialTaskClickButton>(task => task.Clicked(buttonType));
 
     public static void WillMove(BattleCoreCharacter movedCharacter, int toX, int toY)
     {
@@ -22,7 +23,7 @@ public sealed partial class BattleTutorialManager
 
     public static bool CanMoveToPosition(int x, int y) => _instance?._doingMainTask is not BattleTutorialTaskWillMove { isDone: false } task || task.CheckIfMovedTo(x, y);
 
-    public static void DidPutNavi() => On<BattleTutorialTaskPutNavi>(static task => task.SetDone());
+    public static void DidPutNavi() => On<BattleTutorialTaskPutNavi>(static task => task.Put());
 
     public static void DidSelectCard(int skillId) => On<BattleTutorialTaskSelectCard>(task => task.Selected(skillId));
 
@@ -42,9 +43,14 @@ public sealed partial class BattleTutorialManager
         if (_instance?._gameMaster.logic is { } logic && logic.IsMyOrder()) On<BattleTutorialTaskProceedTurn>(task => task.Proceeded(logic.currentWaveNumber, logic.currentTurnNumber));
     }
 
-    public static void DidBattleStart() => On<BattleTutorialTaskBattleStart>(static task => task.SetDone());
+    public static void DidBattleStart() => On<BattleTutorialTaskBattleStart>(static task => task.Start());
 
-    public static void DidViewDirection(BattleTutorialTaskViewDirection viewed) => On<BattleTutorialTaskViewDirection>(_ => viewed.Viewed());
+    public static void DidViewDirection(BattleTutorialTaskViewDirection viewed)
+    {
+        if (_instance is not { } lesson || !IsLockedByAny(TaskType.ViewDirection)) return;
+        viewed.Viewed();
+        lesson.UpdateTaskStatus();
+    }
 
     /// <summary>The result is known; its picture begins.</summary>
     public static void WillInvokeSkill(SkillActionData actionData)
@@ -65,7 +71,7 @@ public sealed partial class BattleTutorialManager
             foreach (var effect in actionData.effects)
                 if (effect.isKnockedOut != false) task.KnockedOut(effect.toBattleCharacterId);
         });
-        if (actionData.effects.Exists(static effect => effect is { warningSkillId: not null, warningSkillLevel: not null })) On<BattleTutorialTaskAttackWarning>(static task => task.SetDone());
+        if (actionData.effects.Exists(static effect => effect is { warningSkillId: not null, warningSkillLevel: not null })) On<BattleTutorialTaskAttackWarning>(static task => task.ShowWarningRange());
         _isSkillInvoking = false;
     }
 

@@ -20,29 +20,30 @@ public sealed partial class BattleTutorialManager
     static BattleTutorialManager() => EngineHost.Reset += () => (_instance, _isSkillInvoking) = (null, false);
 
     readonly BattleGameMaster _gameMaster;
-    readonly Queue<BattleTutorialTaskData> _undoMainTasks;
-    BattleTutorialTaskData? _doingMainTask;
-    Action<BattleTutorialTaskData>? _onTaskStatusChanged;
+    readonly Queue<BattleTutorialTaskData> _undoMainTasks, _undoOptionalTasks;
+    BattleTutorialTaskData? _doingMainTask, _doingOptionalTask;
+    OnTaskStatusChangedHandler? _onTaskStatusChanged;
 
-    BattleTutorialManager(BattleGameMaster gameMaster, Scenario scenario) =>
-        (_gameMaster, _undoMainTasks) = (gameMaster, new(BattleTutorialArrangement.GenerateMainTasks(scenario, gameMaster)));
+    BattleTutorialManager(BattleGameMaster gameMaster, Scenario scenario) => (_gameMaster, _undoMainTasks, _undoOptionalTasks) =
+        (gameMaster, new(BattleTutorialArrangement.GenerateMainTasks(scenario, gameMaster)), new(BattleTutorialArrangement.GenerateOptionalTasks(scenario)));
+
+    /// <summary>A task begins, or has ended.</summary>
+    public delegate void OnTaskStatusChangedHandler(BattleTutorialTaskData taskData);
 
     /// <summary>Quests with a lesson; the last two teach only once.</summary>
     public enum Scenario { Zeroth = 0, First = 1, Second = 2, Fourth = 4, Second_First = 201, Second_Sixth = 206 }
 
     public enum Episode { First = 1, Second = 2 }
 
-    public enum ButtonType { Move = 0, Brust = 1, TurnEnd = 2, Auto = 3 }
-
     public static bool IsInitialized => _instance != null;
 
     public static bool IsCameraScrollLocked => IsLocked(TaskType.LockCamera);
     public static bool IsClickButtonLocked => IsLocked(TaskType.ClickButton) && BaseScene.instance!.tutorialManager.isPlayingForBattle;
-    public static bool IsTimerLocked => IsLocked(TaskType.LockTimer);
-    public static bool IsTurnEndStopped => IsLocked(TaskType.LockTurnProceed);
-    public static bool IsSchedulerLocked => IsLocked(TaskType.LockScheduler);
+    public static bool IsTimerLocked => IsLockedByAny(TaskType.LockTimer);
+    public static bool IsTurnEndStopped => IsLockedByAny(TaskType.LockTurnProceed);
+    public static bool IsSchedulerLocked => IsLockedByAny(TaskType.LockScheduler);
     public static bool IsBackKeyLocked => IsLocked(TaskType.LockBackKey);
-    public static bool IsSpeakLocked => IsLocked(TaskType.LockSpeak);
+    public static bool IsSpeakLocked => IsLockedByAny(TaskType.LockSpeak);
     public static bool IsKnockOutReactionLocked => IsLocked(TaskType.InvokeSkill);
     public static bool IsCancelSelectCardLocked => IsLocked(TaskType.LockSkillCardCancellation);
     public static bool IsTurnEndButtonLocked => _isSkillInvoking && IsLocked(TaskType.LockTurnEndClick);
@@ -70,7 +71,7 @@ public sealed partial class BattleTutorialManager
         _instance = new BattleTutorialManager(gameMaster, scenario);
     }
 
-    public static void SetCallback(Action<BattleTutorialTaskData> onTaskStatusChanged)
+    public static void SetCallback(OnTaskStatusChangedHandler onTaskStatusChanged)
     {
         if (_instance != null) _instance._onTaskStatusChanged = onTaskStatusChanged;
     }
@@ -89,17 +90,19 @@ public sealed partial class BattleTutorialManager
 
     static bool IsLocked(TaskType mask) => _instance?._doingMainTask?.Locks(mask) == true;
 
+    static bool IsLockedByAny(TaskType mask) => IsLocked(mask) || _instance?._doingOptionalTask?.Locks(mask) == true;
+
     void Skip(TaskType taskType)
     {
         Debug.LogWarning($"【チュートリアル】止まる危険を感知しているので、やむ得ずタスク {taskType} をスキップします！");
-        if (_doingMainTask?.Locks(taskType) == true) _doingMainTask.SetDone();
+        if (_doingMainTask?.Locks(taskType) == true) _doingMainTask.SetDoneForcely();
         else
         {
             BattleTutorialTaskData? next = null;
             foreach (var task in _undoMainTasks)
                 if (task.taskType == taskType) { next = task; break; }
             if (next == null) return;
-            next.SetDone();
+            next.SetDoneForcely();
         }
         UpdateTaskStatus();
     }
@@ -107,6 +110,7 @@ public sealed partial class BattleTutorialManager
     /// <summary>Ends the task that is done and begins the next one. The window may skip that at once: nothing may follow its announcement.</summary>
     void UpdateTaskStatus()
     {
+        if (UpdateOptionalTask()) return;
         if (_doingMainTask is { } doing)
         {
             if (!doing.isDone) return;
@@ -119,5 +123,16 @@ public sealed partial class BattleTutorialManager
             _onTaskStatusChanged?.Invoke(next);
             if (!next.isDone) return;
         }
+    }
+
+    /// <summary>True when one has just ended: the lesson itself goes on at the next occasion.</summary>
+    bool UpdateOptionalTask()
+    {
+        if (_doingOptionalTask is { isDone: false }) return false;
+        var ended = _doingOptionalTask;
+        _doingOptionalTask = null;
+        if (ended != null) _onTaskStatusChanged?.Invoke(ended);
+        if (_undoOptionalTasks.TryDequeue(out _doingOptionalTask)) _onTaskStatusChanged?.Invoke(_doingOptionalTask);
+        return ended != null;
     }
 }

@@ -37,9 +37,14 @@ public abstract class BattleTutorialTaskData(BattleTutorialTaskData.TaskType tas
 
     public TaskType taskType { get; } = taskType;
 
-    public bool isDone { get; private set; }
+    public bool isDone { get; set; }
 
     public void SetDone() => isDone = true;
+
+    /// <summary>Nobody did it: it is passed over.</summary>
+    public void SetDoneForcely() => isDone = true;
+
+    public void Redo() => isDone = false;
 
     /// <summary>Whether it is open and of one of these kinds.</summary>
     public bool Locks(TaskType mask) => !isDone && (taskType & mask) != 0;

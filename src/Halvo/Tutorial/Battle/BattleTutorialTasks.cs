@@ -6,11 +6,13 @@ namespace Halvo;
 
 // What a lesson can wait for. Each task knows when it is done; an absent skill means any.
 
-public sealed class BattleTutorialTaskClickButton(BattleTutorialManager.ButtonType buttonType) : BattleTutorialTaskData(TaskType.ClickButton)
+public sealed class BattleTutorialTaskClickButton(BattleTutorialTaskClickButton.ButtonType buttonType) : BattleTutorialTaskData(TaskType.ClickButton)
 {
-    public BattleTutorialManager.ButtonType buttonType { get; } = buttonType;
+    public enum ButtonType { Move = 0, Brust = 1, TurnEnd = 2, Auto = 3 }
 
-    public void Clicked(BattleTutorialManager.ButtonType clicked) => DoneIf(clicked == buttonType);
+    public ButtonType buttonType { get; } = buttonType;
+
+    public void Clicked(ButtonType clicked) => DoneIf(clicked == buttonType);
 }
 
 public sealed class BattleTutorialTaskSelectCard(int? skillId) : BattleTutorialTaskData(TaskType.SelectCard)
@@ -22,18 +24,27 @@ public sealed class BattleTutorialTaskSelectCard(int? skillId) : BattleTutorialT
 
 public sealed class BattleTutorialTaskSelectTarget(int? skillId, BattleCoreCharacter target) : BattleTutorialTaskData(TaskType.SelectTarget)
 {
+    public int? skillId { get; } = skillId;
+
     public BattleCoreCharacter target { get; } = target;
 
     public void Selected(int selected) => DoneIf(skillId == null || skillId == selected);
 }
 
-public sealed class BattleTutorialTaskInvokeSkill(int? skillId) : BattleTutorialTaskData(TaskType.InvokeSkill)
+/// <summary>Whoever is struck with it.</summary>
+public sealed class BattleTutorialTaskInvokeSkill(int? skillId, BattleCoreCharacter target) : BattleTutorialTaskData(TaskType.InvokeSkill)
 {
+    public int? skillId { get; } = skillId;
+
+    public BattleCoreCharacter target { get; } = target;
+
     public void Invoked(int invoked) => DoneIf(skillId == null || skillId == invoked);
 }
 
 public sealed class BattleTutorialTaskKnockOutCharacter(BattleCoreCharacter target) : BattleTutorialTaskData(TaskType.KnockOutCharacter)
 {
+    public BattleCoreCharacter target { get; } = target;
+
     public void KnockedOut(long characterId) => DoneIf(target.id == characterId);
 }
 
@@ -43,7 +54,10 @@ public sealed class BattleTutorialTaskCharacterAct(int targetNpcId) : BattleTuto
     public void Acted(int? npcId) => DoneIf(npcId == targetNpcId);
 }
 
-public sealed class BattleTutorialTaskPutNavi() : BattleTutorialTaskData(TaskType.PutNavi);
+public sealed class BattleTutorialTaskPutNavi() : BattleTutorialTaskData(TaskType.PutNavi)
+{
+    public void Put() => SetDone();
+}
 
 public sealed class BattleTutorialTaskFillMoveGauge() : BattleTutorialTaskData(TaskType.FillMoveGauge)
 {
@@ -52,17 +66,23 @@ public sealed class BattleTutorialTaskFillMoveGauge() : BattleTutorialTaskData(T
 
 public sealed class BattleTutorialTaskFillBrustGauge(int preventUntilWave) : BattleTutorialTaskData(TaskType.FillBrustGauge)
 {
-    public void Filled(float ratio, int waveNumber) => DoneIf(ratio >= 1 && waveNumber >= preventUntilWave);
+    public bool CheckIsFillable(float ratio, int waveNumber) => ratio >= 1 && waveNumber >= preventUntilWave;
+
+    public void Filled(float ratio, int waveNumber) => DoneIf(CheckIsFillable(ratio, waveNumber));
 }
 
 /// <summary>A friend joins in: announced with the result, done when it has been shown.</summary>
 public sealed class BattleTutorialTaskInvokeAdditionalAttack() : BattleTutorialTaskData(TaskType.InvokeAdditionalAttack)
 {
-    bool _isInvoking;
+    public bool isInvoking { get; private set; }
 
-    public void Invoking() => _isInvoking = true;
+    public void Invoking() => isInvoking = true;
 
-    public void Invoked() => DoneIf(_isInvoking);
+    public void Invoked()
+    {
+        DoneIf(isInvoking);
+        isInvoking = false;
+    }
 }
 
 public sealed class BattleTutorialTaskWillMove(int targetX, int targetY) : BattleTutorialTaskData(TaskType.WillMove)
@@ -78,10 +98,15 @@ public sealed class BattleTutorialTaskWillMove(int targetX, int targetY) : Battl
 
 public sealed class BattleTutorialTaskDidMove(int targetX, int targetY) : BattleTutorialTaskData(TaskType.DidMove)
 {
-    public void MovedTo(int x, int y) => DoneIf((x, y) == (targetX, targetY));
+    public bool CheckIfMovedTo(int x, int y) => (x, y) == (targetX, targetY);
+
+    public void MovedTo(int x, int y) => DoneIf(CheckIfMovedTo(x, y));
 }
 
-public sealed class BattleTutorialTaskBattleStart() : BattleTutorialTaskData(TaskType.BattleStart);
+public sealed class BattleTutorialTaskBattleStart() : BattleTutorialTaskData(TaskType.BattleStart)
+{
+    public void Start() => SetDone();
+}
 
 /// <summary>Done in exactly this turn or wave; then it may give controls back, or let the friends wait.</summary>
 public sealed class BattleTutorialTaskProceedTurn(
@@ -96,7 +121,11 @@ public sealed class BattleTutorialTaskProceedTurn(
 
     public bool enableAiPauseWhenDone { get; } = enableAiPauseWhenDone;
 
-    public bool IsStart() => (countType, number) == (CountType.Turn, 1);
+    public bool IsStart() => IsTurn(1);
+
+    public bool IsTurn(int turnNumber) => (countType, number) == (CountType.Turn, turnNumber);
+
+    public bool IsWave(int waveNumber) => (countType, number) == (CountType.Wave, waveNumber);
 
     public void Proceeded(int waveNumber, int turnNumber) => DoneIf(number == countType switch
     {
@@ -106,7 +135,11 @@ public sealed class BattleTutorialTaskProceedTurn(
     });
 }
 
-public sealed class BattleTutorialTaskAttackWarning() : BattleTutorialTaskData(TaskType.AttackWarning);
+/// <summary>An enemy shows where he is going to strike.</summary>
+public sealed class BattleTutorialTaskAttackWarning() : BattleTutorialTaskData(TaskType.AttackWarning)
+{
+    public void ShowWarningRange() => SetDone();
+}
 
 /// <summary>A conversation.</summary>
 public sealed class BattleTutorialTaskViewDirection(params IEnumerable<BattleTutorialDirection> directions) : BattleTutorialTaskData(TaskType.ViewDirection)
@@ -122,7 +155,12 @@ public sealed class BattleTutorialTaskViewDirection(params IEnumerable<BattleTut
         return _directions.Count > 0;
     }
 
-    public BattleTutorialDirection GetCurrent() => _directions.Peek();
+    /// <summary>Null behind the last line.</summary>
+    public BattleTutorialDirection? GetCurrent()
+    {
+        DebugUtil.Assert(_directions.Count > 0, "案内もう終わった");
+        return _directions.TryPeek(out var line) ? line : null;
+    }
 
     public void Viewed() => DoneIf(_directions.Count == 0);
 }

@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using Engine;
 using static Halvo.BattleTutorialManager;
+using ButtonType = Halvo.BattleTutorialTaskClickButton.ButtonType;
 
 namespace Halvo;
 
@@ -110,7 +111,7 @@ public sealed class BattleTutorialWindow : SceneRoot
             case BattleTutorialTaskWillMove move:
                 EnableControls(false);
                 EnableStage(false);
-                Guide.ShowHandForBattle(new BattleTutorialCell(move.targetX, move.targetY, Stage.camera3d), TutorialHand.Direction.DownRight);
+                Guide.ShowHandForBattle(new BattleTutorialArrangement.Cell(move.targetX, move.targetY, Stage.camera3d), TutorialHand.Direction.DownRight);
                 Stage.filter.EnableBlack(BattleStageFilter.DrawOrder.OverRangeView, Dark);
                 Actions.OnHighlightRangeTileForTutorial(move.targetX, move.targetY);
                 break;

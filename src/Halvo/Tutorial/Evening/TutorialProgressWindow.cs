@@ -128,15 +128,15 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
         while (!flash.IsOver) yield return null;
         _flashSequence = null;
 
-        if (index == 0 || Guide.hasSkippedTutorial && index != AllDone) yield return CoRest(45);
-        else yield return icons[index - 1].Play();
+        var isEarned = index > 0 && (index == AllDone || !Guide.hasSkippedTutorial);
+        if (isEarned) yield return icons[index - 1].Play();
         if (index == AllDone)
         {
             balloonComplete.Object.Active = true;
             var shine = new Sequence().Append(White(balloonComplete, 1, 4)).Append(White(balloonComplete, 0, 4));
             while (!shine.IsOver) yield return null;
         }
-        yield return CoRest(30);
+        yield return CoRest(isEarned ? 30 : 45);
 
         while (Guide.isProgressTutorialSkip) yield return null;
         tutorialSkipButtonRoot.Active = false;

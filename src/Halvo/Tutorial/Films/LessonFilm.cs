@@ -4,6 +4,7 @@ using System.Collections.Generic;
 using Ardun;
 using Ardun.ServiceModel;
 using Engine;
+using Halvo.Models.Data;
 using Halvo.Models.Service;
 
 namespace Halvo;
@@ -11,7 +12,6 @@ namespace Halvo;
 /// <summary>One line, three steps that slam in, one line more: all that must be known before the first fight.</summary>
 public sealed class LessonFilm : Component
 {
-    const int GuideNpcId = 9000;
     const double Frame = Const.spf;
 
     static readonly string[] _soundNames = ["se_passing", "se_skill_charge_4", "se_dialogue_long"];
@@ -40,7 +40,7 @@ public sealed class LessonFilm : Component
         balloonRoot.LocalScale = new(0, 0, 1);
         nextCursor.Active = transitionFire.Object.Active = false;
         foreach (var step in steps) step.Object.Active = false;
-        var loads = new List<Operation> { characterImage.SetupByNpcId(GuideNpcId) };
+        var loads = new List<Operation> { characterImage.SetupByNpcId(TutorialCharacter.GuideNpcId).OnCompleted(_ => characterImage.SetFaceType(Npc.FacialExpressionType.Happy)) };
         if (!_hasSounds && SoundManager.Current is { } sounds) loads.Add(sounds.LoadManually(_soundNames));
         _hasSounds = true;
         return Operation.WaitAll(loads);
@@ -72,11 +72,11 @@ public sealed class LessonFilm : Component
         {
             step.Rect.LocalScale = new(1.5f, 1.5f, 1);
             step.Object.Active = true;
-            BaseScene.PlaySe(_soundNames[0]);
+            // The last one is the blow.
+            BaseScene.PlaySe(_soundNames[step == steps[^1] ? 1 : 0]);
             yield return step.Rect.ScaleTo(1, 4 * Frame).Ease(Ease.InCubic);
             yield return new WaitSeconds(0.35f);
         }
-        BaseScene.PlaySe(_soundNames[1]);
         foreach (var line in battleTextSpritesAfter) yield return CoSay(line);
         // Whoever is being asked whether to leave decides first.
         while (Guide.isProgressTutorialSkip) yield return null;

@@ -125,7 +125,9 @@ public partial class HalvoDigitController : BaseScript, IUiComponent
 
     void ApplyStyle()
     {
-        var source = customStyle.Count == 10 || digitStyle == DigitStyle.Custom ? customStyle : Assets.LoadAll<Sprite>(DigitSheets.PathOf(digitStyle));
+        // Without any pictures, as in most tests, none is missed.
+        var isCustom = customStyle.Count == 10 || customStyle.Count == 0 && digitStyle == DigitStyle.Custom;
+        var source = isCustom ? customStyle : Assets.LoadAll<Sprite>(DigitSheets.PathOf(digitStyle));
         sprites = [.. source.Take(10), .. new Sprite?[Math.Max(0, 10 - source.Count)]];
         ResetDigitObjectArray();
         foreach (var digit in digits) digit.UpdateStyle();

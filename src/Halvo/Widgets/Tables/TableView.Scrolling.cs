@@ -20,13 +20,10 @@ public partial class TableView
 
     void OnScrolled()
     {
-        var position = Position;
-        if (IsVertical && firstVisibleCellHolder != null && lastVisibleCellHolder != null)
-        {
-            if (position > lastPosition) MoveWindow(position, down: true);
-            else if (position < lastPosition) MoveWindow(position, down: false);
-        }
+        var (position, before) = (Position, lastPosition);
         lastPosition = position;
+        if (!IsVertical || firstVisibleCellHolder == null || lastVisibleCellHolder == null || position == before) return;
+        MoveWindow(position, down: position > before);
     }
 
     /// <summary>Cells that have left the view go, and those that come into it are added at the other side.</summary>
@@ -36,6 +33,7 @@ public partial class TableView
         // Measured from the upper edge of the content.
         float start = layoutGroup!.Padding.Top;
         var end = start + LengthOf(first, last + 1);
+        bool hasReachedEnd;
         // A cell that ends with the view counts as passed, whatever the rounding.
         var (viewStart, viewEnd) = (position - Tolerance, position + visibleLength + Tolerance);
         if (down)
@@ -45,7 +43,7 @@ public partial class TableView
                 start += LengthAt(first);
                 Leave(first, PaddingEdit.Start);
             }
-            if (end <= viewEnd && last == cellHolders.Count - 1) OnReachedLastCell();
+            hasReachedEnd = end <= viewEnd && last == cellHolders.Count - 1;
             for (; end <= viewEnd && last < cellHolders.Count - 1; end += LengthAt(last)) Enter(++last, PaddingEdit.End);
         }
         else
@@ -55,7 +53,7 @@ public partial class TableView
                 end -= LengthAt(last);
                 Leave(last, PaddingEdit.End);
             }
-            if (start >= viewStart && first == 0) OnReachedFirstCell();
+            hasReachedEnd = start >= viewStart && first == 0;
             while (start >= viewStart && first > 0)
             {
                 Enter(--first, PaddingEdit.Start);
@@ -63,6 +61,10 @@ public partial class TableView
             }
         }
         (firstVisibleCellHolder, lastVisibleCellHolder) = (cellHolders[first], cellHolders[last]);
+        // Whoever is told may put in new rows or begin anew at once.
+        if (!hasReachedEnd) return;
+        if (down) OnReachedLastCell();
+        else OnReachedFirstCell();
     }
 
     void Leave(int index, PaddingEdit side)

@@ -42,8 +42,13 @@ public sealed class AheadStop : SampleStop
             position = new PointData(home.x, home.y), targetSquare = new PointData(home.x, home.y), effects = [new() { toBattleCharacterId = Me, healHp = 50 }], cutInBattleCharacterIds = [],
         };
         master.OnSkill(new BattleCoreActionSkill([], match.Server.myCharacter, healing, match.Server.currentTurnNumber, match.Server.currentOrderSequence, match.Server));
-        visitor.WaitUntil(() => master.IsAllActionCompleted(false), "the end of the skill");
+        visitor.WaitUntil(() => figure.avatarController.isPlayingSkill, "the skill");
         Expect(home, "he acts from where the server has him");
+
+        var move = new MoveActionData { actionNumber = 2, actionNumbers = [], battleCharacterId = Me, moveFrom = new PointData(home.x, home.y), moveTo = new PointData(ahead.x, ahead.y) };
+        new BattleMoveAction(figure, master, new BattleCoreActionMove([], figure.character, move, match.Server.currentTurnNumber, match.Server.currentOrderSequence, match.Server)).Play();
+        visitor.WaitUntil(() => master.IsAllActionCompleted(false), "the end of the skill");
+        Expect(ahead, "a move that the server has granted is never lost");
 
         void Expect(IntVector2 cell, string what)
         {

@@ -23,7 +23,7 @@ public sealed class PinLessonStop : Stop
         visitor.Wait(1);
         var pin = World.FindAll<BattleNaviIcon>().First(static icon => icon.isFocusable);
         var finger = visitor.Await<BattleTutorialWindow>().ObtainFinger(BattleTutorialTaskData.TaskType.PutNavi);
-        finger.DragNaviBetween(pin, new BattleTutorialCell(5, 2, Thumb.Battle!.stageScene.camera3d), pin);
+        finger.DragNaviBetween(pin, new BattleTutorialArrangement.Cell(5, 2, Thumb.Battle!.stageScene.camera3d), pin);
         visitor.Strip("way", 4, 0.35f, new Area(0, 0, 1136, 640));
         visitor.Wait(2.6f);
         finger.Stop();

@@ -24,6 +24,6 @@ sealed class Reader(float secondsALine)
         return Time.Now - since < words.LineCount * secondsALine;
     }
 
-    static bool IsSpeech(Text text) => text.Object.GetAbove<StoryAdvMessage>() != null
+    static bool IsSpeech(Text text) => text.Object.GetAbove<StoryAdvMessageBase>() != null
         || text.Object.Name == "Serif" && text.Object.GetAbove<SerifBalloon>() is { } balloon && balloon.Object.Get<CanvasGroup>() is not { Alpha: < 0.5f };
 }

@@ -13,7 +13,7 @@ public sealed class BattleEmoticonItem : Component, IUiComponent, IPointerDown, 
     [Layout] Sprite[] normal = [];
 
     [Layout] Sprite pressed = null!;
-    [Layout] Text label = null!;
+    [Layout, DummyText] Text label = null!;
     [Layout] Image? background = null;
 
     BattleEmoticonMenu? _menu;

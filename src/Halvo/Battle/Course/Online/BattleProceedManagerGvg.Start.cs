@@ -15,7 +15,7 @@ public sealed partial class BattleProceedManagerGvg
         yield return _gvgLogic.CoStart(battleId, battleStatus);
         if (_gvgLogic.isFatalError) yield break;
         while (gameMaster == null) yield return null;
-        _isBeforeLoading = battleStatus == Battle.BattleStatus.PrepareBeforeLoadingCompleted;
+        _isBeforeLoading = _gvgLogic.battleStatus == Battle.BattleStatus.PrepareBeforeLoadingCompleted;
         yield return master.CoSetup(playStartAnimation: _isBeforeLoading);
         if (_isBeforeLoading && !_gvgLogic.othersLoadComplete)
         {

@@ -31,7 +31,12 @@ public sealed class BattleMoveAction(BattleGamePlayer player, BattleGameMaster g
             player.afterPreMove = false;
             Finish();
         }
-        else if (player.avatarController.isPlayingSkill) Finish();
+        else if (player.avatarController.isPlayingSkill)
+        {
+            // Still busy: he does not walk, but stands there from now on.
+            if (!_data.isPreMove) player.MoveImmediately(to);
+            Finish();
+        }
         else
         {
             player.afterPreMove = _data.isPreMove;

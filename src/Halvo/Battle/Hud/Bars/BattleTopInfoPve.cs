@@ -78,7 +78,7 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
     public void OnEndTurnButtonClick()
     {
         gameMaster?.logic.EndOrder();
-        BattleTutorialManager.DidClickButton(BattleTutorialManager.ButtonType.TurnEnd);
+        BattleTutorialManager.DidClickButton(BattleTutorialTaskClickButton.ButtonType.TurnEnd);
     }
 
     public void OnAutoButtonClick()
@@ -88,7 +88,7 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         gameMaster.actionButtonWindow.NotifyAutoButtonClick(isAuto);
         if (isAuto) endTurnButton.Hide();
         else if (gameMaster.logic.IsInMyOrderTime()) endTurnButton.Show();
-        BattleTutorialManager.DidClickButton(BattleTutorialManager.ButtonType.Auto);
+        BattleTutorialManager.DidClickButton(BattleTutorialTaskClickButton.ButtonType.Auto);
     }
 
     public void SetAutoButtonClickable(bool clickable) => autoTypeButton.SetClickable(clickable);

@@ -12,24 +12,29 @@ public sealed partial class BattleLogicGvg
     public IEnumerator CoStart(long battleId, Battle.BattleStatus status)
     {
         (this.battleId, battleStatus, othersLoadComplete) = (battleId, status, status != Battle.BattleStatus.PrepareBeforeLoadingCompleted);
-        _initialPositionConfirmReceived = status > Battle.BattleStatus.PrepareAfterLoadingCompleted;
-        yield return _initialPositionConfirmReceived ? CoInfo() : CoPreInfo();
+        if (status <= Battle.BattleStatus.PrepareAfterLoadingCompleted)
+        {
+            yield return CoPreInfo();
+            // It may have begun while the player was on his way here.
+            if (stage == null) (battleStatus, othersLoadComplete) = (Battle.BattleStatus.InBattle, true);
+        }
+        if (stage == null && !IsDisposed)
+        {
+            _initialPositionConfirmReceived = true;
+            yield return CoInfo();
+        }
         if (isFatalError || IsDisposed) yield break;
         UpdateMyMovingRange(_myMovingRanges.GetValueOrDefault(myCharacter!.id));
         SetThemeColor();
         if (_hideNameAndGears) HideNames();
     }
 
+    /// <summary>Refused once the first order has begun; then there is no board yet.</summary>
     public IEnumerator CoPreInfo()
     {
         var call = _preService.Info(battleId);
         yield return CoWait(call);
-        if (IsDisposed) yield break;
-        if (!call.Success || call.Result is not { } info)
-        {
-            isFatalError = true;
-            yield break;
-        }
+        if (IsDisposed || !call.Success || call.Result is not { } info) yield break;
         var (left, right) = (info.leftBattleRoomInfo, info.rightBattleRoomInfo);
         _isChallenge = info.isChallenge;
         Setup(info.finalTurnNumber, info.stageId, info.stageBackgroundId, MakeTeam(left, BattleTeam.ArenaTeam.A), MakeTeam(right, BattleTeam.ArenaTeam.B), null);

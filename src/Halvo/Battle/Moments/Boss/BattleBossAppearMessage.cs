@@ -11,7 +11,7 @@ public sealed class BattleBossAppearMessage : AfterEffectsAnimation, IPointerCli
 
     static readonly Color Shadow = ColorUtil.MakeA1(0x16121C);
 
-    [Layout] Text bossNameText = null!;
+    [Layout, DummyText] Text bossNameText = null!;
     [Layout] CharacterImage boss = null!;
     [Layout] CharacterImage glimpse1 = null!;
     [Layout] CharacterImage glimpse2 = null!;

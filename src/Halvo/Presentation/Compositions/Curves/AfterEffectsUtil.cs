@@ -9,7 +9,7 @@ namespace Halvo;
 /// Speaks the units in which compositions are written: pixels from the upper left corner with y downwards, percent,
 /// clockwise degrees, frame numbers.
 /// </summary>
-public static class AfterEffectsUtil
+public static partial class AfterEffectsUtil
 {
     public const int Infinity = int.MaxValue;
 

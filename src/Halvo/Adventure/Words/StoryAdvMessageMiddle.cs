@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>A caption, as large as its text. Lines of the script run on in it; only "\n" begins a new one.</summary>
+public sealed class StoryAdvMessageMiddle : StoryAdvMessageBase
+{
+    [Layout] UiRect window = null!;
+
+    /// <summary>Left and right of the text.</summary>
+    [Layout] float margin = 60;
+
+    protected override void Fit(string whole)
+    {
+        var size = message.Measure(whole);
+        window.Size = new(size.X + 2 * margin, size.Y + 56);
+    }
+}
