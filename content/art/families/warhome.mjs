@@ -35,10 +35,10 @@ const flames = (count, width, high, step, tones) => picture(width, high + 30, Ar
 const SMALL = { ranking: ['podium', '順位'], flags: ['flying-flag', '支配度'], vote: ['vote', '投票'], season: ['calendar', '予定'], chat: ['chat-bubble', 'チャット'], board: ['chat-bubble', '幹部会'] };
 const small = ([icon, label], on) => framed(70, 64, plate(0, 0, 70, 64, on ? TONES.yellow : TONES.paper, { drop: 4, lean: 10, dots: false }), sign(icon, 20, 5, 34, INK), text(label, 33, 57, 15.5, INK, { font: 'small', room: 56 }));
 
-const ROWS = { weekly: ['週間スコア', TONES.red, 'crossed-swords'], merit: ['貢献度', TONES.orange, 'ribbon-medal'], team: ['チーム貢献度', TONES.violet, 'flying-flag'] };
-const row = ([title, tones, icon]) => framed(540, 164, plate(0, 14, 540, 150, tones, { drop: 8, line: 6, low: true }), plate(14, 0, 236, 42, DARK, { drop: 4, line: 4, dots: false }), text(title, 132, 29, 22, YELLOW, { font: 'small', room: 190 }), inkedSign(icon, 34, 62, 64, PAPER, { line: 5, drop: 3 }));
+const ROWS = { weekly: ['週間スコア', TONES.red, 'crossed-swords'], merit: ['貢献度', TONES.orange, 'ribbon-medal'], team: ['チーム貢献度', TONES.violet] };
+const row = ([title, tones, icon]) => framed(540, 164, plate(0, 14, 540, 150, tones, { drop: 8, line: 6, low: true }), plate(14, 0, 236, 42, DARK, { drop: 4, line: 4, dots: false }), text(title, 132, 29, 22, YELLOW, { font: 'small', room: 190 }), icon ? inkedSign(icon, 34, 62, 64, PAPER, { line: 5, drop: 3 }) : '');
 
-const FIGHT = { suppression: [TONES.orange, 'tower-flag'], recapture: [TEAL, 'crossed-swords'] };
+const FIGHT = { suppression: [TEAL, 'crossed-swords'], recapture: [TONES.orange, 'tower-flag'] };
 const phase = ([tones, icon], width, height) => framed(width, height, plate(0, 0, width, height, tones, { drop: 7, line: 6, low: true }), inkedSign(icon, height * 0.3, height * 0.2, height * 0.56, PAPER, { line: 5, drop: 3 }), left('フェーズ', height * 0.98, height * 0.42, height * 0.172, PAPER, { line: 6 }));
 const mark = ([tones, icon], now, done) => {
   const r = now ? 44 : 31;

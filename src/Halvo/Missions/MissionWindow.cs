@@ -45,13 +45,20 @@ public sealed class MissionWindow : SceneRoot, ILinkTarget
         base.StartScene();
         tabManager.Setup(this);
         shieldShowHide.Show();
+        multiReceiveButton.SetInteractable(false);
         character.SetupByNpcId(NpcId).OnCompleted(_ => character.SetFaceType(Npc.FacialExpressionType.Happy, CharacterImageBase.EyeType.Open, CharacterImageBase.MouthType.Open));
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         Service.MissionList(ct).OnCompleted(call =>
         {
             wait.Dispose();
-            if (call.Success) Guard.Run(() => Begin(new MissionWindowData(call.Result)));
-            else OnClickCloseButton();
+            if (!call.Success)
+            {
+                OnClickCloseButton();
+                return;
+            }
+            // Without a list that makes sense the window is empty, but it can be closed.
+            Guard.Run(() => Begin(new MissionWindowData(call.Result)));
+            new Sequence().Append(characterShowHide.Show()).Join(listShowHide.Show()).Append(footerShowHide.Show());
         });
     }
 
@@ -105,7 +112,6 @@ public sealed class MissionWindow : SceneRoot, ILinkTarget
         SetTabType(wanted is { } tab && data.tabDatas[tab].missionCount > 0 ? tab : data.GetDefaultTabType(), isOpening: true);
         SetupMultiReceiveButtonShield();
         SetTabNotification();
-        new Sequence().Append(characterShowHide.Show()).Join(listShowHide.Show()).Append(footerShowHide.Show());
     }
 
     void SetTabNotification()

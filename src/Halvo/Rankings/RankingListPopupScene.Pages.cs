@@ -8,7 +8,7 @@ namespace Halvo;
 /// <summary>Loads the first page, and those above and below when the list is pulled there and let go.</summary>
 public sealed partial class RankingListPopupScene
 {
-    const double ShortestLoading = 0.6;
+    const double ShortestLoading = 1;
     const float FirstPlace = 214, PlaceBelow = 113, PlaceAbove = 317;
 
     [Layout] SceneObject topLoading = null!;

@@ -1,3 +1,4 @@
+using System;
 using Engine;
 
 namespace Halvo;
@@ -35,6 +36,21 @@ public abstract class PopupSceneRoot : SceneRoot
         isClosing = true;
         motion.Enable(ShieldObject.Type.Clear);
         popupEffect.Close().OnComplete(() => Guard.Run(OnClosed)).OnEnd(motion.Dispose);
+    }
+
+    /// <summary>Makes room for a popup that belongs to this one, which calls <see cref="Unfold"/> when it has closed.</summary>
+    protected void Fold(Action onFolded)
+    {
+        if (isClosing) return;
+        motion.Enable(ShieldObject.Type.Clear);
+        popupEffect.Close().OnComplete(() => Guard.Run(onFolded)).OnEnd(motion.Dispose);
+    }
+
+    protected void Unfold()
+    {
+        if (isClosing || this.IsGone() || !Object.Active) return;
+        motion.Enable(ShieldObject.Type.Clear);
+        popupEffect.Open().OnEnd(motion.Dispose);
     }
 
     /// <summary>Touches are kept away until the screen is there.</summary>

@@ -29,7 +29,10 @@ public sealed class SettingBackupScene : SettingPage
                 Show(Has(UserTransfer.SnsType.Google), Has(UserTransfer.SnsType.Line));
             }
             base.InitAsync(onComplete);
-            if (!call.Success) sceneManager.CancelLoading();
+            if (call.Success) return;
+            // The menu stays, and with it its way back.
+            GiveBackBars();
+            sceneManager.CancelLoading();
         });
     }
 

@@ -43,6 +43,27 @@ public abstract class SettingPage : SceneRoot
         }, param);
     }
 
+    /// <summary>The next page takes the place of this one, and leads back to where this one would.</summary>
+    protected void HandOver<T>() where T : SettingPage
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        sceneManager.AddScene<T>(() =>
+        {
+            if (sceneManager.GetActiveScene<T>() is not { } page)
+            {
+                wait.Dispose();
+                return;
+            }
+            (page.panelBelow, page.generalHeaderSetting, page.generalBackButtonSetting) = (panelBelow, generalHeaderSetting, generalBackButtonSetting);
+            popupEffect.Hide();
+            page.popupEffect.Open().OnEnd(() =>
+            {
+                wait.Dispose();
+                sceneManager.RemoveScene(GetType());
+            });
+        });
+    }
+
     protected override void Init()
     {
         base.Init();
@@ -55,6 +76,12 @@ public abstract class SettingPage : SceneRoot
         (generalHeaderSetting, generalBackButtonSetting) = (generalHeader.GetSetting(), generalBackButton.GetSetting());
         generalHeader.Setup(HeaderKey, GeneralHeader.DisplayType.Description).HideHeaderIcon().HideHeaderTitle().ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
+    }
+
+    protected void GiveBackBars()
+    {
+        if (generalHeaderSetting != null) generalHeader.ResumeSetting(generalHeaderSetting);
+        if (generalBackButtonSetting != null) generalBackButton.ResumeSetting(generalBackButtonSetting);
     }
 
     [Layout]
@@ -71,8 +98,7 @@ public abstract class SettingPage : SceneRoot
         {
             wait.Dispose();
             if (this.IsGone()) return;
-            if (generalHeaderSetting != null) generalHeader.ResumeSetting(generalHeaderSetting);
-            if (generalBackButtonSetting != null) generalBackButton.ResumeSetting(generalBackButtonSetting);
+            GiveBackBars();
             sceneManager.RemoveScene(GetType());
         }
     }

@@ -75,7 +75,7 @@ public sealed class SettingSoundScene : SettingPage
 
     protected override void Format()
     {
-        SaveVolumes();
+        if (isStartScene) SaveVolumes();
         base.Format();
     }
 

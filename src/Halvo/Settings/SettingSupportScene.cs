@@ -74,8 +74,12 @@ public sealed class SettingSupportScene : SettingPage
             case SelectType.None:
                 PopupUtil.ShowAlert("お問い合わせ", "お問い合わせの内容を選択してください");
                 break;
+            // Whoever comes from the form returns to it.
+            case SelectType.Suggestion when sceneManager.IsActive<SettingSuggestionScene>():
+                OnClickBackButton();
+                break;
             case SelectType.Suggestion:
-                Open<SettingSuggestionScene>(sceneManager, popupEffect);
+                HandOver<SettingSuggestionScene>();
                 break;
             default:
                 OpenMailer();

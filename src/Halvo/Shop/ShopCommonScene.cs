@@ -37,12 +37,12 @@ public sealed class ShopCommonScene : SceneRoot
         else LoadKeeper(onComplete);
     }
 
-    /// <summary>He says why one should buy.</summary>
+    /// <summary>He says why one should buy. Nothing can be touched until he begins.</summary>
     public Sequence PlaySerif(NpcWordsMasterData? line = null)
     {
         serif.SetSerif(line ?? NpcWordsMasterData.GetData("shop_top", TopNpcId));
         serif.Object.Active = true;
-        return new Sequence().Append(serif.Show()).Call(() => serif.Play(characterImage));
+        return new Sequence().Append(serif.Show()).Call(() => serif.Play(characterImage)).Shielded();
     }
 
     /// <summary>Makes room for the goods.</summary>

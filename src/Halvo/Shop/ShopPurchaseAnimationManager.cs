@@ -45,7 +45,11 @@ public sealed class ShopPurchaseAnimationManager : BaseScript, IUiComponent
     /// <summary>Goes on without a picture if there is none.</summary>
     public void Setup(MarketItemLargeData item, Action onReady) => Setup(item.name + "を購入しました", _ => item.LoadIconAsync(product.Object), onReady);
 
-    public void Setup(ExchangeStoneToCoinData item, Action onReady) => Setup($"{item.coin + item.bonusCoin}コインを獲得しました", _ => item.LoadIconAsync(product.Object), onReady);
+    /// <param name="message">Instead of the number of coins.</param>
+    public void Setup(ExchangeStoneToCoinData item, Action onReady, string? message = null) =>
+        Setup(message ?? $"{item.coin + item.bonusCoin}コインを獲得しました", _ => item.LoadIconAsync(product.Object), onReady);
+
+    public void Setup(ShopProductMultiData item, Action onReady) => Setup(item.name + "を獲得しました", _ => item.LoadIconAsync(product.Object), onReady);
 
     public void Play(int plus, int before, int after, PurchaseType type, bool isOverflow)
     {

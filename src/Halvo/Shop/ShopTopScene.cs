@@ -36,7 +36,6 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
         SoundData.PlayBgm(GetType());
         commonScene = sceneManager.GetScene<ShopCommonScene>()!;
         commonScene.MoveCharacterToMiddle();
-        if (!param.isBack) commonScene.characterShowHide.HideImmediately();
         if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Shop))
         {
             PlayFirstTimeTutorial();
@@ -44,11 +43,8 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
         }
         if (!param.isBack) commonScene.characterShowHide.HideImmediately();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new Sequence().Wait(0.2).Append(commonScene.characterShowHide.Show()).Wait(0.5).Join(ShowButtons()).OnComplete(() =>
-        {
-            commonScene.PlaySerif();
-            ShowCampaign();
-        }).OnEnd(wait.Dispose);
+        new Sequence().Wait(0.2).Append(commonScene.characterShowHide.Show()).Wait(0.5).Join(ShowButtons())
+            .OnComplete(() => commonScene.PlaySerif().OnComplete(ShowCampaign)).OnEnd(wait.Dispose);
         CheckChangingDate();
     }
 
@@ -128,8 +124,7 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
         Guide.character.Hide(() =>
         {
             Guide.EnableRaycasts();
-            commonScene.PlaySerif();
-            ShowCampaign();
+            commonScene.PlaySerif().OnComplete(ShowCampaign);
         });
     }));
 

@@ -32,6 +32,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     PhaseData _phase = null!;
     FactionMapViewManager? _map;
     bool _isInSpot;
+    bool _hadRanking;
     int _spotId;
     bool _shouldShowTips;
     Sequence? _tips;
@@ -154,6 +155,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     void OnClickSpotIcon(FactionMapViewSpotIcon icon)
     {
         if (_isInSpot && _spotId == icon.seasonSpotData.spotId) return;
+        if (!_isInSpot) _hadRanking = rankingManager.isDisplay;
         rankingManager.Hide();
         ArmTips();
         spotHelp.Hide();
@@ -199,7 +201,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         spotEnhancePopup.Close(null);
         if (SpotWindow is { isOpen: true } window) window.Close();
         enhanceLabel.PutAside(false);
-        rankingManager.Show();
+        if (_hadRanking) rankingManager.Show();
         if (_map == null) return;
         _map.scrollRect.Movement = ScrollMovement.Elastic;
         _map.SetSpotSelected(static _ => false);
@@ -250,11 +252,14 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         Call();
     }
 
+    /// <summary>Whoever moves the map wants to see it.</summary>
     void OnDrag(Pointer pointer)
     {
         spotHelp.Hide();
         serif.HideImmediately();
+        _hadRanking = false;
         CloseSpot();
+        rankingManager.Hide();
         ShowTips();
     }
 

@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using Ardun;
+using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
@@ -90,6 +91,7 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
             MyUserData.Instance!.user.UpdateRuby(result);
             _spot = result.seasonSpot;
             if (ledger != null) (ledger.havingRubyAmount, ledger.enhanceRemainingCount, ledger.nextEnhanceResetAt) = (result.rubyHavingAmount, result.rubySpotEnhanceRemainingCount, result.rubySpotEnhanceRemainingCountNextResetAt);
+            ServiceLocator.Current.GetInstance<GeneralHeader>().Setup(result.userMeritPointRanking, isUpdate: true, showBackButton: true);
             if (Home is not { } home) return;
             home.isDirty = true;
             home.BroadcastUserRubyData(_spot);

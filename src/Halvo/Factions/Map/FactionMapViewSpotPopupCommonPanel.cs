@@ -48,6 +48,7 @@ public sealed class FactionMapViewSpotPopupCommonPanel : BaseScript
         else
         {
             _emblem.Dispose();
+            _mark.Dispose();
             (ownerEdge.Color, namePlate.Color, flag.Color) = (nobody.WithAlpha(0.85f), nobody, nobody);
             spotRarityImage.Sprite = defaultRarityIcons[System.Math.Clamp(data.rarity, 1, defaultRarityIcons.Length) - 1];
         }

@@ -121,6 +121,7 @@ public sealed partial class FactionTopScene
             case DisplayView.Map: Go(DisplayView.TalkRuby).OnComplete(OnClickMapButton); break;
             case DisplayView.Conceded: Go(DisplayView.TalkRuby).OnComplete(OnClickDevote); break;
             case DisplayView.Vote: Go(DisplayView.TalkExecutive).OnComplete(OnClickVoteButton); break;
+            case DisplayView.SeasonDetail: OnClickSeasonDetail(); break;
             case DisplayView.NewsDetail or DisplayView.Schedule or DisplayView.Locked or DisplayView.Undefined: Go(DisplayView.Default); break;
             default: Go(wanted); break;
         }

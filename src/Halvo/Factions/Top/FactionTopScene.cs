@@ -29,6 +29,10 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     DisplayView _wanted;
     PhaseData? _currentPhaseData;
     DateTime? _periodEnd;
+
+    /// <summary>The phase whose end has been noticed.</summary>
+    int _outlivedPhaseId;
+
     bool _isFetching;
 
     public enum WarPeriod { OffSeason = 0, InPeriod = 1, OutPeriod = 2 }
@@ -197,10 +201,12 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         var isVoting = voteEndAt != null && phase.IsInFactionExecutiveVote(now);
         if (voteButton.isInteractable != isVoting) voteButton.SetInteractable(isVoting);
         voteEnd.Value = isVoting ? $"{voteEndAt!.Value.AddSeconds(1):H:mm}まで" : "受付時間外";
-        var ended = _periodEnd is { } end && now > end.AddSeconds(1);
+        var isPhaseOver = now > phase.endAt.AddSeconds(1) && _outlivedPhaseId != phase.id;
+        var ended = isPhaseOver || _periodEnd is { } end && now > end.AddSeconds(1);
         if (phase.GetCurrentWarPeriodEndAt(now) is { } running) _periodEnd = running;
         if (!ended || _displayView != DisplayView.Default || _isChanging || sceneManager.GetActiveScene<FactionNotifyWindow>() != null) return;
         _periodEnd = null;
+        if (isPhaseOver) _outlivedPhaseId = phase.id;
         Fetch(() =>
         {
             if (_displayView == DisplayView.Default && !_isChanging) Arrive(DisplayView.Default);

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
@@ -20,10 +21,15 @@ public sealed class FactionTopViewRanking : FactionTopViewBase
         var season = $"シーズン{info.season.number}";
         weekly.Setup(string.Format(CultureInfo.InvariantCulture, "{0:M/d HH:mm}～{1:M/d HH:mm}", info.weekStartAt, info.weekEndAt), info.weeklyScoreRanking?.rank ?? 0,
             info.weeklyScoreRanking is { } week ? $"獲得スコア：{week.score}" : "週間ランキングはまだありません");
-        merit.Setup(season, info.userMeritPointRanking?.rank ?? 0, info.userMeritPointRanking is { } own ? $"獲得貢献度：{own.meritPoint}pt" : "貢献度ランキングはまだありません");
+        merit.Setup(IsCounting(info.season.id, currentPhaseData, DateTimeUtil.Now) ? season + " 集計中" : season, info.userMeritPointRanking?.rank ?? 0, info.userMeritPointRanking is { } own ? $"獲得貢献度：{own.meritPoint}pt" : "貢献度ランキングはまだありません");
         teamMerit.Setup(season, info.teamMeritPointRanking?.rank ?? 0, info.teamMeritPointRanking is { } team ? $"獲得貢献度：{team.meritPoint}pt"
             : MyUserData.Instance!.team != null ? "チーム貢献度ランキングはまだありません" : "チーム未所属です");
+        teamMerit.ShowEmblem(MyUserData.Instance!.team?.teamSymbolSettingData);
     }
+
+    /// <summary>After a season the places are not final before the next morning.</summary>
+    static bool IsCounting(int seasonId, PhaseData phase, DateTime now) =>
+        seasonId >= 2 && phase.termNumber == Season.TermNumber.OffSeason && now < phase.startAt.Date.AddHours(PhaseData.RANKING_UPDATE_HOUR).AddMinutes(5);
 
     void OpenList(RankingListPopupScene.TabType tab, int? rank) =>
         RankingListPopupScene.Open(sceneManager, rank != null ? RankingListPopupScene.ListType.Around : RankingListPopupScene.ListType.Top, tab, rank ?? 1, info);
@@ -38,7 +44,9 @@ public sealed class FactionTopRankingRow : BaseScript
     [Layout] Text rankText = null!;
     [Layout] Text scoreText = null!;
     [Layout] SceneObject rewardButton = null!;
+    [Layout] SceneObject symbolRoot = null!;
 
+    Symbol? _symbol;
     Action? _onList;
     Action? _onReward;
 
@@ -51,6 +59,14 @@ public sealed class FactionTopRankingRow : BaseScript
 
     public void Setup(string term, int rank, string score) =>
         (termText.Value, scoreText.Value, rankText.Value) = (term, score, rank < 1 ? "" : $"{rank:#,0}<size=30>位</size>");
+
+    /// <param name="emblem">Null for those without a team.</param>
+    public void ShowEmblem(TeamSymbolSettingData? emblem)
+    {
+        _symbol ??= Symbol.Create(symbolRoot);
+        if (emblem != null) _symbol.Setup(emblem);
+        else _symbol.SetupTeamEmpty();
+    }
 
     [Layout] void OnClickList() => _onList?.Invoke();
 

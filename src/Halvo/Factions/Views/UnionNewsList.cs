@@ -15,6 +15,7 @@ public sealed class UnionNewsList : ResizableScrollList<UnionNewsListData>
     readonly List<UnionNewsListData> _listDatas = [];
 
     [Layout] UnionNewsListItem newsItem = null!;
+    [Layout] SceneObject emptyText = null!;
 
     OnOpenNewsDetail? _callback;
 
@@ -25,8 +26,9 @@ public sealed class UnionNewsList : ResizableScrollList<UnionNewsListData>
     {
         _callback = callback;
         var added = (newsList ?? []).Where(news => !_listDatas.Exists(known => known.data.id == news.id)).Select(news => new UnionNewsListData(newsItem.Object, news, Open)).ToList();
-        if (added.Count == 0) return;
         _listDatas.AddRange(added);
+        emptyText.Active = _listDatas.Count == 0;
+        if (added.Count == 0) return;
         Append(added);
     }
 

@@ -123,6 +123,9 @@ public class MapIconSetting : Component, IUiComponent
 
     public bool IsGlobal() => area is > MyPageMapScene.Area.None and <= MyPageMapScene.Area.G_Setting;
 
+    /// <summary>A street with places of its own.</summary>
+    public bool IsContainsLocal() => MyPageMapScene.GetLocalAreaList(area) != null;
+
     protected override void OnCreate()
     {
         basePosition = Rect.AnchoredPosition;

@@ -62,7 +62,7 @@ public sealed partial class MyPageMapScene
         SetMapRotation(false);
         StopMapCameraMove();
         HideMapIcons();
-        lockMapCameraMoveAnimation = true;
+        LockMapCameraMove();
         mapCamera.Placement.LocalPosition = cameraPositionDefault;
         ReturnOpeningPicture();
         openingPicture = RenderTexture.Borrow((int)MathF.Ceiling(mainCanvas.Rect.Width), (int)MathF.Ceiling(mainCanvas.Rect.Height));
@@ -83,6 +83,9 @@ public sealed partial class MyPageMapScene
         mapCameraMoveSeq?.Kill();
         mapCameraMoveSeq = null;
     }
+
+    /// <summary>Until the town lies beside the home again.</summary>
+    public void LockMapCameraMove() => lockMapCameraMoveAnimation = true;
 
     /// <summary>To the player's own house, and unless there is war on to the gacha and the shops, again and again.</summary>
     public void StartMapCameraMove(DateTime now)

@@ -82,7 +82,7 @@ public sealed partial class MyPageMapScene
 
     void Enter(MapIconSetting setting)
     {
-        if (GetLocalAreaList(setting.area) is { } street) GotoLocalMap(setting.area, street, immediate: false);
+        if (setting.IsContainsLocal()) GotoLocalMap(setting.area, GetLocalAreaList(setting.area)!, immediate: false);
         else MoveToOtherScene(setting.area);
     }
 

@@ -82,6 +82,7 @@ public sealed class HelpTopScene : SceneRoot, ILinkTarget
     void OnClickBackButton()
     {
         if (param is { fromSceneType: FromSceneType.Top }) TopScene.ReturnToTopSceneSafe();
+        else if (param is { fromSceneType: FromSceneType.SeasonDetail }) sceneManager.ChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.SeasonDetail, null, ""));
         else if (param is { fromScene.Length: > 0 }) HalvoSceneChanger.Instance.ChangeScene(param.fromScene);
         else if (sceneManager.previousMainScene == typeof(MyPageMapScene)) sceneManager.ChangeScene<MyPageMapScene>(MyPageMapScene.Area.G_Setting);
         else if (!sceneManager.BackScene()) sceneManager.ChangeScene<MyPageScene>();

@@ -9,7 +9,7 @@ namespace Halvo;
 /// <summary>List, question, result: one of them is seen, and the next one fades in while nothing can be touched.</summary>
 public sealed class CoinExchange : BaseScript, IUiComponent, IShopCoinExchange
 {
-    const double FadeSeconds = 8 * Const.spf;
+    const double FadeSeconds = 8 * Const.spf, CountSeconds = 0.5;
 
     [Layout] CanvasGroup listGroup = null!;
     [Layout] CanvasGroup confirmGroup = null!;
@@ -20,6 +20,7 @@ public sealed class CoinExchange : BaseScript, IUiComponent, IShopCoinExchange
     [Layout] Text havingCoinAmountText = null!;
 
     Action<Mode>? onChange;
+    Action? onEnd;
 
     public enum Mode { List = 1, Confirm = 2, Result = 3, Complete = 4 }
 
@@ -27,10 +28,12 @@ public sealed class CoinExchange : BaseScript, IUiComponent, IShopCoinExchange
 
     static int Coins => (int)MyUserData.Instance!.user.coin;
 
-    public void Setup(Action<Mode> onChange)
+    /// <param name="onChange">Told what is seen from now on.</param>
+    /// <param name="onEnd">What follows an exchange; the list if nothing else.</param>
+    public void Setup(Action<Mode> onChange, Action? onEnd = null)
     {
-        this.onChange = onChange;
-        resultManager.Init(() => onChange(Mode.Complete), ShowList, havingCoinAmountText);
+        (this.onChange, this.onEnd) = (onChange, onEnd);
+        resultManager.Init(() => onChange(Mode.Complete), onEnd ?? ShowList, havingCoinAmountText);
         resultManager.Hide();
         list.SetData(this);
         (listGroup.Alpha, confirmGroup.Alpha) = (1, 0);
@@ -60,7 +63,7 @@ public sealed class CoinExchange : BaseScript, IUiComponent, IShopCoinExchange
 
     void Exchange(ExchangeStoneToCoinData item)
     {
-        var (before, purchase) = (Coins, item.coin + item.bonusCoin);
+        var (stones, before, purchase) = (Stones, Coins, item.coin + item.bonusCoin);
         Services.Get<ShopService>().Coin(item.id).OnCompleted(call =>
         {
             if (!call.Success || this.IsGone()) return;
@@ -68,9 +71,9 @@ public sealed class CoinExchange : BaseScript, IUiComponent, IShopCoinExchange
             {
                 onChange?.Invoke(Mode.Result);
                 confirmGroup.Object.Active = false;
-                havingStoneAmountText.Value = Stones.ToString(Const.ThreeDigitComma, System.Globalization.CultureInfo.InvariantCulture);
+                ShopPurchaseAnimationManager.Count(havingStoneAmountText, stones, Stones, CountSeconds);
                 resultManager.Play(purchase, before, Coins, ShopPurchaseAnimationManager.PurchaseType.Coin, Coins - before < purchase);
-            });
+            }, onEnd == null ? null : item.explanation + "を購入しました");
         });
     }
 

@@ -27,7 +27,7 @@ public sealed class PurchaseCoinPopupScene : PopupSceneRoot
     protected override void Show() => exchange.Setup(mode =>
     {
         if (mode == CoinExchange.Mode.Result) generalHeader.SetupCoinAndStone();
-    });
+    }, Close);
 
     protected override void OnClosed()
     {

@@ -38,6 +38,7 @@ public sealed class ShopCoinScene : SceneRoot, IStonePurchaseableScene
         BaseScene.StopAllVoices();
         if (mode == CoinExchange.Mode.List) generalBackButton.ShowImmediately();
         else generalBackButton.HideImmediately();
+        shopCommonScene.characterImage.SetFaceType(mode is CoinExchange.Mode.Result ? Npc.FacialExpressionType.Happy : Npc.FacialExpressionType.Normal);
         switch (mode)
         {
             case CoinExchange.Mode.List: Say("shop_coin"); break;

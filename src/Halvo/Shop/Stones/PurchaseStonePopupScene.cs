@@ -1,7 +1,9 @@
 using System;
 using System.Globalization;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
+using Halvo.Models.Service;
 
 namespace Halvo;
 
@@ -69,7 +71,14 @@ public sealed class PurchaseStonePopupScene : PopupSceneRoot, IShopStonePurchase
         onClose?.Invoke();
     }
 
-    [Layout] void OnClickShowAgreement() => ShopTermsSelectPopup.Open();
+    [Layout] void OnClickShowAgreement() => Fold(() => ShopTermsSelectPopup.Open().OnClose(Unfold));
+
+    [Layout]
+    void OnClickShowBreakdown() => Fold(() => Services.Get<UserService>().UserStoneInfo().OnCompleted(call =>
+    {
+        if (call.Success) ShopStoneDetailPopup.Open(new ShopStoneDetailPopup.Param(call.Result.paidHavingAmount, call.Result.freeHavingAmount)).OnClose(Unfold);
+        else Unfold();
+    }));
 
     sealed record Param(Action? onClose);
 }

@@ -25,5 +25,9 @@ public sealed class WaysStop : Stop
         visitor.Look("MapButton", "MapScheduleButton", "map");
         visitor.Look("MapScheduleButton", "SeasonDetailButton", "bills");
         visitor.Look("SeasonDetailButton", "SeasonHelpButton", "detail");
+        visitor.Tap("SeasonHelpButton");
+        visitor.Await<HelpTopScene>();
+        visitor.Wait(1);
+        visitor.Leave("SeasonHelpButton");
     }
 }

@@ -34,8 +34,33 @@ public sealed class SettingsStop : Stop
                     visitor.Type("夜の屋台にも行きたいです。");
                 });
             }));
+        GoInCircles(visitor);
         visitor.WaitUntil(() => Visitor.IsReady("SoundKey"), "the radio again");
         visitor.Wait(0.4f);
+    }
+
+    /// <summary>The mail leads to the form for wishes, and that to the mail. There is a way out all the same.</summary>
+    static void GoInCircles(Visitor visitor)
+    {
+        visitor.Tap("SupportKey");
+        Wish(visitor);
+        visitor.Tap("SuggestionStartButton");
+        visitor.Tap("Category0");
+        visitor.Tap("SuggestionNextButton");
+        Wish(visitor);
+        foreach (var place in new[] { "SuggestionNextButton", "SuggestionStartButton", "SoundKey" })
+        {
+            visitor.WaitUntil(() => Visitor.IsReady(place), place);
+            if (place != "SoundKey") visitor.Tap(45, 603);
+        }
+    }
+
+    static void Wish(Visitor visitor)
+    {
+        visitor.Tap("CategoryButton");
+        visitor.Tap("SecondButton");
+        visitor.WaitForScreen();
+        visitor.Tap("SendButton");
     }
 
     static void Look<T>(Visitor visitor, string key, string name, Action? use = null) where T : SettingPage
