@@ -15,5 +15,5 @@ slot fresh at 168,34 scale 81
   scale 14:0 18:125 out 20:100 soft 49:100 53:0 in
 slot gauge at 172,152
   opacity 16:0 20:100 49:100 53:0
-slot converted at 64,-34
+slot converted at 186,58
   opacity 18:0 20:100 49:100 53:0

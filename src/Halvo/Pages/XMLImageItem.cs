@@ -29,7 +29,7 @@ public sealed class XMLImageItem : XMLItemBase<XMLImageItemParam>
     {
         try
         {
-            var request = new WebRequest(Config.newsImageUri + url);
+            using var request = new WebRequest(Config.newsImageUri + url);
             while (!request.Done) yield return null;
             if (request.Error == null && Texture.Decode(request.Bytes) is { } texture)
             {

@@ -5,7 +5,7 @@ public sealed partial class BaseScene
 {
     public AdjustManager adjustManager => Object.GetOrAdd<AdjustManager>();
 
-    public bool isFeatureSwitchInitialized { get; private set; }
+    public bool isFeatureSwitchInitialized { get; set; }
 
     public void InitFeatureSwitch()
     {

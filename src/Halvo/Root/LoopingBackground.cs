@@ -61,7 +61,8 @@ public sealed class LoopingBackground : Component
 
     protected override void OnUpdate()
     {
-        if (fadeSpeed != 0)
+        // A paused frame must not take the start of a fade for its end.
+        if (fadeSpeed != 0 && Time.Delta > 0)
         {
             alpha = Math.Clamp(alpha + fadeSpeed * Time.Delta, 0, 1);
             if (alpha is 0 or 1) fadeSpeed = 0;

@@ -181,6 +181,7 @@ public sealed class TutorialCharacter : Component, IUiComponent
                 return;
             }
             Balloon.Object.Active = tutorialShield.Object.Active = true;
+            Balloon.isOnAir = serifs[0].npcId == GuideNpcId;
             Say(serifs, onPlayed);
             var sequence = new Sequence().Append(ComeIn()).Join(serifSlideShowHide.Show());
             if (alpha > 0) sequence.Join(tutorialShield.FadeTo(alpha, 0.2));

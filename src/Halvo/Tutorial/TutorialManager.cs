@@ -61,6 +61,13 @@ public sealed partial class TutorialManager : BaseScript
     /// <summary>The spotlight of a battle is opening.</summary>
     public bool isPlayingForBattle { get; set; }
 
+    /// <summary>Somebody else begins: nothing that his predecessor did counts for him.</summary>
+    public void ForgetPlayer()
+    {
+        (unionTutorialStarted, growthTutorialStarted, growthTutorialCompleted, tutorialPresentBoxFlag) = (false, false, false, false);
+        (charaStoryTutorialCharacterId, hasSkippedTutorial) = (0, false);
+    }
+
     /// <summary>The next one who speaks is a new one.</summary>
     public void ResetCharacter()
     {

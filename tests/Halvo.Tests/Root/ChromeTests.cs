@@ -100,6 +100,22 @@ public class ChromeTests : HostTest
         Wait(() => scenes.currentMainScene == typeof(MyPageScene));
     }
 
+    [Fact]
+    public void TitlePlateRestsWhereItWasHoweverOftenItSlidesIn()
+    {
+        Go<Shop>();
+        var plate = World.FindObject("title")!.Rect;
+        var place = plate.X;
+        for (var i = 0; i < 3; i++)
+        {
+            header.ShowTitleWithAnimation("街マップ");
+            Frames(5);
+        }
+        Assert.True(plate.X < place);
+        Frames(60);
+        Assert.Equal(place, plate.X);
+    }
+
     /// <summary>A game that was put aside while a battle loads asks for the plain look above the tip.</summary>
     [Fact]
     public void LoadingShieldShowsTheLookThatWasAskedForLast()

@@ -55,6 +55,11 @@ public sealed class WanderStop : Stop
         GameClock.Start(visitor);
         // Layouts are read once and kept: whoever has seen more screens would seem to grow.
         foreach (var layout in Layouts.All.ToList()) Layouts.Get(layout);
+        // So are the motions of fighters and much else that comes with the first battle.
+        visitor.EnterQuest(201);
+        visitor.WaitUntil(static () => Thumb.Battle != null, "the battle", 60);
+        new Thumb(visitor).Play();
+        visitor.LeaveBattle();
         var walk = new Walk(visitor, new Random(seed), Tell);
         var (begin, lastHome, memory) = (Time.Now, Time.Now, new List<long>());
         while (Time.Now - begin < minutes * 60)

@@ -6,8 +6,9 @@ using System.Text;
 namespace Halvo.ContentBuilder;
 
 /// <summary>
-/// Turns lines into the markup of pages. "= " begins a heading, "- " a point of a list, "! " is a
-/// picture of the folder "news", "> Halvo.GachaTopScene the words" leads to a screen; other lines are paragraphs, and "*word*" stands out.
+/// Turns lines into the markup of pages. "= " begins a heading, "- " a point of a list, "! " is a picture of the folder "news",
+/// "> Halvo.GachaTopScene?4?2 the words" leads to a screen and says what it shall show; other lines are paragraphs, and "*word*"
+/// stands out.
 /// </summary>
 public static class PageText
 {
@@ -40,8 +41,12 @@ public static class PageText
         return page.Append(inList ? "</ul>" : "").Append("</post>").ToString();
     }
 
-    static string Link(string[] link, string colour) =>
-        $"<link><a scene=\"{link[0]}\" color=\"{colour}\">{SecurityElement.Escape(link[^1])}</a></link>";
+    static string Link(string[] link, string colour)
+    {
+        var target = link[0].Split('?', 2);
+        var param = target.Length > 1 ? $" scene-param=\"{target[1]}\"" : "";
+        return $"<link><a scene=\"{target[0]}\"{param} color=\"{colour}\">{SecurityElement.Escape(link[^1])}</a></link>";
+    }
 
     /// <summary>Points of lists hold no elements, but their text may hold tags.</summary>
     static string Strong(string text, string form, string colour)

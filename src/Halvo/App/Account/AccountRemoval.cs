@@ -14,6 +14,7 @@ public static class AccountRemoval
         public static void DeleteUserData(bool keepUuid, bool keepSubdomain, bool keepSessionData)
         {
             BaseScene.instance?.bootManager?.InvalidateCache();
+            BaseScene.instance?.tutorialManager.ForgetPlayer();
             var uuid = keepUuid ? DeviceInfo.GetUuid() : null;
             Preferences.DeleteAll();
             MyUserData.ForgetGachaDraws();

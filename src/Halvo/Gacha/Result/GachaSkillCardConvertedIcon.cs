@@ -9,6 +9,9 @@ public sealed class GachaSkillCardConvertedIcon : Component, IUiComponent
     const int CoinNumber = 3000;
     const double PopSeconds = 0.2;
 
+    /// <summary>Of the thumbnail, in the place that is laid out for it.</summary>
+    const float ThumbnailScale = 0.5f;
+
     [Layout] SceneObject root = null!;
     [Layout] Image arrow = null!;
     [Layout] UiRect icon = null!;
@@ -27,7 +30,11 @@ public sealed class GachaSkillCardConvertedIcon : Component, IUiComponent
     {
         amountDigit.number = 0;
         (_amount, _coinAmount) = (amount, coinAmount);
-        _thumbail ??= ItemThumbnail.Create(ItemThumbnail.SizeType.Size180x180, icon.Object);
+        if (_thumbail == null)
+        {
+            _thumbail = ItemThumbnail.Create(ItemThumbnail.SizeType.Size180x180, icon.Object);
+            _thumbail.Rect.LocalScale = new(ThumbnailScale);
+        }
         _thumbail.Reset();
         _thumbail.SetData(amount >= 1 ? new ProductData(Product.Type.Item, MasterData.Constant.STAR_PIECE_ITEM_ID) : new ProductData(Product.Type.Coin, CoinNumber));
     }

@@ -53,6 +53,8 @@ public sealed partial class HalvoSpineAvatar
         if (!runtimeAnimationNames.TryDequeue(out var next)) return;
         // A repetition of the motion that has just ended is a new one.
         if (PlayInternal(next, false, shouldPlayWhileSkillPlaying, null) != null) onRandomCompletedOneTime = ContinueRandomLoop;
+        // Refused while a skill plays: the next request must not take this for a loop that runs.
+        else if (onRandomCompletedOneTime == null) this.randomType = RandomType.None;
     }
 
     public void EndRandomLoop()

@@ -5,6 +5,8 @@ namespace Halvo;
 
 public sealed partial class SerifBalloon
 {
+    static readonly Color lampOff = new(0.45f, 0.45f, 0.5f);
+
     Sequence? serifSequence;
     Tween? mouthStop;
     CharacterImageBase? characterImage;
@@ -95,6 +97,7 @@ public sealed partial class SerifBalloon
     void ShowCursor(bool shown)
     {
         if (nextCursor != null) nextCursor.Active = shown;
+        if (lamp != null) lamp.Color = shown ? lampOff : Color.White;
     }
 
     IEnumerator Blink()

@@ -23,6 +23,9 @@ public sealed partial class SerifBalloon : Component, IUiComponent
     [Layout] UiRect? nameRoot = null;
     [Layout] Text? nameText = null;
 
+    /// <summary>Lit as long as letters come.</summary>
+    [Layout] Image? lamp = null;
+
     Tween? showHideSequence;
 
     /// <summary>Runs when all lines have been said, or when one has and the balloon waits.</summary>
@@ -34,6 +37,15 @@ public sealed partial class SerifBalloon : Component, IUiComponent
         get;
         set => field = Math.Min(value, 1);
     } = 1;
+
+    /// <summary>A lamp stands beside the name.</summary>
+    public bool isOnAir
+    {
+        set
+        {
+            if (lamp != null) lamp.Object.Active = value;
+        }
+    }
 
     public string GetCurrentName() => nameText?.Value ?? "";
 

@@ -82,9 +82,10 @@ public sealed partial class GeneralHeader
             return;
         }
         onClickHeaderBackButtonOnce = null;
+        var saving = once();
         // No second tap while it is still saving.
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        once().OnCompleted(_ =>
+        saving.OnCompleted(_ =>
         {
             wait.Dispose();
             BackToMypage();

@@ -40,6 +40,7 @@ public sealed partial class GeneralHeader
 
     void FindContent(string key)
     {
+        titleSlide?.Finish();
         titleRoot.Active = false;
         headerContent = key != "" && GameDb.TableExists<HeaderContentMinimumData>() ? MasterData.headercontents.FirstOrDefault(row => row.contentKey == key) : null;
         contentKey = key;

@@ -13,6 +13,7 @@ public sealed partial class GeneralHeader
     const float TitleSlideDuration = 0.5f;
 
     string headerTitle = "";
+    Tween? titleSlide;
 
     public GeneralHeader ShowHeaderTitle(string title)
     {
@@ -35,18 +36,21 @@ public sealed partial class GeneralHeader
 
     public void ShowTitleWithAnimation(string title)
     {
+        // From where it rests: a plate that is still sliding would never find back there.
+        titleSlide?.Finish();
         ShowHeaderTitle(title);
         var plate = titleRoot.Rect;
         var place = plate.X;
         plate.X = place - sizeBgImage.Rect.Width;
-        plate.MoveXTo(place, TitleSlideDuration);
+        titleSlide = plate.MoveXTo(place, TitleSlideDuration);
     }
 
     public void HideTitleWithAnimation()
     {
+        titleSlide?.Finish();
         var plate = titleRoot.Rect;
         var place = plate.X;
-        plate.MoveXTo(place - sizeBgImage.Rect.Width, TitleSlideDuration).OnComplete(() =>
+        titleSlide = plate.MoveXTo(place - sizeBgImage.Rect.Width, TitleSlideDuration).OnComplete(() =>
         {
             plate.X = place;
             titleRoot.Active = false;

@@ -155,6 +155,8 @@ public sealed partial class GeneralHeader : BaseScript
 
     void ApplyDisplayType()
     {
+        // A hiding that still runs ends by clearing the bar.
+        headerShowHide.KillSequence();
         headerRoot.Active = true;
         if (displayType != DisplayType.SceneNameOnly)
         {

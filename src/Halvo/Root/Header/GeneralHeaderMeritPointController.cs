@@ -30,6 +30,7 @@ public sealed class GeneralHeaderMeritPointController : Component, IUiComponent
         (afterPoint, afterRank) = (meritPoint, meritRank);
         if (!isUpdate)
         {
+            sequence?.Kill();
             popup.HideImmediately();
             TakeNewValues();
             return;

@@ -4,6 +4,7 @@ using System.Collections.Generic;
 using Ardun;
 using Ardun.ServiceModel;
 using Engine;
+using Halvo.Models.Data;
 using Halvo.Models.Service;
 
 namespace Halvo;
@@ -39,7 +40,7 @@ public sealed class LessonFilm : Component
         balloonRoot.LocalScale = new(0, 0, 1);
         nextCursor.Active = transitionFire.Object.Active = false;
         foreach (var step in steps) step.Object.Active = false;
-        var loads = new List<Operation> { characterImage.SetupByNpcId(TutorialCharacter.GuideNpcId) };
+        var loads = new List<Operation> { characterImage.SetupByNpcId(TutorialCharacter.GuideNpcId).OnCompleted(_ => characterImage.SetFaceType(Npc.FacialExpressionType.Happy)) };
         if (!_hasSounds && SoundManager.Current is { } sounds) loads.Add(sounds.LoadManually(_soundNames));
         _hasSounds = true;
         return Operation.WaitAll(loads);

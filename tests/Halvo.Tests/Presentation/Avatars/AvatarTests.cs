@@ -138,6 +138,11 @@ public sealed class AvatarTests : BundleTest
         figure.avatar.OnEnterSkillPlaying();
         Assert.Null(figure.avatar.PlayAnimationWithName("wave"));
         Assert.NotNull(figure.avatar.PlayAnimationWithName("wave", shouldPlayWhileSkillPlaying: true));
+        figure.PlayIdleAnimation(true);
+        Assert.Equal("wave", state.Current!.Name);
+        figure.avatar.OnExitSkillPlaying();
+        figure.PlayIdleAnimation(true);
+        Assert.Equal("idle", state.Current.Name);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Threading;
 using Halvo;
+using Halvo.Models.Service;
 using Tour.Stops.App;
 
 namespace Tour.Stops.Tutorial;
@@ -31,5 +32,13 @@ public sealed class TutorialSkipStop : Stop
         visitor.Wait(3);
         visitor.Picture("lesson");
         visitor.SkipLessons();
+
+        // Somebody else begins on the same device: for him the lessons are there.
+        UserService.DeleteUserData(keepUuid: false, keepSubdomain: true, keepSessionData: false);
+        visitor.ReturnToTitle();
+        visitor.TapToStart();
+        visitor.WaitUntil(static () => Visitor.IsReady("AgreeButton"), "the terms");
+        visitor.Tap("AgreeButton");
+        new Pupil(visitor).LearnUntil(TutorialUtil.Read1_1);
     }
 }

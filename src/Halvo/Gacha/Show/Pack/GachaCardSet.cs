@@ -15,6 +15,8 @@ public sealed class GachaCardSet : Component, IUiComponent
     [Layout] Text convertedReason = null!;
     [Layout] SceneObject newItemGet = null!;
 
+    bool isConverted;
+
     [Layout] public AfterEffectsAnimation cardAnimation { get; private set; } = null!;
 
     [Layout] public HalvoSkillCardBase skillCard { get; private set; } = null!;
@@ -44,9 +46,11 @@ public sealed class GachaCardSet : Component, IUiComponent
         enhanceGauge.SetWidth(GaugeWidth);
         enhanceGauge.SetFontSize(18);
         enhanceGauge.Setup(drawn.card, SkillCardEnhanceGaugeBase.TextType.Progress, count);
-        convertedReason.Enabled = drawn.isConverted;
-        convertedIcon.SetEnable(drawn.isConverted);
-        if (drawn.isConverted)
+        isConverted = drawn.isConverted;
+        // Five stars are not to be known before they shine.
+        convertedReason.Enabled = isConverted && !isSpecialCard;
+        convertedIcon.SetEnable(isConverted && !isSpecialCard);
+        if (isConverted)
         {
             convertedIcon.Prepare();
             convertedIcon.Setup(drawn.starPieceAmount, drawn.coinAmount);
@@ -66,6 +70,15 @@ public sealed class GachaCardSet : Component, IUiComponent
         openShine.Object.Active = false;
         whiteScreen.Enabled = false;
         shiny.Object.Active = backLight.Object.Active = false;
+    }
+
+    /// <summary>What a card of five stars became comes after its show.</summary>
+    public void ShowConverted()
+    {
+        if (!isConverted) return;
+        convertedReason.Enabled = true;
+        convertedIcon.SetEnable(true);
+        convertedIcon.Play();
     }
 
     public Sequence PlaySpecialCardOpen()

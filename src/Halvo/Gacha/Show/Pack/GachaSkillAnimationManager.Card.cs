@@ -97,6 +97,7 @@ public sealed partial class GachaSkillAnimationManager
             .Call(() =>
             {
                 PlaySkillPreview();
+                card.ShowConverted();
                 card.gaugeRoot.LocalScale = new(0.5f);
             })
             .Append(card.gaugeRoot.ScaleTo(1.2f, 2 * Frame)).Append(card.gaugeRoot.ScaleTo(1, 2 * Frame));
