@@ -30,6 +30,7 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
     [Layout] Text rookieGuideText = null!;
     [Layout] SceneObject dailyRewardRoot = null!;
     [Layout] SceneObject dailyRewardThumbnailRoot = null!;
+    [Layout] ColorTintGroup dailyRewardTint = null!;
     [Layout] Text dailyRewardStateText = null!;
 
     ItemThumbnailWithAmount? _reward;
@@ -73,6 +74,8 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
         if (me.dailyBattleReward is not { } reward) return;
         _reward ??= ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size72x72, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, dailyRewardThumbnailRoot);
         _reward.SetData(new ProductDataWithAmount(reward.productType, reward.productNumber, reward.amount, reward.productParameters));
+        dailyRewardTint.UpdateGraphics(includeInactive: true);
+        dailyRewardTint.tintColor = me.isReceivedDailyBattleReward ? gray : Color.White;
         dailyRewardStateText.Value = me.isReceivedDailyBattleReward ? "初戦報酬GET済" : "本日の初戦報酬";
         dailyRewardStateText.Color = me.isReceivedDailyBattleReward ? gray : Color.Parse("#16121C");
     }
