@@ -19,14 +19,14 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
     [Layout] SceneObject celebration = null!;
     [Layout] Template icon = null!;
 
-    public static GeneralPopup Open(Param param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(MissionMultiReceiveRewardPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<MissionMultiReceiveRewardPopup>(), param)
         .OnClose(() => param.onClose?.Invoke()).Open();
 
     public override void InitWithParam(object popupParam)
     {
-        var param = (Param)popupParam;
+        var param = (MissionMultiReceiveRewardPopupParam)popupParam;
         var warnings = param.response.warnTypes;
         var isFull = warnings.Exists(warning => warning is not (Product.WarnType.None or Product.WarnType.BattleItemOverflow));
         var isGearKept = !isFull && warnings.Contains(Product.WarnType.BattleItemOverflow);
@@ -66,6 +66,6 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
 
     ItemThumbnailWithAmount Add() => ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack,
         SceneObject.Instantiate(icon, iconContainerRoot));
-
-    public sealed record Param(UserMissionMultiReceiveRewardResponse response, List<ProductDataWithAmount> rewardProductList, Action? onClose);
 }
+
+public sealed record MissionMultiReceiveRewardPopupParam(UserMissionMultiReceiveRewardResponse response, List<ProductDataWithAmount> rewardProductList, Action? onClose);

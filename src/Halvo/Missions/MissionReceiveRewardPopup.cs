@@ -25,16 +25,16 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
 
     [Layout] CharacterImage nagi = null!;
 
-    Param param = null!;
+    MissionReceiveRewardPopupParam param = null!;
 
-    public static GeneralPopup Open(Param param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(MissionReceiveRewardPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<MissionReceiveRewardPopup>(), param)
         .OnClose(() => param.onClose?.Invoke()).Open();
 
     public override void InitWithParam(object popupParam)
     {
-        param = (Param)popupParam;
+        param = (MissionReceiveRewardPopupParam)popupParam;
         var warning = param.receiveRewardResponse.warnType;
         var isReceived = warning is Product.WarnType.None or Product.WarnType.BattleItemOverflow;
         var isGearKept = warning == Product.WarnType.BattleItemOverflow;
@@ -68,6 +68,6 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
     {
         if (festival.Object.Active) festival.FadeTo(0, 0.06);
     }
-
-    public sealed record Param(List<ProductDataWithAmount> rewards, UserMissionReceiveRewardResponse receiveRewardResponse, Action? onClose);
 }
+
+public sealed record MissionReceiveRewardPopupParam(List<ProductDataWithAmount> rewards, UserMissionReceiveRewardResponse receiveRewardResponse, Action? onClose);

@@ -99,7 +99,7 @@ public sealed class MissionWindow : SceneRoot, ILinkTarget
         {
             if (!call.Success) return;
             data = new MissionWindowData(call.Result);
-            MissionReceiveRewardPopup.Open(new MissionReceiveRewardPopup.Param(mission.rewardDatas, call.Result, () =>
+            MissionReceiveRewardPopup.Open(new MissionReceiveRewardPopupParam(mission.rewardDatas, call.Result, () =>
                 Take(mission.tabType, call.Result.warnType is Product.WarnType.None or Product.WarnType.BattleItemOverflow ? mission.rewardDatas : [])));
             PlayRecieveVoice();
         });
@@ -150,7 +150,7 @@ public sealed class MissionWindow : SceneRoot, ILinkTarget
         if (!call.Success || data == null) return;
         var rewards = data.GetRecievedRewardList(call.Result.receivedUserMissionIds);
         data = new MissionWindowData(call.Result);
-        MissionMultiReceiveRewardPopup.Open(new MissionMultiReceiveRewardPopup.Param(call.Result, rewards, () => Take(data.GetDefaultTabType(), rewards)));
+        MissionMultiReceiveRewardPopup.Open(new MissionMultiReceiveRewardPopupParam(call.Result, rewards, () => Take(data.GetDefaultTabType(), rewards)));
         PlayRecieveVoice();
     });
 

@@ -133,7 +133,7 @@ public sealed class PresentBoxPopupScene : SceneRoot, ILinkTarget
     void OnClickSortFilterButton()
     {
         closeButton.Active = false;
-        PresentBoxSortFilterPopupScene.Open(sceneManager, new PresentBoxSortFilterPopupScene.Param(sortFilterData, OnChangeSortFilter, () => closeButton.Active = true));
+        PresentBoxSortFilterPopupScene.Open(sceneManager, new PresentBoxSortFilterPopupSceneParam(sortFilterData, OnChangeSortFilter, () => closeButton.Active = true));
     }
 
     void OnChangeSortFilter(PresentBoxSortFilterData changed)

@@ -13,11 +13,11 @@ public sealed class PresentBoxSortFilterPopupScene : SceneRoot
     [Layout] List<PresentBoxFilterButton> filterButtonList = [];
     [Layout] CheckBox allButton = null!;
 
-    Param? param;
+    PresentBoxSortFilterPopupSceneParam? param;
     PresentBoxSortFilterData sortFilterData = new();
     bool isClosing;
 
-    public static void Open(SceneManager sceneManager, Param param)
+    public static void Open(SceneManager sceneManager, PresentBoxSortFilterPopupSceneParam param)
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         sceneManager.AddScene<PresentBoxSortFilterPopupScene>(wait.Dispose, param);
@@ -26,7 +26,7 @@ public sealed class PresentBoxSortFilterPopupScene : SceneRoot
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
-        param = (Param)sceneParam;
+        param = (PresentBoxSortFilterPopupSceneParam)sceneParam;
         sortFilterData = param.sortFilterData.Clone();
     }
 
@@ -97,6 +97,6 @@ public sealed class PresentBoxSortFilterPopupScene : SceneRoot
             closed?.onClose?.Invoke();
         });
     }
-
-    public sealed record Param(PresentBoxSortFilterData sortFilterData, Action<PresentBoxSortFilterData>? onChange, Action? onClose);
 }
+
+public sealed record PresentBoxSortFilterPopupSceneParam(PresentBoxSortFilterData sortFilterData, Action<PresentBoxSortFilterData>? onChange, Action? onClose);

@@ -13,7 +13,7 @@ public sealed class PopupContentChangeDisplay : PopupCustomContentBase<GeneralPo
 
     public override void InitWithParam(object popupParam)
     {
-        var choices = ((Param)popupParam).choices;
+        var choices = ((PopupContentChangeDisplayParam)popupParam).choices;
         for (var i = 0; i < buttons.Count; i++)
         {
             buttons[i].Object.Active = i < choices.Count;
@@ -27,6 +27,6 @@ public sealed class PopupContentChangeDisplay : PopupCustomContentBase<GeneralPo
         selectedIndex = number;
         popup.Close();
     }
-
-    public sealed record Param(List<string> choices);
 }
+
+public sealed record PopupContentChangeDisplayParam(List<string> choices);

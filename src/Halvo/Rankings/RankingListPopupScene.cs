@@ -126,7 +126,7 @@ public sealed partial class RankingListPopupScene : SceneRoot
         var offered = new[] { ListType.Top, ListType.Around, ListType.Friend }
             .Where(type => type == ListType.Top || (type == ListType.Around ? OwnRank != null : param.tabType != TabType.TeamMerit)).ToList();
         var popup = generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("表示切替").SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose)
-            .SetSize(new(583, 388)).SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<PopupContentChangeDisplay>(), new PopupContentChangeDisplay.Param(offered.ConvertAll(Describe)));
+            .SetSize(new(583, 388)).SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<PopupContentChangeDisplay>(), new PopupContentChangeDisplayParam(offered.ConvertAll(Describe)));
         popup.OnClose(() =>
         {
             if ((popup.GetCustomContent() as PopupContentChangeDisplay)?.selectedIndex is { } chosen) Show(offered[chosen - 1]);

@@ -54,7 +54,7 @@ public abstract class PopupSceneRoot : SceneRoot
     }
 
     /// <summary>Touches are kept away until the screen is there.</summary>
-    protected static void Open<T>(SceneManager sceneManager, object param) where T : PopupSceneRoot
+    protected static void Open<T>(SceneManager sceneManager, object? param = null) where T : PopupSceneRoot
     {
         var loading = new ShieldObject(ShieldObject.Type.Clear);
         sceneManager.AddScene<T>(loading.Dispose, param);

@@ -29,7 +29,7 @@ public sealed class SettingInformationScene : SettingPage
     [Layout]
     void OnClickPaidStone() => Services.Get<UserService>().UserStoneInfo().OnCompleted(call =>
     {
-        if (call.Success) ShopStoneDetailPopup.Open(new ShopStoneDetailPopup.Param(call.Result.paidHavingAmount, call.Result.freeHavingAmount));
+        if (call.Success) ShopStoneDetailPopup.Open(new ShopStoneDetailPopupParam(call.Result.paidHavingAmount, call.Result.freeHavingAmount));
     });
 
     [Layout] void OnClickContract() => Open<SettingContractScene>(sceneManager, popupEffect);

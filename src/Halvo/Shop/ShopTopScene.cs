@@ -74,6 +74,13 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
 
     [Layout] void OnClickShopTopCoinButton() => Enter<ShopCoinScene>();
 
+    /// <summary>For a door that asks for the player's age.</summary>
+    public void OnClickUserAgeRangeButton(Models.Data.Shop.AgeAuthType selectedAgeAuthType)
+    {
+        Debug.Log($"AgeAuthType: {selectedAgeAuthType}");
+        sceneManager.ChangeScene<ShopStoneScene>();
+    }
+
     void Enter<T>() where T : SceneRoot
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);

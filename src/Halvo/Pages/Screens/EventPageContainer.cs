@@ -43,7 +43,7 @@ public sealed class EventPageContainer : EventPageContainerBase
             case ButtonBaseSupportActionType.PopupTemplate:
                 if (param == "") break;
                 if (Read(param, "page_name=") is { Length: > 0 } page && Read(param, "asset_name=") is { Length: > 0 } asset)
-                    EventPagePopup.Open(new EventPagePopup.Param(page, asset, replacer));
+                    EventPagePopup.Open(new EventPagePopupParam(page, asset, replacer));
                 else Debug.Log("パラメータが不足しています。");
                 break;
         }

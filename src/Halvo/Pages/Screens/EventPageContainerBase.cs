@@ -1,3 +1,5 @@
+using System;
+using System.Collections;
 using System.Linq;
 using Ardun;
 using Ardun.Assets;
@@ -45,6 +47,14 @@ public abstract class EventPageContainerBase : BaseScript, IUiComponent
             page = SceneObject.Instantiate(loading.Result.AssetObject, Object).Get<Page>();
             if (page != null) Guard.Run(() => Process(ct));
         });
+    }
+
+    /// <summary>A page that comes with the program. Its blocks stay as they were written.</summary>
+    public IEnumerator CoLoadPageFromResources(string path, Action onComplete)
+    {
+        if (Engine.Assets.Load<Template>(path) is { } template) page = SceneObject.Instantiate(template, Object).Get<Page>();
+        yield return null;
+        onComplete();
     }
 
     /// <summary>Takes the page away.</summary>

@@ -9,15 +9,15 @@ public sealed class EventPagePopup : PopupCustomContentBase<GeneralPopup>
 {
     [Layout] EventPagePopupContainer container = null!;
 
-    Param param = null!;
+    EventPagePopupParam param = null!;
 
-    public static GeneralPopup Open(Param param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(EventPagePopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<EventPagePopup>(), param).Open();
 
     public override void InitWithParam(object popupParam)
     {
-        param = (Param)popupParam;
+        param = (EventPagePopupParam)popupParam;
         popup.OnClose(() =>
         {
             if (container.nextScene is { } scene) HalvoSceneChanger.Instance.ChangeScene(scene);
@@ -41,7 +41,7 @@ public sealed class EventPagePopup : PopupCustomContentBase<GeneralPopup>
             if (!isThere) popup.Close();
         });
     }
-
-    /// <param name="replacer">The values of the page that opens this one.</param>
-    public sealed record Param(string pageName, string assetName, EventPageSourceReplacer replacer);
 }
+
+/// <param name="replacer">The values of the page that opens this one.</param>
+public sealed record EventPagePopupParam(string pageName, string assetName, EventPageSourceReplacer replacer);

@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -75,6 +76,13 @@ public sealed class EventPageTabScene : EventPageScene, ILinkTarget
         return page.IsOpen() || page.IsTeaserOpen()
             ? new Param(text, HalvoSceneChanger.From, from, null)
             : throw new HalvoSceneChangeException(ErrorData.Get((int)ErrorData.ErrorId.EventOutOfDate, "").message, HalvoSceneChanger.Ended);
+    }
+
+    /// <summary>As long as the page wants its first animation to wait.</summary>
+    public IEnumerator CoWaitBeforePlayStartAnimation(Action onComplete)
+    {
+        if (float.TryParse(replacer.dict.GetValueOrDefault("init_wait_seconds"), CultureInfo.InvariantCulture, out var seconds)) yield return new WaitSeconds(seconds);
+        onComplete();
     }
 
     protected override void OnChangeContent(int now, int before)

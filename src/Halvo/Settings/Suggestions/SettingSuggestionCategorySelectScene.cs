@@ -42,6 +42,6 @@ public sealed class SettingSuggestionCategorySelectScene : SettingPage
     {
         var chosen = Chosen.ToList();
         if (chosen.Contains(Inquiry.Category.Bug)) Open<SettingSupportScene>(sceneManager, popupEffect);
-        else Open<SettingSuggestionInputScene>(sceneManager, popupEffect, new SettingSuggestionInputScene.Param(chosen));
+        else Open<SettingSuggestionInputScene>(sceneManager, popupEffect, new SettingSuggestionInputSceneParam(chosen));
     }
 }

@@ -11,14 +11,14 @@ public sealed class SettingSuggestionConfirmScene : SettingPage
     [Layout] Text categoryText = null!;
     [Layout] Text bodyText = null!;
 
-    Param param = null!;
+    SettingSuggestionConfirmSceneParam param = null!;
 
     protected override string HeaderKey => nameof(SettingSupportScene);
 
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
-        param = (Param)sceneParam;
+        param = (SettingSuggestionConfirmSceneParam)sceneParam;
         categoryText.Value = SettingSuggestionInputScene.BuildCategoryText(param.categoryList, categoryText);
         bodyText.Value = param.text;
     }
@@ -28,6 +28,6 @@ public sealed class SettingSuggestionConfirmScene : SettingPage
     {
         if (call.Success) Open<SettingSuggestionCompleteScene>(sceneManager, popupEffect);
     });
-
-    public sealed record Param(List<Inquiry.Category> categoryList, string text);
 }
+
+public sealed record SettingSuggestionConfirmSceneParam(List<Inquiry.Category> categoryList, string text);

@@ -17,7 +17,7 @@ public sealed class SettingSuggestionInputScene : SettingPage
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
-        categories = ((Param)sceneParam).categoryList;
+        categories = ((SettingSuggestionInputSceneParam)sceneParam).categoryList;
         categoryText.Value = BuildCategoryText(categories, categoryText);
         inputField.Text = "";
         OnChange();
@@ -47,8 +47,8 @@ public sealed class SettingSuggestionInputScene : SettingPage
     void OnClickConfirmButton()
     {
         if (inputField.Text == "") PopupUtil.ShowAlert("お問い合わせの内容", "お問い合わせの内容を入力ください。");
-        else Open<SettingSuggestionConfirmScene>(sceneManager, popupEffect, new SettingSuggestionConfirmScene.Param(categories, inputField.Text));
+        else Open<SettingSuggestionConfirmScene>(sceneManager, popupEffect, new SettingSuggestionConfirmSceneParam(categories, inputField.Text));
     }
-
-    public sealed record Param(List<Inquiry.Category> categoryList);
 }
+
+public sealed record SettingSuggestionInputSceneParam(List<Inquiry.Category> categoryList);

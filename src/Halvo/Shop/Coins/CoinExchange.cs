@@ -54,7 +54,7 @@ public sealed class CoinExchange : BaseScript, IUiComponent, IShopCoinExchange
         Fade(listGroup, confirmGroup);
     }
 
-    void ShowList()
+    public void ShowList()
     {
         resultManager.Hide();
         onChange?.Invoke(Mode.List);

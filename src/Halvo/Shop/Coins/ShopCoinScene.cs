@@ -24,6 +24,8 @@ public sealed class ShopCoinScene : SceneRoot, IStonePurchaseableScene
 
     public void OnStonePurchased() => exchange.ShowAmounts();
 
+    public void OnClickExchangeCompletedOkButton() => exchange.ShowList();
+
     protected override IEnumerable<string> GetSoundNames() => ["se_get_coin"];
 
     protected override void Init()

@@ -1,14 +1,12 @@
 using System;
 using System.Globalization;
-using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
-using Halvo.Models.Service;
 
 namespace Halvo;
 
 /// <summary>Sells stones over any screen.</summary>
-public sealed class PurchaseStonePopupScene : PopupSceneRoot, IShopStonePurchase
+public sealed class PurchaseStonePopupScene : PurchasePopupScene, IShopStonePurchase
 {
     readonly StoneSale sale = new();
 
@@ -16,15 +14,7 @@ public sealed class PurchaseStonePopupScene : PopupSceneRoot, IShopStonePurchase
     [Layout] Text havingStoneAmountText = null!;
     [Layout] ShopPurchaseAnimationManager resultManager = null!;
 
-    Action? onClose;
-
-    public static void Open(SceneManager sceneManager, Action? onClose) => Open<PurchaseStonePopupScene>(sceneManager, new Param(onClose));
-
-    public override void InitWithParam(object sceneParam)
-    {
-        base.InitWithParam(sceneParam);
-        onClose = (sceneParam as Param)?.onClose;
-    }
+    public static void Open(SceneManager sceneManager, Action? onClose) => Open<PurchaseStonePopupScene>(sceneManager, onClose);
 
     public override void InitAsync(Action onComplete) => sale.Prepare(() => base.InitAsync(onComplete));
 
@@ -45,7 +35,6 @@ public sealed class PurchaseStonePopupScene : PopupSceneRoot, IShopStonePurchase
     protected override void Init()
     {
         base.Init();
-        onClose = null;
         sale.Begin();
     }
 
@@ -64,21 +53,4 @@ public sealed class PurchaseStonePopupScene : PopupSceneRoot, IShopStonePurchase
         stoneList.Setup(this, sale.prepared.userMarketCampaignItems, MasterData.marketitems);
         havingStoneAmountText.Value = MyUserData.Instance!.stoneHavingAmount.ToString(Const.ThreeDigitComma, CultureInfo.InvariantCulture);
     }
-
-    protected override void OnClosed()
-    {
-        sceneManager.RemoveScene<PurchaseStonePopupScene>();
-        onClose?.Invoke();
-    }
-
-    [Layout] void OnClickShowAgreement() => Fold(() => ShopTermsSelectPopup.Open().OnClose(Unfold));
-
-    [Layout]
-    void OnClickShowBreakdown() => Fold(() => Services.Get<UserService>().UserStoneInfo().OnCompleted(call =>
-    {
-        if (call.Success) ShopStoneDetailPopup.Open(new ShopStoneDetailPopup.Param(call.Result.paidHavingAmount, call.Result.freeHavingAmount)).OnClose(Unfold);
-        else Unfold();
-    }));
-
-    sealed record Param(Action? onClose);
 }

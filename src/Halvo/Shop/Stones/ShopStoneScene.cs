@@ -106,7 +106,7 @@ public sealed class ShopStoneScene : SceneRoot, IShopStonePurchase, IStonePurcha
     [Layout]
     void OnClickStoneDetailButton() => Services.Get<UserService>().UserStoneInfo().OnCompleted(call =>
     {
-        if (call.Success) ShopStoneDetailPopup.Open(new ShopStoneDetailPopup.Param(call.Result.paidHavingAmount, call.Result.freeHavingAmount));
+        if (call.Success) ShopStoneDetailPopup.Open(new ShopStoneDetailPopupParam(call.Result.paidHavingAmount, call.Result.freeHavingAmount));
     });
 
     [Layout] void OnClickStoneTermsButton() => ShopTermsSelectPopup.Open();

@@ -17,16 +17,16 @@ public sealed class ShopUserAgeValificationPopup : PopupCustomContentBase<Genera
     [Layout] List<Text> userAgeRangeTexts = [];
     [Layout] List<Text> limitTexts = [];
 
-    Param param = null!;
+    ShopUserAgeValificationPopupParam param = null!;
     AgeAuthType? accepted;
 
-    public static GeneralPopup Open(Param param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(ShopUserAgeValificationPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("年齢確認").SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ShopUserAgeValificationPopup>(), param)
         .SetSize(new Vector2(724, 514)).SetOffset(new Vector2(0, -17)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).Open();
 
     public override void InitWithParam(object popupParam)
     {
-        param = (Param)popupParam;
+        param = (ShopUserAgeValificationPopupParam)popupParam;
         popup.OnClose(() =>
         {
             if (accepted is { } type) param.onClickUserAgeRangeButton?.Invoke(type);
@@ -47,8 +47,8 @@ public sealed class ShopUserAgeValificationPopup : PopupCustomContentBase<Genera
         accepted = (AgeAuthType)type;
         popup.Close();
     });
-
-    /// <param name="onClickUserAgeRangeButton">The server has taken the answer.</param>
-    /// <param name="onCancel">Closed without an answer.</param>
-    public sealed record Param(Action<AgeAuthType>? onClickUserAgeRangeButton, Action onCancel);
 }
+
+/// <param name="onClickUserAgeRangeButton">The server has taken the answer.</param>
+/// <param name="onCancel">Closed without an answer.</param>
+public sealed record ShopUserAgeValificationPopupParam(Action<AgeAuthType>? onClickUserAgeRangeButton, Action onCancel);

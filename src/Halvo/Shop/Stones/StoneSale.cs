@@ -57,6 +57,6 @@ public sealed class StoneSale
     static void AskAge(Action onReady, Action onRefused)
     {
         if (MyUserData.Instance!.ageAuthExpiresAt > DateTimeUtil.Now) onReady();
-        else ShopUserAgeValificationPopup.Open(new ShopUserAgeValificationPopup.Param(_ => onReady(), onRefused));
+        else ShopUserAgeValificationPopup.Open(new ShopUserAgeValificationPopupParam(_ => onReady(), onRefused));
     }
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Numerics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 
@@ -17,6 +18,7 @@ public sealed class StoneShortageCommonPopup : PopupCustomContentBase<GeneralPop
         var isOk = false;
         ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("ストーンが足りません")
+            .SetSize(new Vector2(724, 400))
             .SetCustomContent(Assets.Load<StoneShortageCommonPopup>(Const.stoneShortageCommonPopupContentPath), new StoneShortageCommonPopupParam(havingStoneAmount, needStoneAmount))
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
             .SetOkButtonText("購入する")

@@ -41,6 +41,19 @@ public sealed class DeckLessonStop : Stop
         visitor.Picture("home");
         visitor.Tap(165, 612);
         visitor.WaitUntil(static () => TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd), "the lesson is over");
+        visitor.Await<MyPageTopScene>();
+        visitor.Wait(2);
+        visitor.Picture("story");
+
+        // The deck was kept, but the step got lost: at home it is made up for.
+        visitor.Game!.Server!.Developer.Progress(TutorialUtil.DeckEditMoveStart);
+        var reload = Services.Get<UserService>().Userinfo();
+        visitor.WaitUntil(() => reload.IsCompleted && !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd), "the lost step");
+        visitor.Change<StoryTopScene>();
+        visitor.Wait(0.5f);
+        visitor.Change<MyPageScene>();
+        visitor.WaitUntil(static () => TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd), "the step that is made up for");
+        visitor.Await<MyPageTopScene>();
         visitor.Wait(2);
     }
 }

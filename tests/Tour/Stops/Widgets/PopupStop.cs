@@ -45,6 +45,11 @@ public sealed class PopupStop : WidgetStop
         visitor.Picture("stones");
         Popups.CloseAll();
         visitor.WaitUntil(() => Popups.popupCount == 0, "the popup closes");
+        ShopCoinExchangeCompletedPopup.Open(new ShopCoinExchangeCompletedPopupParam(null, 1200, 3000));
+        visitor.Wait(0.6f);
+        visitor.Picture("exchanged");
+        Popups.CloseAll();
+        visitor.WaitUntil(() => Popups.popupCount == 0, "the popup closes");
 
         Notice().SetButtonSetting(OkAndCancel).SetOkButtonText("参加する").SetCancelButtonText("やめる").Open();
         visitor.Strip("opening", 9, 1 / 30f, new Area(200, 130, 736, 400));
