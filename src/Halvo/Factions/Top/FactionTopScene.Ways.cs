@@ -238,9 +238,10 @@ public sealed partial class FactionTopScene
         });
     }
 
+    /// <summary>Whoever has not fought yet is awaited in the town.</summary>
     void Leave()
     {
-        if (_param.fromScene == "") sceneManager.ChangeScene<MyPageMapScene>();
+        if (_param.fromScene == "" || IsCharaLevelAchieved && !TutorialUtil.GetIsCleared(TutorialUtil.UnionEnd)) sceneManager.ChangeScene<MyPageMapScene>();
         else HalvoSceneChanger.Instance.ChangeScene(_param.fromScene, null, comicTransition);
     }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using Halvo;
-using Tour.Stops.Story;
 
 namespace Tour.Stops.Battle;
 

@@ -17,6 +17,10 @@ public sealed class MapTopStop : Stop
         visitor.WaitUntil(() => Visitor.IsReady("FlagCountButton"), "the map");
         visitor.Wait(1);
         visitor.Picture("opened");
+        visitor.Drag(500, 300, 300, 340);
+        visitor.Wait(1);
+        visitor.Picture("moved");
+        visitor.Tap("MapRankingButton");
         var map = World.Find<FactionMapViewManager>()!;
         map.SetScale(0.452f);
         map.SetScrollPosition(13, -100, -10, withinViewport: false).Finish();
