@@ -59,6 +59,13 @@ public static class PurchaseProcess
             {
                 Debug.Log("中断された課金を復元しました");
                 result.hasPendingPurchase = true;
+                // One of them may have been the last of its kind.
+                Services.Get<UserMarketService>().TopInfo().OnCompleted(renewed =>
+                {
+                    if (renewed.Success) result.userMarketCampaignItems = renewed.Result.userMarketCampaignItems;
+                    onComplete(result);
+                });
+                return;
             }
             onComplete(result);
         });
