@@ -12,6 +12,8 @@ public sealed class SettingSuggestionCategorySelectScene : SettingPage
     [Layout] List<CheckBox> checkboxList = [];
     [Layout] GenericButton nextButton = null!;
 
+    SettingSuggestionInputSceneParam wish = new([]);
+
     protected override string HeaderKey => nameof(SettingSupportScene);
 
     IEnumerable<Inquiry.Category> Chosen => Enum.GetValues<Inquiry.Category>().Where((_, i) => i < checkboxList.Count && checkboxList[i].isChecked);
@@ -42,6 +44,6 @@ public sealed class SettingSuggestionCategorySelectScene : SettingPage
     {
         var chosen = Chosen.ToList();
         if (chosen.Contains(Inquiry.Category.Bug)) Open<SettingSupportScene>(sceneManager, popupEffect);
-        else Open<SettingSuggestionInputScene>(sceneManager, popupEffect, new SettingSuggestionInputSceneParam(chosen));
+        else Open<SettingSuggestionInputScene>(sceneManager, popupEffect, wish = new SettingSuggestionInputSceneParam(chosen) { draft = wish.draft });
     }
 }

@@ -10,16 +10,16 @@ public sealed class SettingSuggestionInputScene : SettingPage
     [Layout] Text categoryText = null!;
     [Layout] Text countText = null!;
 
-    List<Inquiry.Category> categories = [];
+    SettingSuggestionInputSceneParam param = new([]);
 
     protected override string HeaderKey => nameof(SettingSupportScene);
 
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
-        categories = ((SettingSuggestionInputSceneParam)sceneParam).categoryList;
-        categoryText.Value = BuildCategoryText(categories, categoryText);
-        inputField.Text = "";
+        param = (SettingSuggestionInputSceneParam)sceneParam;
+        categoryText.Value = BuildCategoryText(param.categoryList, categoryText);
+        inputField.Text = param.draft;
         OnChange();
     }
 
@@ -41,14 +41,23 @@ public sealed class SettingSuggestionInputScene : SettingPage
         return text;
     }
 
-    [Layout] void OnChange() => countText.Value = $"{inputField.Text.Length}/{inputField.characterLimit}";
+    [Layout]
+    void OnChange()
+    {
+        param.draft = inputField.Text;
+        countText.Value = $"{inputField.Text.Length}/{inputField.characterLimit}";
+    }
 
     [Layout]
     void OnClickConfirmButton()
     {
         if (inputField.Text == "") PopupUtil.ShowAlert("お問い合わせの内容", "お問い合わせの内容を入力ください。");
-        else Open<SettingSuggestionConfirmScene>(sceneManager, popupEffect, new SettingSuggestionConfirmSceneParam(categories, inputField.Text));
+        else Open<SettingSuggestionConfirmScene>(sceneManager, popupEffect, new SettingSuggestionConfirmSceneParam(param.categoryList, inputField.Text));
     }
 }
 
-public sealed record SettingSuggestionInputSceneParam(List<Inquiry.Category> categoryList);
+public sealed record SettingSuggestionInputSceneParam(List<Inquiry.Category> categoryList)
+{
+    /// <summary>What has been written so far. It outlives a step back to the subjects.</summary>
+    public string draft { get; set; } = "";
+}

@@ -8,6 +8,8 @@ namespace Tour.Stops.Settings;
 /// <summary>Every key of the radio, and back with its button.</summary>
 public sealed class SettingsStop : Stop
 {
+    const string Text = "夜の屋台にも行きたいです。";
+
     public override string Name => "settings";
 
     public override void Run(Visitor visitor)
@@ -31,8 +33,15 @@ public sealed class SettingsStop : Stop
                 Look<SettingSuggestionInputScene>(visitor, "SuggestionNextButton", "text", () =>
                 {
                     visitor.Tap("Comment");
-                    visitor.Type("夜の屋台にも行きたいです。");
+                    visitor.Type(Text);
                 });
+                // Another subject does not cost what was written.
+                visitor.Tap("Category3");
+                visitor.Tap("SuggestionNextButton");
+                visitor.WaitUntil(() => Visitor.Find("Comment")?.Get<HalvoInputField>()?.Text == Text, "what was written");
+                visitor.WaitForScreen();
+                visitor.Tap(45, 603);
+                visitor.WaitUntil(() => World.Find<SettingSuggestionInputScene>() == null, "the subjects again");
             }));
         GoInCircles(visitor);
         visitor.WaitUntil(() => Visitor.IsReady("SoundKey"), "the radio again");
