@@ -16,12 +16,17 @@ public sealed class PictureScreen : SceneRoot
     public override void InitAsync(Action onComplete)
     {
         var frame = new SceneObject("Frame", Object);
-        RowPictures.Find(AssetBundleDatabase.ItemIconKey, "coin", frame, ct)!.ContinueWith(load => Seen.Add(load.Result.AssetObject));
+        var missing = 2;
+        void Arrive(Sprite sprite)
+        {
+            Seen.Add(sprite);
+            if (--missing == 0) base.InitAsync(onComplete);
+        }
+        RowPictures.Find(AssetBundleDatabase.ItemIconKey, "coin", frame, ct)!.ContinueWith(load => Arrive(load.Result.AssetObject));
         RowPictures.Load("tips", "tips_1", null, ct).ContinueWith(load =>
         {
-            Seen.Add(load.Result.AssetObject);
+            Arrive(load.Result.AssetObject);
             load.Result.Dispose();
-            base.InitAsync(onComplete);
         });
     }
 

@@ -88,7 +88,7 @@ public sealed class FactionTopViewSeasonDetail : FactionTopViewBase
 
     [Layout] void OnClickSchedule() => factionTopScene.OpenSchedule();
 
-    [Layout] void OnClickHelp() => factionTopScene.OpenHelp(MasterData.Constant.HELP_CATEGORY_ID_SEASON);
+    [Layout] void OnClickHelp() => sceneManager.ChangeScene<HelpTopScene>(new HelpTopScene.Param(MasterData.Constant.HELP_CATEGORY_ID_SEASON, HelpTopScene.FromSceneType.SeasonDetail, ""));
 }
 
 /// <summary>A phase on the road.</summary>
