@@ -15,7 +15,13 @@ public abstract partial class BattleLogic
 
     public bool IsInStage(int x, int y) => x >= 0 && y >= 0 && x < stageSizeX && y < stageSizeY && IsMovable(x, y);
 
-    public bool HasInvokableSkill(BattleCoreCharacter character) => character.availableSkills?.Exists(skill => skill.IsInvokable(this, character)) == true;
+    public bool HasInvokableSkill(BattleCoreCharacter character)
+    {
+        if (character.availableSkills is not { } skills) return false;
+        foreach (var skill in skills)
+            if (skill.IsInvokable(this, character)) return true;
+        return false;
+    }
 
     /// <summary>Whether legs are held now, for turns or for seconds. A delay runs down in the own side's order only.</summary>
     public bool GetIsMoveSealing(BattleCoreCharacter character, out float remainingTime, out int remainingTurn)

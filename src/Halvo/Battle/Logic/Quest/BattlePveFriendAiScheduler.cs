@@ -74,9 +74,10 @@ public sealed class BattlePveFriendAiScheduler : IDisposable
 
         public bool IsWaitingApi() => _isWaitingApi;
 
+        /// <summary>Asked in every frame: nothing is begun that would end at once.</summary>
         public void Kick(BattleLogicPve logic)
         {
-            if (!_noMoreAction) _coroutine.Start(CoKick(logic));
+            if (!_noMoreAction && Wants(logic, out var own, out var other)) _coroutine.Start(CoKick(logic, own, other));
         }
 
         public void Update() => _coroutine.MoveNext();
@@ -95,20 +96,24 @@ public sealed class BattlePveFriendAiScheduler : IDisposable
         /// <summary>A new pin may give the ally something to do on an unchanged board.</summary>
         void OnNaviSet() => _prevNoAction = false;
 
-        IEnumerator CoKick(BattleLogicPve logic)
+        bool Wants(BattleLogicPve logic, out IntVector2 own, out IntVector2 other)
         {
-            while (logic.secondsSinceOrderStart < _nextRequestTime) yield return null;
-            while (!_character.IsMoveGaugeFull(logic.secondsSinceOrderStart)) yield return null;
-            if (_prevNoAction && logic.lastBoardChangeActionNumber <= _lastBoardChangeActionNumber) yield break;
-            logic.GetNaviTargetPositions(out var one, out var x1, out var y1, out var other, out var x2, out var y2);
+            (own, other) = (default, default);
+            if (logic.secondsSinceOrderStart < _nextRequestTime || !_character.IsMoveGaugeFull(logic.secondsSinceOrderStart)) return false;
+            if (_prevNoAction && logic.lastBoardChangeActionNumber <= _lastBoardChangeActionNumber) return false;
+            logic.GetNaviTargetPositions(out var one, out var x1, out var y1, out var two, out var x2, out var y2);
             var isFirst = one == _character;
-            if (!isFirst && other != _character) yield break;
-            var ((x, y), (otherX, otherY)) = isFirst ? ((x1, y1), (x2, y2)) : ((x2, y2), (x1, y1));
-            if (!logic.HasInvokableSkill(_character) && _character.position == new IntVector2(x, y)) yield break;
+            if (!isFirst && two != _character) return false;
+            (own, other) = (new(x1, y1), new(x2, y2));
+            if (!isFirst) (own, other) = (other, own);
+            return logic.HasInvokableSkill(_character) || _character.position != own;
+        }
 
+        IEnumerator CoKick(BattleLogicPve logic, IntVector2 own, IntVector2 other)
+        {
             var ret = new RetVal<PveRequestAllyActionResponse>();
             (_isWaitingApi, _lastBoardChangeActionNumber) = (true, logic.lastBoardChangeActionNumber);
-            yield return logic.CoRequestAllyAction(ret, _character, x, y, otherX, otherY);
+            yield return logic.CoRequestAllyAction(ret, _character, own.x, own.y, other.x, other.y);
             _isWaitingApi = false;
             if (ret.succeeded)
             {
