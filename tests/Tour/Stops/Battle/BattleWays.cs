@@ -1,6 +1,7 @@
 using Ardun.Practices.ServiceLocation;
 using Halvo;
 using Halvo.Models.Data;
+using Halvo.Server;
 using Tour.Stops.Home;
 using Tour.Stops.Story;
 using World = Engine.World;
@@ -17,9 +18,10 @@ public static class BattleWays
         && Scenes.currentMainScene != typeof(BattleScene) && World.Find<TopScene>() == null;
 
     /// <summary>A new player with the story up to this quest behind him, from the home through the story into its battle.</summary>
-    public static BattleScene StartQuest(this Visitor visitor, int quest)
+    public static BattleScene StartQuest(this Visitor visitor, int quest, Loan? loan = null)
     {
         visitor.GoHome();
+        if (loan != null) visitor.Game!.Server!.Developer.Lend(MyUserData.Instance!.user.id, loan);
         SkipLessons();
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
         visitor.GoToScenarios();

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Halvo.Server;
 
 namespace Tour.Stops.Battle;
 
@@ -10,7 +11,8 @@ public sealed class BossStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.StartQuest(303);
+        // At the level of a new player the boss wins now and then.
+        visitor.StartQuest(303, new Loan { Level = 20 });
         visitor.WaitUntil(() => Thumb.Battle != null, "the board");
         visitor.Picture("start");
         var wave = 1;
