@@ -56,6 +56,8 @@ public sealed partial class BattleMoveButton : AfterEffectsStateMachine, IUiComp
             ShowRemaining(seconds, turns);
             if (isSealed) return;
         }
+        // What was shown has ended by itself, as the sign of held legs does.
+        if (currentAnimation == null && _state is (State.Lock or State.StopMove)) SetLock();
         if (!logic.IsInMyOrderTime())
         {
             if (_state != State.Lock || currentAnimation!.instance!.normalizedTime != 0) SetLock();
