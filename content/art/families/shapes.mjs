@@ -57,6 +57,8 @@ export function* shapes() {
   yield ['triangle', picture(32, 28, shape('M0 0H32L16 28Z', WHITE))];
   yield ['burst', picture(200, 200, shape(spiky(100, 100, 16, 98, 66), WHITE))];
   yield ['rays', picture(512, 512, shape(rays(256, 256, 256, 14), WHITE))];
+  // For all that fills the screen: the small ones would be blurred there
+  yield ['rays_large', picture(1400, 1400, shape(rays(700, 700, 700, 14), WHITE))];
   yield ['speed_lines', speedLines()];
   yield ['fade_down', fade(0, 1)];
   yield ['spinner', spinner()];

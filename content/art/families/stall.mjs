@@ -2,7 +2,7 @@
 import { INK, PAPER, RED, TONES, YELLOW, blend, clip, d, dice, halftone, halftoneRows, picture, place, rect, shadow, shape, stroke } from '../tools/ink.mjs';
 import { FIRE, GOLD, ICE, headline } from '../tools/headlines.mjs';
 import { metal } from '../tools/rarity.mjs';
-import { circle, polygon, rays, roundBox, slanted, spiky } from '../tools/shapes.mjs';
+import { circle, onCircle, polygon, rays, roundBox, slanted, spiky } from '../tools/shapes.mjs';
 import { glint, lamps, left, plate, starAt, text } from '../tools/show.mjs';
 import { MAGENTA, RAINBOW, RINGS, boardArt, cardBackArt, dartArt, outline, packArt, ringPiece } from './gacha.mjs';
 
@@ -150,7 +150,7 @@ const lit = ring => centred(850, 850, ring < 5
   : [shape(circle(0, 0, RINGS[4]), INK, { line: 22 }), shape(circle(0, 0, RINGS[4]), '#FFF6C8', { line: 12, ink: YELLOW })]);
 /** Everything but that sector. */
 const dim = () => centred(850, 850, shape([18, 90, 162, -126].flatMap(angle => [1, 2, 3, 4].map(ring => ringPiece(angle, ring))).join(''), '#140A24', { opacity: 0.66, line: 4, ink: '#140A24' }));
-const sectorLight = () => centred(850, 850, shape('M0 0L84-400L324-252Z', '#FFF6C8', { opacity: 0.45 }));
+const sectorLight = () => centred(850, 850, shape(d`M0 0L${onCircle(0, 0, RINGS[0], -78)}A${RINGS[0]} ${RINGS[0]} 0 0 1 ${onCircle(0, 0, RINGS[0], -38)}Z`, '#FFF6C8', { opacity: 0.45 }));
 const streak = seed => { const roll = dice(seed); let [x, y] = [20, 20]; const points = [[x, y]]; for (let i = 0; i < 6; i++) points.push([x += 44 + roll() * 30, y += 8 + roll() * 44]); const path = 'M' + points.map(p => p.map(v => v.toFixed(1)).join(' ')).join('L'); return picture(480, 340, [stroke(path, 34), stroke(path, 20, YELLOW), stroke(path, 8, '#FFFFFF')]); };
 
 export const folder = 'Gacha';

@@ -51,10 +51,12 @@ group yard at 568,320
 picture rays_throw as sky at 568,320 scale 135
   show 296+54
   move 296:0,0 350:-60,0
-picture Widgets/Shapes/rays as glory at 852,250 scale 420 color #F5A81C
+picture Widgets/Shapes/rays_large as glory at 852,250 scale 160 color #F5A81C
   show 352
   opacity 352:0 358:45
   turn 352:0 479:20
+slot shine at 852,250
+  show 383+1
 
 group target at 568,218 scale 46
   show 96

@@ -1,39 +1,6 @@
 # What the throw has won comes out of the board.
 cut 0+45
 
-picture Widgets/Shapes/rays as burst at 852,250 scale 200 color #FFF6C8
-  turn 0:0 45:40
-  opacity 0:80 45:50
-picture ray as ray_1 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:0 45:90
-picture ray as ray_2 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:36 45:126
-picture ray as ray_3 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:72 45:162
-picture ray as ray_4 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:108 45:198
-picture ray as ray_5 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:144 45:234
-picture ray as ray_6 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:180 45:270
-picture ray as ray_7 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:216 45:306
-picture ray as ray_8 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:252 45:342
-picture ray as ray_9 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:288 45:378
-picture ray as ray_10 at 852,250 scale 36 anchor bottom color #FFF6C8 opacity 30
-  show 0+45
-  turn 0:324 45:414
 slot glow at 852,250
   scale 0:0 5:112 out 8:100 soft
 slot thumb at 852,246

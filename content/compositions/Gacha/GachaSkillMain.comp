@@ -51,7 +51,7 @@ group stage at 568,320
 group tear at 568,320
   show 40+6
   plain #F57A18 as fire size 1700,900
-  picture Widgets/Shapes/rays as rays scale 420 color #FFB11F
+  picture Widgets/Shapes/rays_large as rays scale 150 color #FFB11F
     turn 40:0 46:10
   picture burst as light at 0,-110 scale 130
     scale 40:30 44:100 out

@@ -4,7 +4,7 @@ cut 0+623
 cut start 0+40 loop 8+32
 cut end 40+10
 
-picture Widgets/Shapes/rays as rays at 756,250 scale 260 color #DDE8F6
+picture Widgets/Shapes/rays_large as rays at 756,250 scale 160 color #DDE8F6
   opacity 0:0 6:38 40:38 50:0
   turn 8:0 40:15
 picture splash_1 as far at 756,250 scale 150
