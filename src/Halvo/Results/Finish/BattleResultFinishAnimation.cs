@@ -38,7 +38,7 @@ public sealed class BattleResultFinishAnimation : BaseScript
     /// <summary>Left, right, and the largest in the middle, who comes last.</summary>
     [Layout] CharacterImage[] portraits = [];
 
-    [Layout] Image[] ribbons = [];
+    [Layout] PatternImage[] ribbons = [];
 
     /// <summary>They run along the ribbons, one half on each.</summary>
     [Layout] Image[] words = [];
