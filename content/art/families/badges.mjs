@@ -1,10 +1,11 @@
 // Badges of standing: arena ranks and the battle class.
-import { PAPER, RED, TONES, YELLOW, clip, halftone, picture, place, shadow, shape, stroke } from '../tools/ink.mjs';
+import { INK, PAPER, RED, TONES, YELLOW, clip, halftone, picture, place, shadow, shape, stroke } from '../tools/ink.mjs';
 import { lettering } from '../tools/lettering.mjs';
 import { regular, slanted, spiky, star } from '../tools/shapes.mjs';
 
 // ---- arena
 
+// Drawn twice as large as they are measured: after a fight they fill a seal
 const SIZE = 96;
 const WINGS = 'M-28-26L-43-34L-40-17L-45-11L-37-3L-40 7L-28 12ZM28-26L43-34L40-17L45-11L37-3L40 7L28 12Z';
 const wings = shape(WINGS, PAPER, { line: 4 });
@@ -34,8 +35,11 @@ export function rankBadge(rank) {
     clip(inside, [shape('M40-20V40H-30Z', dark), gloss]),
     lettering(rank, 0, 15, 42, PAPER, { line: 9 }),
   ];
-  return picture(SIZE, SIZE, place(art, SIZE / 2, SIZE / 2));
+  return picture(2 * SIZE, 2 * SIZE, place(art, SIZE, SIZE, { scale: 2 }));
 }
+
+/** Hangs at the lower right corner of the badge and carries the number. */
+const rankTag = () => picture(96, 100, place([shape('M5 2H43L37 40H0Z', INK, { line: 4, transform: 'translate(1.5 3)' }), shape('M5 2H43L37 40H0Z', YELLOW, { line: 4 })], 4, 4, { scale: 2 }));
 
 // ---- class
 
@@ -59,5 +63,6 @@ export const folder = 'Widgets/Badges';
 
 export function* badges() {
   for (const rank of Object.keys(RANKS)) yield [`rank_${rank}`, rankBadge(rank)];
+  yield ['rank_tag', rankTag()];
   yield ['class_plate', classPlate()];
 }

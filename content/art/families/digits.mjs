@@ -29,6 +29,7 @@ const STYLES = {
   'SpotSelect/num_bp': { size: 30, fill: YELLOW, line: 4 },
   'MatchingRemain/num_time': { size: 60, fill: PAPER, line: 6, even: true },
   'Password/num_pass': { size: 56, fill: INK, even: true },
+  'ArenaRank/num': { size: 76, fill: INK },
   'PhaseNumber/num_phase': { size: 96, fill: PAPER, line: 8, rim: 4 },
   'PassiveEffect/num_speff': { size: 26, fill: ICE, line: 4 },
   sansrf_size60_yellow_gradation: { size: 60, fill: GOLD, line: 5 },
