@@ -3,8 +3,7 @@ import {
   INK, PAPER, TONES, YELLOW, clip, d, define, dot, halftone, oval, picture, place, rect, shade, shape, stroke, use,
 } from '../tools/ink.mjs';
 import { box, circle, onCircle, polygon, rays } from '../tools/shapes.mjs';
-import { AVATARS } from '../people/avatars.mjs';
-import { FANS, fanArt } from '../places/crowd.mjs';
+import { FANS, ONLOOKERS, fanArt } from '../places/crowd.mjs';
 import { figureArt } from './figures.mjs';
 
 const WHITE = '#FFFFFF';
@@ -12,7 +11,8 @@ const centred = (width, height, ...art) => picture(width, height, art, {}, [-wid
 
 // ---- the audience
 
-const WATCHERS = Object.values(AVATARS).slice(0, 15);
+// The last ones stand far behind
+const WATCHERS = [...ONLOOKERS].sort((a, b) => (a.body === 'large') - (b.body === 'large'));
 const watcher = (who, pose) => centred(176, 216, place(figureArt(who, pose), 0, 100, { scale: 0.58 }));
 
 /** Everybody jumps and shouts in turns. */

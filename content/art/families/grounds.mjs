@@ -91,6 +91,7 @@ export function* grounds() {
     yield [`stage_${name}`, picture(SHEET.width, SHEET.height, stageSheet(name))];
     yield [`view_${name}`, groundView(name)];
   }
+  yield ['stage_arena', picture(SHEET.width, SHEET.height, stageSheet('disco', { things: false }))];
   for (const [i, person] of FANS.entries()) {
     yield [`fan_${i + 1}_calm`, fan(person, false)];
     yield [`fan_${i + 1}_cheering`, fan(person, true)];

@@ -116,7 +116,8 @@ const standing = (thing, i) => {
 
 const part = (y, height, art) => place(clip(box(0, 0, SHEET.width, height), art), 0, y);
 
-export function stageSheet(name) {
+/** Without things at its sides there is room for an audience. */
+export function stageSheet(name, { things = true } = {}) {
   const look = PLACES[name];
   const { width, height } = FLOOR;
   return layers(
@@ -125,7 +126,7 @@ export function stageSheet(name) {
       glow(90, 400, 800, 640, look.lights[0], 0.6),
       glow(width - 90, 400, 800, 640, look.lights[1], 0.55),
       halftoneRows([0, 0, width, height], 14, v => 0.1 + v * 0.4, INK, { opacity: 0.18 }),
-      look.things().map(standing),
+      things && look.things().map(standing),
     ]),
     part(height, BEHIND, [behindTheBoard(look, dice(Object.keys(PLACES).indexOf(name) + 9)), place(barrier(look.barrier), 0, BEHIND - 48)]),
   );
