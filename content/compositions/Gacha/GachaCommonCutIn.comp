@@ -20,4 +20,4 @@ group word at 834,330 turn -7
   picture Gacha/Words/nice as nice
   picture Gacha/Words/good as good
   picture Gacha/Words/great as great
-  picture Gacha/Words/marvellous as marvellous
+  picture Gacha/Words/marvellous as marvellous scale 82

@@ -24,6 +24,9 @@ public sealed class HeroPortrait : BaseScript, IUiComponent
     /// <summary>1 for people as large as they are measured.</summary>
     [Layout("faceSize")] float size = 1;
 
+    /// <summary>Towards what stands beside him; people are drawn looking left.</summary>
+    [Layout] bool looksRight = false;
+
     /// <summary>What lies outside is cut off.</summary>
     [Layout] Vector2[] window = [];
 
@@ -61,9 +64,10 @@ public sealed class HeroPortrait : BaseScript, IUiComponent
     void Place()
     {
         var scale = size / DrawnScale;
-        var middle = neck - neckOffset * scale;
+        var across = looksRight ? -scale : scale;
+        var middle = neck - neckOffset * new Vector2(across, scale);
         person.Rect.AnchoredPosition = middle with { Y = -middle.Y };
-        person.Rect.LocalScale = new Vector3(scale, scale, 1);
-        ((UIMeshPolygon)person.graphic).vertices = [.. window.Select(corner => Vector2.Clamp(new Vector2(corner.X - middle.X, middle.Y - corner.Y) / scale, -half, half))];
+        person.Rect.LocalScale = new Vector3(across, scale, 1);
+        ((UIMeshPolygon)person.graphic).vertices = [.. window.Select(corner => Vector2.Clamp(new Vector2(corner.X - middle.X, middle.Y - corner.Y) / new Vector2(across, scale), -half, half))];
     }
 }

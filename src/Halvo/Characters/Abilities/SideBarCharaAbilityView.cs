@@ -21,6 +21,8 @@ public sealed class SideBarCharaAbilityView : BaseScript, IUiComponent
     static readonly Vector2 growthNeck = new(146, 304);
 
     [Layout] HeroPortrait portrait = null!;
+    /// <summary>Cuts off arms as well, while the hero stands before his band.</summary>
+    [Layout] RectMask bandEdge = null!;
     [Layout] Canvas charaCanvas = null!;
     [Layout] Canvas groundCanvas = null!;
     [Layout] Image ground = null!;
@@ -62,6 +64,7 @@ public sealed class SideBarCharaAbilityView : BaseScript, IUiComponent
         var order = charaCanvas.Order;
         charaCanvas.Order = PresentationOrder;
         portrait.Pose(growthNeck, 1, openWindow);
+        bandEdge.Enabled = true;
         labelsRoot.Object.Active = false;
         portrait.SetMood(Npc.FacialExpressionType.VeryMad);
         limitBreakShow.Play(beforeLevel, afterLevel, portrait.Rect).Call(() =>
@@ -72,6 +75,7 @@ public sealed class SideBarCharaAbilityView : BaseScript, IUiComponent
         {
             if (this.IsGone()) return;
             charaCanvas.Order = order;
+            bandEdge.Enabled = false;
             portrait.Rect.X = 0;
             portrait.Pose(growthNeck, GrowthSize, window);
             portrait.SetMood(Npc.FacialExpressionType.Normal);

@@ -249,7 +249,7 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
 
     IEnumerator Lesson()
     {
-        var lesson = new FactionLesson("first_time_devote", TutorialCharacter.BalloonSide.RightShort, new(494, 148), 0.62f);
+        var lesson = new FactionLesson("first_time_devote", TutorialCharacter.BalloonSide.RightShort, new(516, 138), 0.56f);
         Home?.leader.Disappear(true);
         yield return lesson.Begin();
         yield return lesson.Explain(concedButton.Rect, 0.8f);
