@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -11,13 +12,16 @@ public sealed class ArenaRankPopupScene : SceneRoot
 {
     const float Below = -620;
 
+    static readonly Vector2 besideTitle = new(290, -34);
+
     [Layout] CanvasGroup group = null!;
     [Layout] ArenaRankExplanation[] explanations = [];
     [Layout] UiRect here = null!;
     [Layout] AvatarPlace avatar = null!;
+    [Layout] UiRect hereLabel = null!;
 
-    /// <summary>Lies above the lowest stairs.</summary>
-    [Layout] SceneObject help = null!;
+    /// <summary>Lies above the lowest stairs, unless the player stands there.</summary>
+    [Layout] UiRect help = null!;
 
     Param _param = new(null);
 
@@ -84,8 +88,9 @@ public sealed class ArenaRankPopupScene : SceneRoot
     {
         if (_param.topInfo?.currentUserArenaRank is not { } rank || isDestroiedObject) return;
         here.Object.Active = true;
-        help.Active = rank.rankCode > User.ArenaRankCode.RankD;
-        here.AnchoredPosition = explanations[(int)rank.rankCode - 1].Rect.AnchoredPosition + new System.Numerics.Vector2(26, 4);
+        if (rank.rankCode <= User.ArenaRankCode.RankD) help.AnchoredPosition = besideTitle;
+        if (rank.rankCode == User.ArenaRankCode.RankE) hereLabel.X = -hereLabel.X;
+        here.AnchoredPosition = explanations[(int)rank.rankCode - 1].Rect.AnchoredPosition + new Vector2(26, 4);
         if (MyUserData.Instance!.GetLastUseCharacters() is [{ } me, ..]) avatar.Show(me);
     }
 

@@ -86,6 +86,9 @@ public sealed class BattleGvgStart : AfterEffectsAnimation
         if (!isShown || logic == null) return;
         (leftTeamName.Value, rightTeamName.Value) = (logic.friendTeam!.roomName, logic.enemyTeam!.roomName);
         (leftFactionName.Value, rightFactionName.Value) = (FactionData.GetName(friendFactionId), FactionData.GetName(enemyFactionId));
+        // Those without a team fight under the name of their faction, which need not stand there twice.
+        layer17_label.Active = rightFactionName.Value != rightTeamName.Value;
+        layer18_label.Active = leftFactionName.Value != leftTeamName.Value;
     }
 
     static void ShowCharacters(BattleStartCard[] cards, BattleTeam? team, Color color)
