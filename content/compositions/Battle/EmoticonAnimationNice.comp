@@ -11,7 +11,7 @@ group all scale 64
       turn 40:-40 60:0 out 146:12
   group word
     move 58:0,0 64:0,-26 out 70:0,0 in 76:0,-16 out 82:0,0 in
-    picture Battle/emo_03_img_nice01 as layer3_emo_03_img_nice01_png at -26,0 scale 68
+    picture Battle/emo_03_img_nice01 as layer3_emo_03_img_nice01_png at -32,0 scale 60
       slam 44+10
-    picture Battle/emo_03_img_nice02 as layer2_emo_03_img_nice02_png at 82,0 scale 68
+    picture Battle/emo_03_img_nice02 as layer2_emo_03_img_nice02_png at 62,0 scale 60
       slam 50+10

@@ -9,8 +9,8 @@ group all scale 64
     picture Battle/emo_03_base as layer4_emo_03_base_png
       pop 40+12
       pulse 52+30 4
-  picture Battle/emo_04_img_yoro01 as layer3_emo_04_img_yoro01_png at -14,30 scale 66 anchor bottom
+  picture Battle/emo_04_img_yoro01 as layer3_emo_04_img_yoro01_png at -18,28 scale 60 anchor bottom
     pop 44+10
     turn 60:0 68:14 out 78:14 86:0 soft
-  picture Battle/emo_04_img_yoro02 as layer3_emo_04_img_yoro02_png at 100,14 scale 66
+  picture Battle/emo_04_img_yoro02 as layer3_emo_04_img_yoro02_png at 78,12 scale 60
     slam 52+10
