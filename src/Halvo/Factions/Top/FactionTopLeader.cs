@@ -20,6 +20,7 @@ public sealed class FactionTopLeader : BaseScript
     [Layout] public CharacterImage image { get; private set; } = null!;
 
     SerifBalloon? _speaking;
+    (string key, bool isSmall)? _words;
 
     public int displayNpcId { get; private set; }
 
@@ -27,13 +28,18 @@ public sealed class FactionTopLeader : BaseScript
     public Operation Choose(FactionTopScene.WarPeriod period)
     {
         if (MyUserData.Instance?.GetFactionData() is not { } faction) return Operation.Completed;
+        var (before, words) = (displayNpcId, _words);
         displayNpcId = period switch
         {
             FactionTopScene.WarPeriod.InPeriod => faction.leaderNpcId,
             FactionTopScene.WarPeriod.OffSeason when faction.executiveNpcId != 0 => faction.executiveNpcId,
             _ => faction.subleaderNpcId,
         };
-        return image.SetupByNpcId(displayNpcId);
+        return image.SetupByNpcId(displayNpcId).OnCompleted(_ =>
+        {
+            // Whoever takes over says it in his own words.
+            if (displayNpcId != before && words is { } said && words == _words && !this.IsGone()) Speak(said.key, said.isSmall);
+        });
     }
 
     public Operation Show(int npcId) => image.SetupByNpcId(npcId);
@@ -47,7 +53,7 @@ public sealed class FactionTopLeader : BaseScript
     public void Speak(string key, bool isSmall)
     {
         Silence();
-        _speaking = isSmall ? serifS : serif;
+        (_speaking, _words) = (isSmall ? serifS : serif, (key, isSmall));
         var speaking = _speaking;
         speaking.Object.Active = true;
         speaking.SetSerif(NpcWordsMasterData.GetDatas(key, displayNpcId), isPlayRandom: true);
@@ -71,7 +77,7 @@ public sealed class FactionTopLeader : BaseScript
     /// <summary>A silent balloon takes no taps: below it lies the map.</summary>
     public void Silence()
     {
-        _speaking = null;
+        (_speaking, _words) = (null, null);
         beside.Active = false;
         foreach (var balloon in (ReadOnlySpan<SerifBalloon>)[serif, serifS])
         {
