@@ -16,6 +16,6 @@ picture Battle/eff_ko_03 as rays at 568,318
   scale 29:60 35:180 out
   turn 29:0 60:30
   opacity 0:0 29:0 30:80 42:0
-picture Battle/Rating/perfect as perfect at 568,312 scale 78
+picture Battle/Rating/perfect as perfect at 568,320 scale 78
   slam 24+9
   shake 29+8 8
