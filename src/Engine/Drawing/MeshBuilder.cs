@@ -52,6 +52,42 @@ public sealed class MeshBuilder
         AddTriangle(first + 2, first + 3, first);
     }
 
+    /// <summary>
+    /// Lets what was added since an index fade out around its outline, over a width that is mostly a pixel's: an edge that runs across
+    /// the pixels shows no steps. Meant for a few triangles.
+    /// </summary>
+    public void AddRim(Vector2 width, int firstIndex = 0)
+    {
+        var end = indexCount;
+        for (var i = firstIndex; i < end; i++)
+        {
+            var triangle = i - i % 3;
+            var (a, b, c) = (indices[i], indices[triangle + (i + 1) % 3], indices[triangle + (i + 2) % 3]);
+            var (from, to) = (vertices[a].Position, vertices[b].Position);
+            if (from == to || IsShared(from, to, triangle, firstIndex, end)) continue;
+            var outwards = Vector3.Normalize(new Vector3(to.Y - from.Y, from.X - to.X, 0));
+            if (Vector3.Dot(outwards, vertices[c].Position - from) > 0) outwards = -outwards;
+            outwards *= new Vector3(width, 0);
+            var outer = Add(from + outwards, vertices[a].Color with { A = 0 }, vertices[a].Uv);
+            Add(to + outwards, vertices[b].Color with { A = 0 }, vertices[b].Uv);
+            AddTriangle(a, outer, outer + 1);
+            AddTriangle(outer + 1, b, a);
+        }
+    }
+
+    /// <summary>Whether another triangle goes on behind this edge.</summary>
+    bool IsShared(Vector3 from, Vector3 to, int own, int first, int end)
+    {
+        for (var i = first; i < end; i++)
+        {
+            var triangle = i - i % 3;
+            if (triangle == own) continue;
+            var (a, b) = (vertices[indices[i]].Position, vertices[indices[triangle + (i + 1) % 3]].Position);
+            if (a == to && b == from || a == from && b == to) return true;
+        }
+        return false;
+    }
+
     /// <summary>Room for vertices and indices that the caller writes himself; indices count from the first vertex of the mesh.</summary>
     public void Extend(int moreVertices, int moreIndices, out Span<Vertex> newVertices, out Span<int> newIndices)
     {

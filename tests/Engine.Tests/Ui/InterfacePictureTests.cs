@@ -109,6 +109,17 @@ public class InterfacePictureTests : DrawingTest
         Check(Shoot("gone"), 143, 0, Color32.Black);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(90, false)]
+    [InlineData(10, true)]
+    public void Only_the_edges_of_turned_pictures_are_soft(float angle, bool expected)
+    {
+        Plain(canvas.Object, red, 0, 0, 300, 60).Rect.LocalAngles = new Vector3(0, 0, angle);
+        var picture = Shoot($"turned {angle}");
+        Assert.Equal(expected, System.Array.Exists(picture.Data, pixel => pixel.R is > 60 and < 200));
+    }
+
     [Fact]
     public void Groups_fade_and_canvases_of_their_own_order_lie_between_others()
     {

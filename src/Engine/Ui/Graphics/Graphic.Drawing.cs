@@ -5,6 +5,9 @@ namespace Engine;
 
 public abstract partial class Graphic
 {
+    /// <summary>A picture whose edges keep their size has 36.</summary>
+    const int MostWithRim = 36;
+
     readonly MeshBuilder mesh = new();
     readonly DrawPiece piece = new();
     bool verticesMarked = true;
@@ -15,6 +18,8 @@ public abstract partial class Graphic
     Area meshArea;
     int writtenPlace = -1;
     Color writtenTint;
+    bool isTurned;
+    Vector2 rim;
 
     private protected MeshBuilder Mesh => mesh;
 
@@ -30,6 +35,7 @@ public abstract partial class Graphic
         var moved = place != writtenPlace;
         if (moved && Rect.Size != builtSize) verticesMarked = true;
         Inspect(canvas, moved && writtenPlace >= 0);
+        if (HasHardEdges) InspectRim(canvas, moved);
         if (moved || verticesMarked || tint != writtenTint) materialMarked = true;
         if (verticesMarked) Build();
         (writtenPlace, writtenTint) = (place, tint);
@@ -64,6 +70,24 @@ public abstract partial class Graphic
     {
     }
 
+    /// <summary>Off for what fades out within its own picture, as letters do.</summary>
+    private protected virtual bool HasHardEdges => true;
+
+    /// <summary>A turned graphic gets a rim as wide as a pixel; it need not be exact while it grows or shrinks.</summary>
+    void InspectRim(Canvas canvas, bool moved)
+    {
+        if (moved) isTurned = IsTurned(Rect.ToWorldMatrix);
+        if (!isTurned && rim == default) return;
+        var wanted = isTurned ? Vector2.One / canvas.PixelsPerUnit(Rect) : default;
+        if (wanted == rim || !float.IsFinite(wanted.X + wanted.Y) || isTurned && IsNear(wanted.X / rim.X) && IsNear(wanted.Y / rim.Y)) return;
+        rim = wanted;
+        MarkVertices();
+    }
+
+    static bool IsTurned(in Matrix4x4 matrix) => MathF.Abs(matrix.M11 * matrix.M12) + MathF.Abs(matrix.M21 * matrix.M22) > 1e-5f * (matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12);
+
+    static bool IsNear(float change) => change is > 0.7f and < 1.4f;
+
     void Build()
     {
         verticesMarked = false;
@@ -74,6 +98,7 @@ public abstract partial class Graphic
         {
             BuildMesh(mesh);
             FinishMesh(mesh);
+            if (rim != default && mesh.VertexCount <= MostWithRim) mesh.AddRim(rim);
             for (var i = 0; i < Object.Components.Count; i++)
                 if (Object.Components[i] is IMeshModifier modifier) modifier.Modify(mesh);
         }

@@ -115,6 +115,8 @@ public partial class Text
         return factor;
     }
 
+    private protected override bool HasHardEdges => false;
+
     private protected override void FinishMesh(MeshBuilder built)
     {
         if (OutlineWidth > 0 && Get<Outline>() is not { Enabled: true }) AddOutline(built, OutlineWidth, OutlineColor);

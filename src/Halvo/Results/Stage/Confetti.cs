@@ -54,8 +54,10 @@ public sealed class Confetti : Graphic
         mesh.Add(middle - across + along, color, Vector2.Zero);
         mesh.Add(middle + across + along, color, Vector2.Zero);
         mesh.Add(middle + across - along, color, Vector2.Zero);
+        var triangles = mesh.Triangles.Length;
         mesh.AddTriangle(first, first + 1, first + 2);
         mesh.AddTriangle(first + 2, first + 3, first);
+        mesh.AddRim(Vector2.One, triangles);
     }
 
     readonly record struct Flake(float X, float Y, float Speed, float Turn, float Size);
