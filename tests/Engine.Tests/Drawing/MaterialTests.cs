@@ -19,6 +19,7 @@ public class MaterialTests : DrawingTest
         { "UI/WhiteShape", "", new(128, 128, 178) },
         { "UI/Gray", "", new(59, 59, 109) },
         { "UI/Sepia", "", new(64, 56, 94) },
+        { "UI/Poster", "", new(128, 128, 178) },
         { "UI/GraySwitch", "", new(100, 50, 50) },
         { "UI/GraySwitch", "GRAY_SCALE_SWITCH", new(59, 59, 109) },
         { "UI/Shine", "_ShineColor=#0000", new(100, 50, 50) },

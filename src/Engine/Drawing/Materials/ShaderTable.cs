@@ -33,6 +33,12 @@ static class ShaderTable
         new("UI/WhiteShape", "result = vec4(result.a) * _Color.a;", ("_Color", white)),
         new("UI/Gray", Tint + "result.rgb = " + Gray + ";", ("_Color", white)),
         new("UI/Sepia", Tint + "result.rgb = " + Gray + " * vec3(1.07, 0.94, 0.74);", ("_Color", white)),
+        // Printed in the colour of the tint alone: ink in its deep tone, paper in its light one.
+        new("UI/Poster", """
+            vec3 tone = vTint.rgb / max(vTint.a, 0.004);
+            float light = dot(texel.rgb, vec3(0.299, 0.587, 0.114));
+            result.rgb = mix(tone * tone * texel.a, mix(tone, vec3(1.0), 0.2) * texel.a, light / max(texel.a, 0.004)) * vTint.a;
+            """),
         new("UI/GraySwitch", Tint + "result.rgb = mix(result.rgb, " + Gray + ", GRAY_SCALE_SWITCH.x);", ("_Color", white)) { Keywords = ["GRAY_SCALE_SWITCH"] },
         new("UI/Shine", """
             result *= full(_Color);

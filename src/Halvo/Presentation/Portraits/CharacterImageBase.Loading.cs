@@ -31,6 +31,17 @@ public abstract partial class CharacterImageBase
         return SetupByNpcId(characterMasterData.npcId);
     }
 
+    /// <summary>A poster behind somebody who stands there himself: printed in one colour, it does not blink.</summary>
+    public void SetupPoster(CharacterMasterData character, Color tone)
+    {
+        Setup(character).OnCompleted(load =>
+        {
+            if (load.Success && !this.IsGone()) eyeTweenType = EyeTweenType.Stoped;
+        });
+        material = Assets.Load<Material>("UI/Poster");
+        color = tone;
+    }
+
     public Operation Setup(NpcData npcData) => npc?.id == npcData.id && isLoaded && sprite != null ? Operation.Completed : UpdateImage(npcData);
 
     /// <summary>Loads the portrait, also when it is shown already. It is hidden until then, and after a failure.</summary>

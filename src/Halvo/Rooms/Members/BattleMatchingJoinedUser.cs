@@ -8,6 +8,9 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
 {
     const float DotSeconds = 0.5f;
 
+    /// <summary>Of the place where the player stands.</summary>
+    static readonly Color ownTone = Color.Parse("#FFC21A");
+
     static readonly string[] dots = ["", ".", "..", "..."];
 
     [Layout] Image backgroundOther = null!;
@@ -77,8 +80,7 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
             avatarRoot.Clear();
             return;
         }
-        backgroundOther.Color = FactionData.GetToneColor(user!.user.factionId);
-        userName.Value = user.user.name;
+        userName.Value = user!.user.name;
         battleRankRoot.Active = user.user.battleRank != null;
         if (battleRankRoot.Active) (_battleRank ??= BattleClass.CreateNumber(battleRankRoot)).Setup(user.user);
         if (user.selectedCharacter is { } character) ChangeMainChara(character);
@@ -88,13 +90,15 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
     public void ChangeMainChara(CharacterNormalData character)
     {
         lv.Value = character.levelString;
-        job.Value = JobData.GetName(character.characterMaster!.jobId);
+        var master = character.characterMaster!;
+        job.Value = JobData.GetName(master.jobId);
         // Every answer about the room brings the same people anew.
         if (_dressed == (userId, character.id) && (avatarRoot.isLoading || avatarRoot.avatar != null)) return;
         _dressed = (userId, character.id);
-        characterImage.Setup(character.characterMaster!);
-        // Like a poster behind him.
-        characterImage.color = Color.White.WithAlpha(0.3f);
+        // Who has not joined a faction yet stands before his hero's own colour.
+        var factionId = roomUserData!.user.factionId;
+        backgroundOther.Color = FactionData.IsValidId(factionId) ? FactionData.GetToneColor(factionId) : master.GetColour();
+        characterImage.SetupPoster(master, backgroundMe.Active ? ownTone : backgroundOther.Color);
         avatarRoot.Show(character);
     }
 

@@ -25,9 +25,7 @@ public sealed class BattleMatchingMemberSlot : BaseScript
         var master = character.characterMaster!;
         var canFight = MyUserData.DeckLegalCheck(character) != null;
         alert.Active = !canFight;
-        characterImage.Setup(master);
-        // Like a poster behind him.
-        characterImage.color = Color.White.WithAlpha(0.3f);
+        characterImage.SetupPoster(master, master.GetColour());
         characterName.Value = master.npc?.name ?? "";
         job.Value = JobData.GetName(master.jobId);
         level.Value = $"Lv.{character.level}";

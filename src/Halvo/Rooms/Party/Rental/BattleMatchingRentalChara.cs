@@ -36,9 +36,7 @@ public sealed class BattleMatchingRentalChara : BaseScript, IUiComponent
         job.Value = JobData.GetName(master.jobId);
         level.Value = character.levelString;
         description.Value = rentalChara.explanation;
-        characterImage.Setup(master);
-        // Like a poster behind him.
-        characterImage.color = Color.White.WithAlpha(0.3f);
+        characterImage.SetupPoster(master, master.GetColour());
         avatarRoot.order = sortingOrder;
         avatarRoot.Show(character);
         wishButtonCanvas.Order = wishButtonSortingOrder;
