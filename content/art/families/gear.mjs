@@ -103,6 +103,12 @@ const ACCESSORIES = {
   earrings: ['heart-earrings', TONES.orange],
   mask: ['carnival-mask', TONES.red],
   whistle: ['whistle', TONES.gold, hole(220, 150, 30, INK)],
+
+  // The best of their kind
+  belt_paper: ['belt-buckles', TONES.paper],
+  headphones_violet: ['headphones', TONES.violet],
+  watch_gold: ['watch', TONES.gold, hole(256, 256, 128, PAPER)],
+  whistle_red: ['whistle', TONES.red, hole(220, 150, 30, INK)],
 };
 
 const accessory = ([name, tones, behind]) =>
