@@ -185,6 +185,8 @@ function* detail() {
   }
   yield ['Detail/line', picture(40, 34, shape(roundBox(0, 0, 40, 34, 6), '#EDE6D0'), { borders: [10, 10, 10, 10] })];
   yield ['Detail/line_up', picture(40, 34, shape(roundBox(1.5, 1.5, 37, 31, 6), '#FFF0A0', { line: 3, ink: '#F0A81C' }), { borders: [10, 10, 10, 10] })];
+  // A value that stands alone
+  yield ['Detail/value', picture(250, 112, shape('M22 3H246L228 109H4Z', '#FFF0CB', { line: 5, ink: '#F0A81C' }))];
 }
 
 export const folder = 'Widgets/Cards';

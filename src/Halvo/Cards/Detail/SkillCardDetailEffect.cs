@@ -12,12 +12,15 @@ public sealed class SkillCardDetailEffect : ChargeGaugeEffectBase
     const float _textAreaWidthWithIcon = 127;
     const float _textAreaXWithoutIcon = 106;
     const float _textAreaXWithIcon = 121;
-    const float LineHeight = 34, LargeHeight = 112, LargeMargin = 16;
+    const float LineHeight = 34, LargeHeight = 112, LargeMargin = 28;
 
     [Layout] Image _bg = null!;
 
-    /// <summary>A plain line, and one that the next level raises.</summary>
+    /// <summary>A plain line, one that the next level raises, and the plate of a single value.</summary>
     [Layout] Sprite[] _bgSprites = [];
+
+    /// <summary>The light stays on the plate, whatever its shape.</summary>
+    [Layout] ImageMask _lightMask = null!;
 
     [Layout] UiRect _valueRoot = null!;
     [Layout] Text _value = null!;
@@ -59,7 +62,8 @@ public sealed class SkillCardDetailEffect : ChargeGaugeEffectBase
         var isRaised = text != "";
         _lvupValue.Value = text;
         _lvupValue.Object.Active = isRaised;
-        _bg.ReplaceSprite(_bgSprites[isRaised ? 1 : 0]);
+        _bg.ReplaceSprite(_bgSprites[isLarge ? 2 : isRaised ? 1 : 0]);
+        _lightMask.Sprite = _bg.Sprite;
         Play(isRaised, levelupAnimtionDuration);
     }
 
@@ -128,7 +132,7 @@ public sealed class SkillCardDetailEffect : ChargeGaugeEffectBase
         _valueRoot.Y = isLarge ? -16 : 0;
         (_value.Size, _lvupValue.Size) = isLarge ? (58, 30) : (20, 20);
         _titleWithoutIcon.Size = _titleWithIcon.Size = isLarge ? 21 : 16;
-        foreach (var title in new[] { _rootWithoutIcon.Rect, _rootWithIcon.Rect }) title.OffsetMin = title.OffsetMin with { Y = isLarge ? LargeHeight - 44 : 0 };
+        foreach (var title in new[] { _rootWithoutIcon.Rect, _rootWithIcon.Rect }) title.OffsetMin = isLarge ? new Vector2(LargeMargin - 10, LargeHeight - 44) : Vector2.Zero;
     }
 
     /// <summary>What a line says.</summary>
