@@ -21,6 +21,10 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     [Layout] UiRect root = null!;
     [Layout] CanvasGroup group = null!;
     [Layout] UiRect content = null!;
+    [Layout] UiRect place = null!;
+    [Layout] ImageMask placeWindow = null!;
+    [Layout] Image placeView = null!;
+    [Layout] Image placeBorder = null!;
     [Layout] Image border = null!;
     [Layout] Image borderTalking = null!;
     [Layout] Image borderFront = null!;
@@ -35,6 +39,7 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     readonly PictureSlot slot = new();
     float scale = 1;
+    Vector2 home;
     bool faceKeep;
     Material? material;
 
@@ -90,15 +95,14 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     public void SetMaterial(Material? material)
     {
-        this.material = view.Material = emoticon.Material = material;
+        this.material = view.Material = placeView.Material = emoticon.Material = material;
         if (portrait.isLoaded) portrait.material = material;
     }
 
     protected override void OnLateUpdate()
     {
         // The view stays where the screen is, however the frame moves.
-        var place = (Rect.AnchoredPosition + root.AnchoredPosition) / -scale;
-        view.Rect.AnchoredPosition = place;
+        view.Rect.AnchoredPosition = (Rect.AnchoredPosition + root.AnchoredPosition) / -scale;
         view.Rect.LocalScale = new Vector3(1 / scale, 1 / scale, 1);
     }
 
@@ -127,11 +131,11 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     {
         var size = new Vector2(data!.place.width, data.place.height);
         content.Size = size;
-        foreach (var part in new[] { border.Rect, borderTalking.Rect, borderFront.Rect, window.Object.Rect, person.Object.Rect, shade.Object.Rect }) part.Size = size + new Vector2(Room);
-        border.Sprite = Load("border");
+        foreach (var part in new[] { border.Rect, borderTalking.Rect, borderFront.Rect, placeBorder.Rect, placeWindow.Object.Rect, window.Object.Rect, person.Object.Rect, shade.Object.Rect }) part.Size = size + new Vector2(Room);
+        border.Sprite = placeBorder.Sprite = Load("border");
         borderTalking.Sprite = Load("border_talking");
         borderFront.Sprite = Load("border_front");
-        window.Sprite = shade.Sprite = Load("window");
+        window.Sprite = placeWindow.Sprite = shade.Sprite = Load("window");
         person.Sprite = Load("person");
         borderTalking.Enabled = speedLines.Enabled = false;
         overlay.Color = Color.Black.WithAlpha(data.npcId == null ? 0 : Dim);
@@ -142,16 +146,16 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     void ShowView()
     {
-        view.Sprite = null;
+        view.Sprite = placeView.Sprite = null;
         view.Plain = true;
         view.Color = data!.color;
-        view.Material = material;
+        view.Material = placeView.Material = material;
         var shown = data;
         slot.Load(_ => StoryAdvPictures.Load(shown.backgroundName, view.Object), sprite =>
         {
             if (sprite == null || data != shown) return;
             view.Plain = false;
-            view.Sprite = sprite;
+            view.Sprite = placeView.Sprite = sprite;
         });
     }
 
@@ -176,11 +180,14 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     void SetScale(float wanted)
     {
         scale = Math.Clamp(wanted, 1, Largest);
-        var place = data!.place;
-        var half = place.width * scale / 2;
-        var push = Math.Max(Margin - PageHalf - (place.centerX - half), 0) + Math.Min(PageHalf - Margin - (place.centerX + half), 0);
-        Rect.AnchoredPosition = new Vector2(place.centerX + push, place.centerY * (1 - (scale - 1) / (Largest - 1)));
+        var (x, y, half) = (data!.place.centerX, data.place.centerY, data.place.width * scale / 2);
+        var push = Math.Max(Margin - PageHalf - (x - half), 0) + Math.Min(PageHalf - Margin - (x + half), 0);
+        Rect.AnchoredPosition = new Vector2(x + push, y * (1 - (scale - 1) / (Largest - 1)));
         content.LocalScale = new Vector3(scale, scale, 1);
+        if (scale == 1) home = Rect.AnchoredPosition;
+        place.Object.Active = scale > 1;
+        place.AnchoredPosition = home - Rect.AnchoredPosition;
+        placeView.Rect.AnchoredPosition = -home;
     }
 
     Vector2 Outside() => data!.place.frameTween switch
