@@ -10,9 +10,12 @@ public static class Master
         [(62, -6.5), (125, -7), (250, -9), (500, -9), (1000, -10), (2000, -13), (4000, -17), (8000, -21)];
     const double Trust = 0.65, Most = 5;
 
+    /// <summary>The power of what differs between left and right, against what both have: less sounds like one speaker.</summary>
+    const double Wide = 0.18;
+
     public static void Finish(Sound mix, bool loop)
     {
-        IStage[] stages = [Equaliser.LowCut(30), .. Colour(mix), new Compressor(-19, 1.7, 0.025, 0.18), new Drive(1.1)];
+        IStage[] stages = [Equaliser.LowCut(30), .. Colour(mix), new Widener(Spread(mix)), new Compressor(-19, 1.7, 0.025, 0.18), new Drive(1.1)];
         mix.Scale(Sound.FromDecibels(-17 - Loudness.Average(mix)));
         stages.Run(mix, loop);
     }
@@ -26,6 +29,18 @@ public static class Master
             var change = Math.Clamp((share - shares[i]) * Trust, -Most, Most);
             yield return i == Pleasant.Length - 1 ? Equaliser.HighShelf(hertz * 0.7, change) : Equaliser.Peak(hertz, change, 1.4);
         }
+    }
+
+    static double Spread(Sound mix)
+    {
+        double middle = 1e-12, sides = 1e-12;
+        for (var i = 0; i < mix.Length; i++)
+        {
+            float sum = mix.Left[i] + mix.Right[i], difference = mix.Left[i] - mix.Right[i];
+            middle += sum * sum;
+            sides += difference * difference;
+        }
+        return Math.Max(1, Math.Pow(Wide * middle / sides, Trust / 2));
     }
 
     /// <summary>The power of each octave against the whole, in decibels.</summary>
