@@ -35,7 +35,7 @@ public sealed class Game : IDisposable
             Height = 640,
             Window = options.Window,
             WindowSize = options.Size,
-            Title = "HALVO",
+            Title = Const.ProductTitle,
             Content = Folders.Content,
             Data = options.DataFolder,
             Cache = Path.Combine(options.DataFolder, "cache"),

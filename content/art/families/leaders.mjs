@@ -64,9 +64,7 @@ function confetti() {
 
 /** Dots that grow together to solid ink, where flames and skyline stand. */
 const darkness = () =>
-  picture(WIDTH, 332, [halftoneRows([0, 0, WIDTH + 14, 110], 14, v => v * 1.45, INK), rect(0, 110, WIDTH, 222, INK)], {
-    tile: 'x',
-  });
+  picture(WIDTH, 332, [halftoneRows([0, 0, WIDTH + 14, 110], 14, v => v * 1.45, INK), rect(0, 110, WIDTH, 222, INK)]);
 
 export const folder = 'App/Title';
 

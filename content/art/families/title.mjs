@@ -1,92 +1,93 @@
 // The title: lettering cut in two by a blow, flames and skyline.
-import { INK, PAPER, RED, YELLOW, clip, d, dice, element, halftone, picture, place, rect, shadow, shape } from '../tools/ink.mjs';
+import { INK, PAPER, RED, YELLOW, clip, d, dice, element, halftone, picture, place, rect, shadow, shape, stroke } from '../tools/ink.mjs';
 import { letter, letters, lettering } from '../tools/lettering.mjs';
-import { polygon, roundBox, slanted } from '../tools/shapes.mjs';
+import { box, polygon, roundBox, slanted } from '../tools/shapes.mjs';
 import { WIDTH, skyline } from '../places/sky.mjs';
 
-const WORD = 'HALVO';
 const SUBTITLE = '五色横丁ケンカ絵巻';
 
-// ---- lettering
+// ---- the logo: two names in one block, cut apart by a blow. The last letter is the citadel's tower, and it stands.
 
-const SIZE = 182;
-const GAP = 13;
-const OUTER_GROWTH = 1.14;
-const INNER_GROWTH = 0.98;
-// Shares of the size, by pair of letters
-const KERNING = { LV: -0.2, VO: -0.07, AL: -0.02, HA: -0.03 };
-// Degrees to the right, and how far the two halves are pushed apart
+const LOGO = { width: 1076, height: 350, middle: 175 };
 const LEAN = 14;
-const APART = 6;
-const LOGO = { width: 1076, height: 330, left: 80, base: 232 };
+const TOP = 86;
+const BASE = 261;
+const GAP = 9;
+const HOT = '#FF8A2A';
+const DARK = '#8F0C3A';
+const cut = x => 188 - x * 0.031;
 
-const spread = values => Math.max(...values) - Math.min(...values);
+const SIZE = 100;
+const CAPITAL = 72.6;
+const BEARING = 4;
+const KERNING = { CI: 1, IT: 2, TA: -10, AD: -2, KE: -2 };
 
-/** The outermost contour of a letter: its outline without the holes. */
-function outerContour(path) {
-  const area = contour => {
-    const numbers = contour.match(/-?[\d.]+/g).map(Number);
-    return spread(numbers.filter((_, i) => i % 2)) * spread(numbers.filter((_, i) => i % 2 === 0));
-  };
-  const contours = path.split('M').filter(Boolean);
-  return 'M' + contours.sort((one, other) => area(other) - area(one))[0];
-}
-
-/** The first and the last letter are larger and stand lower. */
-function setWord(text) {
+/** Letters from `left` to `right` that fill the room between two lines, level or not. */
+function setWord(text, left, right, top, base) {
   let width = 0;
   let path = '';
-  let outer = '';
   [...text].forEach((character, i) => {
-    const size = SIZE * (i === 0 || i === text.length - 1 ? OUTER_GROWTH : INNER_GROWTH);
-    const next = letter(character, width, (size - SIZE) * 0.3, size);
+    const next = letter(character, width, 0, SIZE);
     path += next.path;
-    outer += outerContour(next.path);
-    width += next.advance + GAP + (KERNING[character + text[i + 1]] ?? 0) * size;
+    width += next.advance - BEARING + (KERNING[character + text[i + 1]] ?? 0);
   });
-  return { path, outer, width };
+  const stretch = (right - left) / (width - BEARING);
+  return path.replace(/(-?[\d.]+) (-?[\d.]+)/g, (_, across, up) => {
+    const x = left + (across - BEARING) * stretch;
+    return d`${x} ${base(x) + (top(x) - base(x)) * (-up / CAPITAL)}`;
+  });
 }
 
-const word = setWord(WORD);
-const END = word.width + 80;
-// Height of the cut at the left and at the right end
-const CUT = [-SIZE * 0.22, -SIZE * 0.5];
-const HALVES = {
-  top: {
-    area: d`M-60 ${-SIZE * 1.4}H${END}V${CUT[1]}L-60 ${CUT[0]}Z`,
-    shift: [APART, -2],
-    colour: YELLOW,
-    dots: halftone([-20, -SIZE * 0.95, END, SIZE * 0.6], 13, (u, v) => 0.95 - v * 1.3, '#FFF6C8'),
-  },
-  bottom: {
-    area: d`M-60 ${CUT[0]}L${END} ${CUT[1]}V${SIZE / 2}H-60Z`,
-    shift: [-APART, 4],
-    colour: RED,
-    dots: halftone([-20, -SIZE / 2, END, SIZE * 0.62], 13, (u, v) => v * 1.15 - 0.2, '#8F0C3A'),
-  },
-};
+// Half of the tower from its tip down: roof, the room of the great lantern, gallery
+const TOWER = [[5, 0], [6, 13], [19, 25], [38, 31], [61, 27], [51, 50], [29, 50], [29, 82], [47, 82], [43, 98], [26, 98]];
+const towerAt = (x, top, base, foot = [[x + 29, base]]) => polygon([
+  ...TOWER.map(([right, down]) => [x + right, top + down]),
+  ...foot,
+  [x - 31, base],
+  ...TOWER.map(([left, down]) => [x - left, top + down]).reverse(),
+]);
+const lanternAt = (x, top) =>
+  shape(d`M${x - 13} ${top + 54}h26q11 12 0 24h-26q-11-12 0-24Z`, YELLOW, { line: 6 });
 
-const leaning = (art, [x, y]) =>
-  place(element('g', { transform: `skewX(${-LEAN})` }, art), LOGO.left + x, LOGO.base + y);
-const outline = (width, colour, drop = 0) =>
-  Object.values(HALVES).map(({ shift: [x, y] }) =>
-    leaning(shape(word.outer, colour, { line: width, ink: colour }), [x + drop, y + drop]),
-  );
-
-const logoGround = [outline(66, INK, 9), outline(66, INK), outline(54, PAPER), outline(42, INK)];
-const logoHalf = ({ area, shift, colour, dots }) =>
-  leaning(clip(area, [shape(word.path, colour), clip(word.path, dots)]), shift);
-
-function logoSlash() {
-  const lean = Math.tan((LEAN * Math.PI) / 180);
-  const end = (x, y) => [x - y * lean, y + 1];
-  const left = end(-70, CUT[0]);
-  const right = end(word.width + 90, CUT[1]);
-  const [x, y] = [(left[0] + right[0]) / 2, (left[1] + right[1]) / 2];
-  return place(shape(polygon([left, [x, y + 5], right, [x, y - 5]]), PAPER, { line: 5 }), LOGO.left, LOGO.base);
-}
+const tower = { x: 850, top: 36 };
+const upper = setWord('OSKEL', 120, 804, () => TOP, x => cut(x) - GAP);
+const lower =
+  setWord('CITADE', 82, 800, x => cut(x) + GAP, () => BASE)
+  + towerAt(tower.x, tower.top, BASE, [[tower.x + 29, BASE - 31], [1004, BASE - 31], [1000, BASE]]);
+// Closes the gaps between letters and between roof and gallery
+const block = polygon([[170, TOP], [tower.x, TOP], [tower.x, BASE], [130, BASE]]) + box(tower.x - 46, tower.top + 40, 92, 50);
 
 const logoPicture = (...art) => picture(LOGO.width, LOGO.height, art);
+const leaning = art => {
+  const back = Math.tan((LEAN * Math.PI) / 180) * LOGO.middle;
+  return element('g', { transform: d`translate(${back} 0) skewX(${-LEAN})` }, art);
+};
+
+function logoGround() {
+  const outline = (width, colour, drop = 0) =>
+    place(shape(upper + lower + block, colour, { line: width, ink: colour }), drop, drop);
+  return leaning([outline(54, INK, 8), outline(54, INK), outline(42, PAPER), outline(31, INK)]);
+}
+
+const logoTop = () => leaning([
+  shape(upper, YELLOW),
+  clip(upper, halftone([0, TOP - 10, 900, 100], 12, (u, v) => 0.95 - v * 1.5, '#FFF6C8')),
+]);
+
+/** Still hot where the blow went past. */
+const logoBottom = () => leaning([
+  shape(lower, RED),
+  clip(lower, [
+    halftone([0, cut(0) - 70, LOGO.width, 150], 12, (u, v) => 1.1 - Math.abs(v - 0.46) * 2.7, HOT),
+    halftone([0, BASE - 80, LOGO.width, 100], 12, (u, v) => v * 1.1 - 0.25, DARK),
+  ]),
+  lanternAt(tower.x, tower.top),
+]);
+
+function logoSlash() {
+  const [left, middle, right] = [24, LOGO.width / 2, LOGO.width - 14].map(x => [x, cut(x)]);
+  return shape(polygon([left, [middle[0], middle[1] + 7], right, [middle[0], middle[1] - 7]]), PAPER, { line: 5 });
+}
 
 function subtitle() {
   const size = 29;
@@ -109,13 +110,18 @@ function tapToStart() {
   ]);
 }
 
-/** What the desktop shows for the game: the first letter, cut like the rest of the word. */
+/** What the desktop shows for the game: the tower before the cut. */
 function icon() {
   const plate = roundBox(7, 7, 114, 114, 26);
+  const body = towerAt(0, 0, 170);
   return picture(128, 128, [
     shape(plate, RED, { line: 10 }),
-    clip(plate, [shape(d`M-8 ${92}L136 ${50}V136H-8Z`, YELLOW), shape(d`M-8 ${94}L136 ${52}V46L-8 ${88}Z`, PAPER)]),
-    lettering('H', 64, 101, 100, PAPER, { line: 14 }),
+    clip(plate, [
+      shape(d`M-8 ${92}L136 ${50}V136H-8Z`, YELLOW),
+      shape(d`M-8 ${94}L136 ${52}V46L-8 ${88}Z`, PAPER),
+      place([shape(body, PAPER, { line: 18 }), shape(body, PAPER), lanternAt(0, 0)], 64, 22, { scale: 0.62 }),
+    ]),
+    stroke(plate, 10),
   ]);
 }
 
@@ -175,13 +181,10 @@ const roofs = () =>
 export const folder = 'App/Title';
 
 export function* title() {
-  const top = logoHalf(HALVES.top);
-  const bottom = logoHalf(HALVES.bottom);
-  const slash = logoSlash();
-  yield ['logo_ground', logoPicture(logoGround)];
-  yield ['logo_top', logoPicture(top)];
-  yield ['logo_bottom', logoPicture(bottom)];
-  yield ['logo_slash', logoPicture(slash)];
+  yield ['logo_ground', logoPicture(logoGround())];
+  yield ['logo_slash', logoPicture(logoSlash())];
+  yield ['logo_top', logoPicture(logoTop())];
+  yield ['logo_bottom', logoPicture(logoBottom())];
   yield ['subtitle', subtitle()];
   yield ['tap', tapToStart()];
   yield ['icon', icon()];

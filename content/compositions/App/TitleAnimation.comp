@@ -82,15 +82,15 @@ group logo at 568,392
   shake 200+12 16
   picture App/Title/logo_ground as logoGround
     slam 193
+  picture App/Title/logo_slash as logoSlash
+    show 208
+    scale 208:0,100 213:100,100 out
   picture App/Title/logo_top as logoTop
     show 198
     move 198:-900,60 204:0,0 out
   picture App/Title/logo_bottom as logoBottom
     show 198
     move 198:900,-60 204:0,0 out
-  picture App/Title/logo_slash as logoSlash
-    show 208
-    scale 208:0,100 213:100,100 out
 picture App/Title/subtitle as subtitle at 564,522
   sweep 222 left
 picture App/Title/tap as caption at 560,592

@@ -16,11 +16,13 @@ static unsafe class SdlVideo
 
     public static GraphicsDevice? Device { get; private set; }
 
-    /// <summary>Starts the library; without a display, or for hosts that show nothing, the one that draws into memory is taken.</summary>
-    public static void Start(bool visible)
+    /// <summary>Starts the library; without a display, or for hosts that show nothing, the one that draws into memory is taken.
+    /// The desktop calls the program by <paramref name="title"/>, in its list of windows and where one sets how loud each program is.</summary>
+    public static void Start(string title, bool visible)
     {
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) != 0) return;
         TuneMemory();
+        SDL_SetAppMetadata(title, null, title);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         var chosen = Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") ?? Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER");

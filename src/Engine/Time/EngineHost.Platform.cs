@@ -107,7 +107,7 @@ public sealed partial class EngineHost
         try
         {
             var size = Options.WindowSize ?? (Options.Width, Options.Height);
-            SdlVideo.Start(Options.Window);
+            SdlVideo.Start(Options.Title, Options.Window);
             if (Options.Window) Platform = desktop = new SdlPlatform(new SdlWindow(Options.Title, size.Width, size.Height), () => Stage);
             if (Options.Graphics) OpenStage(size);
         }

@@ -31,7 +31,7 @@ public sealed class MirrativLinkPopupScene : SceneRoot
     public void OnClickMirrativViewing() => HalvoSceneChanger.Instance.OpenURL(Const.MirrativViewingUrl);
 
     [Layout]
-    public void OnClickMirrativBroadcasting() => HalvoSceneChanger.Instance.OpenURL(Const.MirrativBroadcastingUrl + Uri.EscapeDataString("HALVO配信"));
+    public void OnClickMirrativBroadcasting() => HalvoSceneChanger.Instance.OpenURL(Const.MirrativBroadcastingUrl + Uri.EscapeDataString(Const.ProductTitle + "配信"));
 
     [Layout]
     public void OnClickClose()

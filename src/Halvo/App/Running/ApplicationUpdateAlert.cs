@@ -7,7 +7,7 @@ public static class ApplicationUpdateAlert
         public static GeneralPopup ShowAlertForApplicationUpdate(bool mustUpdate, PopupUtil.OnCloseConfirm? onClose)
         {
             if (mustUpdate) return ApplicationUpdatePopup.Open(onClose);
-            return PopupUtil.ShowAlert(Const.PopupTagErrorUpdate, "お知らせ", $"新しいバージョンのOskel Citadelが公開されています。\n{Const.storeName}で更新できます。")
+            return PopupUtil.ShowAlert(Const.PopupTagErrorUpdate, "お知らせ", $"新しいバージョンの{Const.ProductTitle}が公開されています。\n{Const.storeName}で更新できます。")
                 .OnClose(() => onClose?.Invoke(true));
         }
     }

@@ -30,7 +30,7 @@ public static class ArenaReview
         if (!isFirst && !IsLaterDue(now)) return;
         Preferences.Set(LastShown, now.ToBinary().ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
-        Question("プレイのお礼", "Oskel Citadelをプレイいただき\nありがとうございます。\nゲームを楽しんでいただけていますか？")
+        Question("プレイのお礼", $"{Const.ProductTitle}をプレイいただき\nありがとうございます。\nゲームを楽しんでいただけていますか？")
             .SetOkButtonText("はい！").SetCancelButtonText("あんまり")
             .OnClickOkButton(() => AskForReview(isFirst)).OnClickCancelButton(() => AskForOpinion("プレイのお礼"))
             .OnClose(() =>

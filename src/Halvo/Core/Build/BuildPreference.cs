@@ -1,5 +1,6 @@
 using System.Globalization;
 using Ardun.Build;
+using Halvo;
 using Halvo.Models.Data;
 
 /// <summary>What is fixed when the application is built. The identifiers of outside services are placeholders.</summary>
@@ -17,7 +18,7 @@ public sealed class BuildPreference : AbstractBuildPreference
 
     public float googleAnalyticsSampleRate => 1;
 
-    public string applicationName => "Oskel Citadel";
+    public string applicationName => Const.ProductTitle;
 
     /// <summary>The player's id, once it is known.</summary>
     public string googleAnalyticsCustomerId => MyUserData.Instance?.user?.id.ToString(CultureInfo.InvariantCulture) ?? "";

@@ -3,7 +3,8 @@ namespace Halvo;
 /// <summary>Outside services. Their pages and codes are issued to whoever publishes the game; these lead nowhere.</summary>
 public static partial class Const
 {
-    public const string AndroidNotificationTitle = "Oskel Citadel";
+    public const string ProductTitle = "Oskel Citadel";
+    public const string AndroidNotificationTitle = ProductTitle;
     public const string storeName = "Google Play";
     public const string googlePlayStoreURL = "https://example.com/store/android";
     public const string iTunesStoreURL = "https://example.com/store/ios";
