@@ -89,8 +89,8 @@ export function* warhome() {
   yield ['paper', framed(690, 514, panel(0, 0, 690, 514, { dots: '#E4D9BC' }))];
   yield ['news', framed(506, 512, shape(box(7, 7, 506, 512), INK, { line: 6 }), shape(box(0, 0, 506, 512), PAPER),
     clip(box(0, 0, 506, 512), [halftone([250, 330, 270, 190], 12, (u, v) => Math.min(0.7, u + v - 1), '#E4D9BC'), rect(0, 0, 506, 108, RED), halftone([0, 0, 506, 110], 13, (u, v) => u * 0.9 - v * 0.8, '#FF7A5C'), rect(0, 108, 506, 6, INK)]), stroke(box(0, 0, 506, 512), 6))];
-  yield ['choice_create', choice('violet', 'key', '部屋を', '作る', '番号を仲間に教えよう')];
-  yield ['choice_join', choice('green', 'entry-door', '部屋に', '入る', '五けたの番号で合流')];
+  yield ['choice_create', choice('violet', 'key', 'ルームを', '作る', 'パスコードを仲間に教えよう')];
+  yield ['choice_join', choice('green', 'entry-door', 'ルームに', '入る', '5けたのパスコードで合流')];
   yield ['digit', digit(false)];
   yield ['digit_next', digit(true)];
   yield ['floor', picture(1136, 260, halftoneRows([0, 0, 1150, 260], 14, v => v * 1.1, '#1B0A20'))];

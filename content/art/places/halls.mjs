@@ -90,7 +90,7 @@ function ring() {
       panel,
       times(18, i => shape(d`M${i * 64 - 20} ${front}h28l-18 ${skirt - front}h-28Z`, '#4A2F86')),
     ),
-    lettering('五色決闘場', CENTRE, front + 52, 40, YELLOW, { line: 8, spacing: 16 }),
+    lettering('横丁アリーナ', CENTRE, front + 52, 40, YELLOW, { line: 8, spacing: 16 }),
     stroke(panel, 6),
     post(CENTRE - near, front, '#1E7BE0'),
     post(CENTRE + near, front, RED),
@@ -215,7 +215,7 @@ export function galleryFront() {
     piece(box(90, 196, 956, 420), wall, 6),
     piece('M60 200L568 96L1076 200V226H60Z', '#8A2F4A', 6),
     piece(box(330, 138, 476, 66), '#3A1F34', 5),
-    lettering('蒐集館', CENTRE, 189, 50, YELLOW, { spacing: 30 }),
+    lettering('万物到来堂', CENTRE, 189, 50, YELLOW, { spacing: 14 }),
     [140, 260, 830, 950].map(x => [
       piece(box(x - 6, 236, 58, 16), lighten(wall, 0.4)),
       piece(box(x, 250, 46, 344), lighten(wall, 0.25)),

@@ -119,7 +119,7 @@ public sealed class SNSWindow : PopupSceneRoot
                 Take(ChatCalls.List(page, null, null, ct), answer =>
                 {
                     hasOlder = answer.nextCursorChatId != null;
-                    list.Show(Rows(answer), "まだだれも話していません", fromEnd: true);
+                    list.Show(Rows(answer), "まだ誰も話していません", fromEnd: true);
                 });
                 break;
         }

@@ -16,7 +16,7 @@ public abstract class TeamSearchScene : SocialScene
     protected override void Load(int part)
     {
         if (people.page == 0)
-            people.Take(Service.Recommended(TeamRequirement.TeamSearchPrivacyType.Any, TeamRequirement.PlayStyle.Any, TeamRequirement.ActivityTime.Any, ct), answer => answer.teamInfoList.Select(Row), "今は空きのあるチームがありません");
+            people.Take(Service.Recommended(TeamRequirement.TeamSearchPrivacyType.Any, TeamRequirement.PlayStyle.Any, TeamRequirement.ActivityTime.Any, ct), answer => answer.teamInfoList.Select(Row), "いまは空きのあるチームがありません");
         else
             people.Take(Service.SearchByTeamCode(people.typedCode, ct), answer => [Row(answer.team)], "");
     }

@@ -62,7 +62,7 @@ sealed class Wardrobe(Master master, Player player, Fighter fighter)
     {
         var kind = Kind(gear);
         var body = master.Document.avatarMasters.Find(avatar => avatar.id == master.Characters[fighter.MasterId].avatarMasterId)?.avatarType;
-        Refusal.When(kind.avatarType != Character.AvatarType.None && kind.avatarType != body, "体格が合わないため装備できません。");
+        Refusal.When(kind.avatarType != Character.AvatarType.None && kind.avatarType != body, "サイズが合わないため装備できません。");
         Refusal.When(kind.canEquipCharacterMasterId != 0 && kind.canEquipCharacterMasterId != fighter.MasterId, "このキャラは装備できません。");
     }
 

@@ -39,7 +39,7 @@ static class SeasonChange
             var faction = world.WarHistory.Find(FactionCalendar.EndedPhase(end))?.Rankings.Find(row => row.factionId == player.FactionId)?.rank ?? FactionData.RANKING_COUNT;
             var section = document.seasonMeritPointRankingRewardSections.Where(row => row.factionRank == faction).OrderBy(row => row.lowestRank)
                 .FirstOrDefault(row => place.Place <= row.lowestRank);
-            Give(world, player, document.seasonMeritPointRankingRewardSectionProducts.Where(row => row.sectionId == section?.id), $"シーズン戦功{place.Place}位の報酬", now);
+            Give(world, player, document.seasonMeritPointRankingRewardSectionProducts.Where(row => row.sectionId == section?.id), $"貢献ランキング{place.Place}位の報酬", now);
         }
         (ranks.MeritSeason, ranks.MeritPoint, ranks.SeasonWins) = (FactionCalendar.Season(now).id, 0, 0);
     }

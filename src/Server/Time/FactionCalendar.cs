@@ -25,7 +25,7 @@ static class FactionCalendar
     {
         var start = SeasonStart(now);
         var id = (start.Date - First).Days / Days + 2;
-        return new SeasonData { id = id, number = id, name = $"第{id}期", startAt = start };
+        return new SeasonData { id = id, number = id, name = $"シーズン{id}", startAt = start };
     }
 
     /// <summary>Known only in the hour between two seasons.</summary>

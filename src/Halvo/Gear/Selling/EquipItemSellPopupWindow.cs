@@ -107,7 +107,7 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
         _confirmRoot.Active = mode != Mode.Leveled;
         _okButton.Active = _cancelButton.Active = mode != Mode.Complete;
         _completeButton.Active = mode == Mode.Complete;
-        _overflowCoinText.Value = $"持ちきれない{Format(Math.Max(0, _after - MasterData.Constant.MAX_USER_COIN_AMOUNT))}コインは、プレゼントBOXに{(mode == Mode.Complete ? "届きました" : "届きます")}。";
+        _overflowCoinText.Value = $"持ちきれない{Format(Math.Max(0, _after - MasterData.Constant.MAX_USER_COIN_AMOUNT))}コインは、プレゼントボックスに{(mode == Mode.Complete ? "届きました" : "届きます")}。";
         popupEffect.Rect.Height = WindowOffset + (mode == Mode.Leveled ? WarningHeight : ConfirmHeight());
     }
 

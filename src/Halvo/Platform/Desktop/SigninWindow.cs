@@ -13,7 +13,7 @@ static class SigninWindow
     {
         PhoneWindow? window = null;
         return window = PhoneWindow.Open(
-            new PhoneQuestion(provider, "アカウント名を入力してください", "おためし用のログインです。\n同じ名前なら、同じアカウントです。")
+            new PhoneQuestion(provider, "アカウント名を入力してください", "お試し用のログインです。\n同じ名前なら、同じアカウントです。")
             {
                 Yes = "ログイン", Placeholder = "アカウント名",
             },

@@ -30,7 +30,7 @@ public sealed class StoreService : IDisposable
         else
         {
             window = PhoneWindow.Open(
-                new PhoneQuestion("ストア", $"{product.name}　{Price(product)}", "おためし用のストアです。\nお金はかかりません。")
+                new PhoneQuestion("ストア", $"{product.name}　{Price(product)}", "お試し用のストアです。\nお金はかかりません。")
                 {
                     Icon = Assets.Load<Sprite>("ItemDataIcons/icon_stone"), Yes = "購入する",
                     // For those who want to see what follows.

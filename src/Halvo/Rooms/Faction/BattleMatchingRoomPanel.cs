@@ -31,7 +31,7 @@ public sealed class BattleMatchingRoomPanel : BaseScript
     public void Draw(Room.PrivacyType privacy, bool isHost, long? code, DateTime? memberWantedUntil)
     {
         background.Sprite = backgroundSprites[Math.Clamp((int)privacy - 1, 0, backgroundSprites.Length - 1)];
-        kind.Value = privacy switch { Room.PrivacyType.SameTeamOnly => "チーム限定", Room.PrivacyType.Private => "パスコード", Room.PrivacyType.RoomMemberOnly => "再戦", _ => "だれでも" };
+        kind.Value = privacy switch { Room.PrivacyType.SameTeamOnly => "チーム限定", Room.PrivacyType.Private => "パスコード", Room.PrivacyType.RoomMemberOnly => "再戦", _ => "誰でも" };
         passcode = code?.ToString("00000", CultureInfo.InvariantCulture) ?? "";
         _wantedUntil = privacy == Room.PrivacyType.RoomMemberOnly ? memberWantedUntil : null;
         password.Value = privacy switch { Room.PrivacyType.Private => passcode, Room.PrivacyType.RoomMemberOnly => "", Room.PrivacyType.SameTeamOnly => "仲間だけ", _ => "募集中！" };

@@ -138,7 +138,7 @@ sealed partial class OnlineCourse
 
     void Check(Combatant actor)
     {
-        if (!IsInOrder || actor.Side != bout.Order) throw QuestCourse.Outrun("今は行動できません。");
+        if (!IsInOrder || actor.Side != bout.Order) throw QuestCourse.Outrun("いまは行動できません。");
         if (!actor.IsActive) throw QuestCourse.Outrun("このキャラは行動できません。");
     }
 

@@ -34,7 +34,7 @@ sealed partial class Referee(Master master, Dice dice, Bout bout, DateTime now)
     public string? Refuses(Combatant performer, HandCard card, IntVector2 aim)
     {
         var skill = Skill(card);
-        if (Hand.Of(performer, card, skill) != Models.Data.Skill.AvailableType.Available || card.Wait > 0) return "このスキルは今は使えません。";
+        if (Hand.Of(performer, card, skill) != Models.Data.Skill.AvailableType.Available || card.Wait > 0) return "このスキルは、いまは使えません。";
         if (performer.Ap < skill.consumeAp) return "APが足りません。";
         return Reach.CanAim(Board, performer, skill, aim) ? null : "そこへは使えません。";
     }

@@ -9,7 +9,7 @@ sealed class ArenaJoinRented() : PostCall("arena/room/join_queue_by_rental")
 
     public override object? Answer(Request request)
     {
-        Refusal.When(request.Input.Int("rental_master_id") != Rentals.Id(request.Now), "お貸しするキャラが入れ替わりました。");
+        Refusal.When(request.Input.Int("rental_master_id") != Rentals.Id(request.Now), "今週の助っ人が入れ替わりました。");
         var lent = Rentals.Lender(request.Master, request.Now).Characters;
         var wanted = request.Input.Longs("rental_character_master_ids").Distinct().Select(id => lent.Find(fighter => fighter.MasterId == id) ?? throw Refusal.Malformed()).Take(Characters).ToList();
         if (wanted.Count < Characters) throw Refusal.Malformed();

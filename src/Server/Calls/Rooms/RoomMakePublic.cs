@@ -7,7 +7,7 @@ sealed class RoomMakePublic() : PostCall("room/make_public")
     public override object Answer(Request request)
     {
         var (lobby, member) = Gathering.Own(request);
-        Refusal.When(lobby.OwnerId != member.UserId, "ルームの主だけができます。");
+        Refusal.When(lobby.OwnerId != member.UserId, "ルームを作った人だけができます。");
         return new RoomMakePublicResponse { executeAt = Gathering.Host(request, lobby).MakePublic(member) };
     }
 }

@@ -17,7 +17,7 @@ public sealed class RentalWishPlate : BaseScript, IUiComponent
         chosen.Active = wish != null;
         wishNumber.Value = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
         wishNumber.Color = wish != null ? red : Color.White.WithAlpha(0.4f);
-        wishName.Value = wish?.character.characterMaster!.npc?.name ?? "だれにする？";
+        wishName.Value = wish?.character.characterMaster!.npc?.name ?? "誰にする？";
         wishName.Color = wish != null ? Const.HalvoBlack : Color.White.WithAlpha(0.6f);
     }
 }
