@@ -23,6 +23,7 @@ public sealed class QuestPlayTests : BattlePlay
     public void The_mirror_shows_what_the_server_decided(int questId, bool returns)
     {
         Server.Developer.Story(GameStoryMasterData.FindByQuestId(questId)!.id - 1);
+        Server.Developer.Lend(Me.user.id, new Loan { Level = 30, HasBestGear = true });
         var logic = Enter(questId, null);
         // Some answers get lost; the game asks again by itself, and nothing happens twice.
         foreach (var path in new[] { "pve/action/skill", "pve/request_ally_action" }) Server.Developer.Next(path, Trick.DropAfter, times: 1);
@@ -41,7 +42,7 @@ public sealed class QuestPlayTests : BattlePlay
             }
             PlayOrder(logic, seconds: 60);
             Run(logic.CoEndMyOrder());
-            if (logic.isSettled) break;
+            if (logic.resultType != Battle.ResultType.NotDeterminedYet) break;
             logic.StartEnemyOrder();
             logic.BeginOrderTimer();
             logic.StartEnemyAction();
@@ -61,6 +62,7 @@ public sealed class QuestPlayTests : BattlePlay
         const int questId = 204;
         Server.Developer.Dice([], seed: 1);
         Server.Developer.Story(GameStoryMasterData.FindByQuestId(questId)!.id - 1);
+        Server.Developer.Lend(Me.user.id, new Loan { Level = 30, HasBestGear = true });
         var logic = Enter(questId, null);
         logic.SetAutoPlayEnabled(true);
         var bursts = 0;
