@@ -15,12 +15,13 @@ public sealed partial class BattleGamePlayer
         {
             (toLeft, toRight) = (_additionalAttackToLeftState != AdditionalAttackState.Idle, _additionalAttackToRightState != AdditionalAttackState.Idle);
             plate.UpdateInvokeButtonTree(_invokeButton);
-            plate.SetOpaque(_avatarController.isPlayingSkill || IsMoving() ? BattleTopAvatarStatus.OpaqueType.Translucent : BattleTopAvatarStatus.OpaqueType.Opaque);
+            plate.SetOpaque(_avatarController.isPlayingSkill || IsMoving() || isInTheWay ? BattleTopAvatarStatus.OpaqueType.Translucent : BattleTopAvatarStatus.OpaqueType.Opaque);
             plate.SetAdditionalAttackDisplay(toLeft, toRight);
             plate.RemoveInvalidSkillIcons();
         }
         _avatarShadow?.SetAdditionalAttackMode(toLeft || toRight || _additionalAttackPerformerState != AdditionalAttackState.Idle);
         _battleEffecter.SetDrugUse(character.IsDrugUse(), _avatarController.isPlayingSkill);
+        UpdateVeil(deltaTime);
         if (!onStage) return;
         if (_gameMaster.stageScene is { IsDisposed: false } stage)
         {

@@ -85,6 +85,30 @@ public sealed class BoardTests : SkillTest, IBattleControls
         AssertWithinLimits("nowhere");
     }
 
+    /// <summary>Heads and plates lie below the bar and above the cards, and beside the buttons or above them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheOwnFighterAndTheNearestFoeAreSeenTogether(bool isMirrored)
+    {
+        Begin(isMirrored);
+        for (var own = 0; own < 40; own++)
+            for (var foe = 0; foe < 40; foe++)
+            {
+                var (a, b) = (new IntVector2(own % 8, own / 8), new IntVector2(foe % 8, foe / 8));
+                Eye.FocusDuel(a, b, 3.5f, 2);
+                Eye.FinishInterpolation();
+                Frames(1);
+                foreach (var cell in (ReadOnlySpan<IntVector2>)[a, b])
+                    foreach (var height in (ReadOnlySpan<float>)[1.2f, 2])
+                    {
+                        var point = battle.stageScene.camera3d.WorldToScreen(BattleUtil.ToWorldPosition(cell.x, cell.y) + BattleCameraController.GetBillboardVector(height));
+                        Assert.True(point.X is > 20 and < 1116 && point.Y < 565 && (point.Y > 212 || point.X < 985 && point.Y > 142), $"{a} and {b}: {point}");
+                    }
+                AssertWithinLimits($"{a} and {b}");
+            }
+    }
+
     [Fact]
     public void FingersMoveTheCameraWithinItsLimits()
     {

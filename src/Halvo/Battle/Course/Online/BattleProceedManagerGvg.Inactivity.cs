@@ -11,16 +11,25 @@ public sealed partial class BattleProceedManagerGvg
 {
     const string PenaltyKey = "hvo_no_control_penalty_battle_id";
 
+    /// <summary>However long the program itself was held up.</summary>
+    const double LongestFrame = 1;
+
     GeneralPopup? _popup;
 
-    /// <summary>By the real clock; far ahead while nobody watches.</summary>
-    double _tapWatchStartTime = double.MaxValue;
+    /// <summary>By the real clock; null while nobody watches.</summary>
+    double? _watchedAt;
+
+    /// <summary>Seconds in which the player could have done something, and did not.</summary>
+    double _idle;
 
     void WatchPlayer()
     {
-        if (_popup != null || !_gvgLogic.isArena || _gvgLogic.isSettled) return;
-        var idle = Time.Real - Math.Max(BaseScene.instance!.tapEffectManager.lastTapTime, _tapWatchStartTime);
-        var isPunished = idle >= MasterData.Constant.GetConstant("battle_leave_penalty_second");
+        if (_watchedAt is not { } before || _popup != null || !_gvgLogic.isArena || _gvgLogic.isSettled) return;
+        var now = Time.Real;
+        _watchedAt = now;
+        if (BaseScene.instance!.tapEffectManager.lastTapTime > before) _idle = 0;
+        else if (_gvgLogic.IsInMyOrderTime() && _gvgLogic.myCharacter!.IsActive()) _idle += Math.Min(now - before, LongestFrame);
+        var isPunished = _idle >= MasterData.Constant.GetConstant("battle_leave_penalty_second");
         if (isPunished)
         {
             ShowNoControlPopup();
@@ -28,7 +37,7 @@ public sealed partial class BattleProceedManagerGvg
             Preferences.Set(PenaltyKey, _gvgLogic.battleId.ToString(CultureInfo.InvariantCulture));
             Preferences.Save();
         }
-        master.overlay.SetNoControlWarningVisible(!isPunished && idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));
+        master.overlay.SetNoControlWarningVisible(!isPunished && _idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));
     }
 
     void ShowNoControlPopup() => _popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
@@ -37,7 +46,8 @@ public sealed partial class BattleProceedManagerGvg
 
     void StopWatching()
     {
-        _tapWatchStartTime = double.MaxValue;
+        _watchedAt = null;
+        master.overlay.SetNoControlWarningVisible(false);
         _popup?.Close();
         _popup = null;
     }
