@@ -35,7 +35,9 @@ static class Error
     public const int PeriodOver = 8002;
     public const int BattleExpired = 4041;
     public const int BattleInvalid = 4042;
-    public const int NothingToUnlock = 9101;
+    public const int SoulsMissing = 9101;
+    public const int AwakeningMissing = 9102;
+    public const int FullyGrown = 9103;
     public const int NotAFriend = 11001;
     public const int OfferGone = 12005;
     public const int EnhancementClosed = 15007;

@@ -87,6 +87,16 @@ public class DownloadTests : BundleTest
         Assert.True(again.Result.isSuccess);
     }
 
+    /// <summary>The server runs on this machine: the question costs no time.</summary>
+    [Fact]
+    public void What_is_near_is_there_before_the_question_is_answered()
+    {
+        var download = view.BeginDownload(boot, null);
+        Wait(() => Names.All(IsThere));
+        Answer("更新データをダウンロードします");
+        Expect(download, success: true);
+    }
+
     [Fact]
     public void A_download_that_was_stopped_goes_on_with_the_rest()
     {
@@ -144,6 +154,7 @@ public class DownloadTests : BundleTest
     [Fact]
     public void A_disk_that_takes_nothing_ends_in_its_own_message()
     {
+        Server.Developer.Content(speed: 1000);
         var download = view.BeginDownload(boot, null);
         Wait(() => World.Find<GeneralPopup>() != null);
         Directory.Delete(CacheFolder, recursive: true);

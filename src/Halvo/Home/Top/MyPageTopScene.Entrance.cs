@@ -133,7 +133,7 @@ public sealed partial class MyPageTopScene
             return;
         }
         isFirstTimeCheckIn = false;
-        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, () => PlayAfterPopup()), HideNewsMark);
+        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, () => PlayAfterPopup()), SetupNewsButton);
     }
 
     /// <summary>What waits until no window covers the home any more; then the leader speaks.</summary>
@@ -170,7 +170,7 @@ public sealed partial class MyPageTopScene
     {
         var user = MyUserData.Instance!.user;
         generalHeader.Setup(nameof(MyPageTopScene), GeneralHeader.DisplayType.CoinAndStone).HideHeaderBackButton();
-        generalHeader.ShowHeaderIcon(user.userSymbolSettingData).ShowHeaderTitle(TutorialUtil.GetIsFactionDecided() ? user.name : "");
+        generalHeader.ShowHeaderIcon(user.userSymbolSettingData).ShowHeaderTitle(TutorialUtil.GetIsFactionDecided() ? Markup.Escape(user.name) : "");
     }
 
     void EnableHeader()
