@@ -37,11 +37,14 @@ public static class ContentWeek
     }
 
     /// <param name="monday">The Monday of the week that the document is to be dated in.</param>
-    public static void Move(object document, DateTime monday)
+    public static void Move(object document, DateTime monday) => Move(document, monday.Date - Base, Festival(monday));
+
+    /// <summary>The start of the festival that a week belongs to.</summary>
+    public static DateTime Festival(DateTime monday)
     {
         // The week that everything is written for is the second one of its festival.
         var past = ((monday.Date - Base).Days / 7 + 1) % FestivalWeeks;
-        Move(document, monday.Date - Base, monday.Date.AddDays(-7 * past));
+        return monday.Date.AddDays(-7 * past);
     }
 
     private static void Move(object? value, TimeSpan by, DateTime festival)

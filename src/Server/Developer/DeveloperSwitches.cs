@@ -42,11 +42,11 @@ public sealed class DeveloperSwitches
     public void SetClock(Stage stage) => Shift(clock => clock.MoveTo(Stages.Next(stage, clock.Now)));
 
     /// <summary>Stops the clock, then moves it on with every call.</summary>
-    public void StepClock(TimeSpan by) => Run(() =>
+    public void StepClock(TimeSpan by)
     {
-        world.Clock.Step(by);
-        world.LobbyClock.Run();
-    });
+        Run(() => world.Clock.Step(by));
+        Run(world.LobbyClock.Run);
+    }
 
     public void RunClock() => Run(world.Clock.Run);
 

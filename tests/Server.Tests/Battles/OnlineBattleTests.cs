@@ -60,6 +60,42 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.Equal(id, (await returned.Post("resume")).As<ResumeResponse>().battle!.id);
     }
 
+    /// <summary>Something in the battle is so broken that its next step fails, or even its end.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_battle_that_fails_ends_without_costs_and_locks_nobody_out(bool cannotEnd)
+    {
+        using var client = await house.Player();
+        using var other = await house.Player();
+        var (me, world) = ((await client.Info()).user.id, house.Server.World);
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        var id = house.Server.Developer.Battle(me, isArena: true);
+        var before = (await client.Info()).user;
+        (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
+        Assert.Equal(1101, (await client.Post("arena/room/create_with_password_queue", ("privacy_type", (int)ArenaRoom.PrivacyType.PrivateRandom), ("character_ids", (await client.Info()).characters.Take(3).Select(fighter => fighter.id).ToList()))).Error);
+        house.Server.Developer.Run(() =>
+        {
+            var bout = world.Battles.Find(id)!;
+            if (cannotEnd) bout.StageId = -1;
+            bout.Online!.Fallen = [-1];
+            bout.Online.Steps.Add(new BoutStep(BoutStepKind.EndReserve, world.Clock.Now));
+            return true;
+        });
+        await Wait(client, 15);
+        await Wait(other, 15);
+        Assert.Contains(house.Log, line => line.Contains($"Battle {id} could not go on"));
+        var player = house.Server.Developer.Run(() => world.Player(me));
+        Assert.All(player.Characters, fighter => Assert.Equal(0, fighter.Tiredness));
+        if (cannotEnd) Assert.Null((await client.Post("resume")).As<ResumeResponse>().battle);
+        else Assert.Equal(Battle.ResultType.Draw, (await client.Post("arena/battle/post_info", ("battle_id", id))).As<ArenaBattlePostInfoResponse>().resultType);
+        house.Restart();
+        using var returned = house.Client();
+        (returned.Uuid, returned.Token) = (client.Uuid, client.Token);
+        (await returned.Login()).Fine();
+        Assert.Equal(before.id, (await returned.Info()).user.id);
+    }
+
     /// <summary>Somebody who always takes his third-best choice.</summary>
     [Fact]
     public async Task A_newcomer_wins_most_of_his_first_battles_in_the_arena()

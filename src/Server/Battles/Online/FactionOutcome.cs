@@ -24,7 +24,8 @@ sealed class FactionOutcome(World world, Bout bout, Player player, Battle.OrderS
         var merit = deserted ? 0 : own.totalScore / ScoreByMerit;
         player.Ranks.MeritPoint += merit;
         if (!deserted) player.Ranks.WeekScore += own.totalScore;
-        if (lobby != null) world.WarMap.Bring(lobby.PhaseWarId, factionId, users.Sum(user => user.totalScore));
+        // Once a battle, however many players fought in it.
+        if (lobby != null && bout.Combatants.Find(fighter => fighter.Side == side && !fighter.IsBot)?.UserId == player.Id) world.WarMap.Bring(lobby.PhaseWarId, factionId, users.Sum(user => user.totalScore));
         new FactionLadder(world, player, now).Move(result);
         var best = Best(null);
         var opponent = war?.entries.Find(entry => entry.factionId != factionId);

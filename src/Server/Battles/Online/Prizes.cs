@@ -13,6 +13,9 @@ sealed class Prizes(World world, Player player, DateTime now)
     /// <summary>What the first battle of a day brings besides, as it is announced.</summary>
     public static BattleRewardData OfTheDay => new() { productType = Product.Type.Ruby, productNumber = Rubies, amount = 1, rewardType = Battle.RewardType.DailyOnce };
 
+    public static bool HasOfTheDay(Player player, string limit, DateTime now) =>
+        player.Record.WasRewarded(limit, Clock.Number(Clock.GameDay(now))) || player.Record.Used(limit, Clock.GameDay(now)) > 0;
+
     public List<BattleRewardData> Give(bool hasWon, string limit)
     {
         var (type, share) = hasWon ? (Battle.RewardType.Win, 1) : (Battle.RewardType.NotWin, 2);
@@ -21,7 +24,8 @@ sealed class Prizes(World world, Player player, DateTime now)
         while (souls.Count > Kinds) souls.Remove(world.Dice.Pick(souls));
         rewards.AddRange(souls.Select(id => Give(Product.Type.Soul, id, Souls / share / Kinds, type)));
         var day = Clock.GameDay(now);
-        if (player.Record.Used(limit, day) == 0) rewards.Add(Give(Product.Type.Ruby, Rubies, 1, Battle.RewardType.DailyOnce));
+        if (!HasOfTheDay(player, limit, now)) rewards.Add(Give(Product.Type.Ruby, Rubies, 1, Battle.RewardType.DailyOnce));
+        player.Record.Reward(limit, Clock.Number(day));
         player.Record.Spend(limit, day);
         return rewards;
     }
