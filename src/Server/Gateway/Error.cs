@@ -24,6 +24,7 @@ static class Error
     public const int AlreadyLeft = 3007;
     public const int WrongPassword = 3009;
     public const int RoomUnknown = 3010;
+    public const int RematchOver = 3014;
     public const int ArenaRoomFull = 26001;
     public const int ArenaRoomClosed = 26002;
     public const int ArenaRoomUnknown = 26003;

@@ -42,7 +42,9 @@ static class SeasonChange
                 .FirstOrDefault(row => place.Place <= row.lowestRank);
             Give(world, player, document.seasonMeritPointRankingRewardSectionProducts.Where(row => row.sectionId == section?.id), $"貢献ランキング{place.Place}位の報酬", now);
         }
-        (ranks.MeritSeason, ranks.MeritPoint, ranks.SeasonWins) = (FactionCalendar.Season(now).id, 0, 0);
+        var season = FactionCalendar.Season(now).id;
+        ranks.FormerMeritPoint = ranks.MeritSeason == season - 1 ? ranks.MeritPoint : 0;
+        (ranks.MeritSeason, ranks.MeritPoint, ranks.SeasonWins) = (season, 0, 0);
     }
 
     static void EndMonth(World world, Player player, DateTime now)

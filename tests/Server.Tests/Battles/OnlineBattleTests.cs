@@ -47,6 +47,35 @@ public sealed class OnlineBattleTests : IDisposable
         (await client.Post("arena/room/rematch_cancel", ("battle_id", id))).Fine();
     }
 
+    /// <summary>On a clock that hardly moves nobody else changes the war.</summary>
+    [Fact]
+    public async Task A_war_counts_a_battle_once_and_as_its_result_says()
+    {
+        using var client = await house.Player();
+        var me = (await client.Info()).user;
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        house.Server.Developer.SetClock(new DateTime(2030, 5, 14, 15, 1, 0));
+        async Task<PhaseWarData> War() => (await client.Post("faction/top_info")).As<FactionTopInfoResponse>().phaseWars[0];
+        static (long Own, long Other) Scores(PhaseWarData war, int own) => (war.entries.Find(entry => entry.factionId == own)!.score, war.entries.Find(entry => entry.factionId != own)!.score);
+        var before = Scores(await War(), me.factionId);
+        var id = house.Server.Developer.Battle(me.id, isArena: false);
+        (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
+        await Wait(client, 15);
+        house.Server.Developer.Run(() =>
+        {
+            foreach (var fighter in house.Server.World.Battles.Find(id)!.Combatants) fighter.Tally.Damage = fighter.UserId == me.id ? 4000 : 1000;
+        });
+        house.Server.Developer.Steer(me.id, end: Battle.ResultType.Win);
+        var result = (await client.Post("battle/post/info", ("battle_id", id))).As<BattlePostInfoResponse>();
+        Assert.True(result.acquiredMyFactionScore > result.acquiredOpponentFactionScore && result.acquiredOpponentFactionScore > 0);
+        Assert.Equal(result.battleRoomScoreInfo.totalScore, result.acquiredMyFactionScore);
+        Assert.Equal((result.situation.ally.score, result.situation.opponent.score), Scores(await War(), me.factionId));
+        Assert.InRange(result.situation.ally.score - result.acquiredMyFactionScore, before.Own, before.Own + 1);
+        Assert.InRange(result.situation.opponent.score - result.acquiredOpponentFactionScore, before.Other, before.Other + 1);
+        // The best of all: what he is shown is what he gets.
+        Assert.Equal(2000 * 16 / 10, result.battleMvpRewards[0].productNumber);
+    }
+
     [Fact]
     public async Task A_battle_that_nobody_has_loaded_yet_outlives_a_clock_that_was_set_back()
     {

@@ -35,8 +35,7 @@ public sealed partial class BattleOverlay
     public IEnumerator CoPlayResultFinishAnimation(
         Sprite? emblem, Battle.ResultType resultType, bool isThreeKnockOut, int myFactionId, BattleTeam.ArenaTeam arenaTeam, IReadOnlyList<NpcData> npcs, Action onSlidingStop)
     {
-        var isArena = arenaTeam != BattleTeam.ArenaTeam.None;
-        var colour = isArena ? Color.Parse(arenaTeam == BattleTeam.ArenaTeam.A ? "#E71858" : "#1E7BE0") : FactionData.GetBrightColor(myFactionId);
+        var colour = arenaTeam != BattleTeam.ArenaTeam.None ? FactionData.GetArenaBackColor(true) : FactionData.GetBrightColor(myFactionId);
         yield return Obtain(ref _resultFinish, _gvgAssetWindow?.resultFinishAnimationTemplate, FullScreen).CoPlay(emblem, resultType, isThreeKnockOut, colour, npcs, onSlidingStop);
     }
 

@@ -133,7 +133,21 @@ public sealed partial class MyPageTopScene
             return;
         }
         isFirstTimeCheckIn = false;
-        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, () => PlayAfterPopup()), SetupNewsButton);
+        // A lesson waits until the news are read: under its shield nobody could close them.
+        lessonShield?.Dispose();
+        lessonShield = null;
+        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, GoOn), () =>
+        {
+            SetupNewsButton();
+            if (sceneManager.GetActiveScene<SNSNewsWindow>() == null) GoOn();
+        });
+
+        void GoOn()
+        {
+            if (this.IsGone() || !Object.ActiveInHierarchy) return;
+            HoldForLesson();
+            PlayAfterPopup();
+        }
     }
 
     /// <summary>What waits until no window covers the home any more; then the leader speaks.</summary>

@@ -64,7 +64,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
     /// <summary>What the player should know is told first.</summary>
     static void Leave(Exception? exception)
     {
-        if (ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide, id: (int)ErrorData.ErrorId.ArenaRoomFull or (int)ErrorData.ErrorId.ArenaRoomClosed } error)
+        if (ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide } error)
             PopupUtil.ShowAlert("エキシビジョン", error.message).OnClose(MoveToArenaTop);
         else MoveToArenaTop();
     }

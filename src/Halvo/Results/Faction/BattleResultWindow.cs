@@ -118,7 +118,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
 
     void HandleRematchException(Exception? exception)
     {
-        if (ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide, id: (int)ErrorData.ErrorId.PhaseOutOfPeriod or (int)ErrorData.ErrorId.RoomFull } error)
+        if (ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide } error)
             PopupUtil.ShowAlert("抗争", error.message).OnClose(UpdateNextPanel);
         else UpdateNextPanel();
     }

@@ -30,8 +30,15 @@ sealed class Prizes(World world, Player player, DateTime now)
         return rewards;
     }
 
-    /// <summary>Half of the coins again.</summary>
-    public List<BattleRewardData> GiveToBest() => [Give(Product.Type.Coin, Coins / 2, 1, Battle.RewardType.Win)];
+    /// <summary>More coins and souls for the best.</summary>
+    /// <returns>Each reward as it is with the bonus.</returns>
+    public List<BattleRewardData> Raise(List<BattleRewardData> rewards, int percent) => rewards.ConvertAll(reward =>
+    {
+        var (coins, souls) = (reward.productType == Product.Type.Coin ? reward.productNumber * percent / 100 : 0, reward.productType == Product.Type.Soul ? reward.amount * percent / 100 : 0);
+        if (coins > 0) Give(Product.Type.Coin, coins, 1, reward.rewardType);
+        if (souls > 0) Give(Product.Type.Soul, reward.productNumber, souls, reward.rewardType);
+        return new BattleRewardData { productType = reward.productType, productNumber = reward.productNumber + coins, amount = reward.amount + souls, rewardType = reward.rewardType };
+    });
 
     BattleRewardData Give(Product.Type type, int number, int amount, Battle.RewardType reason)
     {
