@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Halvo.Models.Data;
 using Halvo.Models.World;
 
@@ -50,10 +51,17 @@ sealed class Outlook(Referee referee)
                     if (Conditions.Is(condition.Type, effect.status!.Value)) removable += Conditions.IsGood(condition.Type) == isFriend ? -1 : 1;
                 return NewCondition * removable;
             case SkillRuleKind.Warning:
-                return who.Enemy?.Warned == null ? KnockOut + NewCondition : 0;
+                return who.Enemy?.Warned == null && Threatens(who, effect.skillId!.Value) ? KnockOut + NewCondition : 0;
             default:
                 return 0;
         }
+    }
+
+    /// <summary>Nobody announces a blow where nobody stands; he goes nearer first.</summary>
+    bool Threatens(Combatant who, int skillId)
+    {
+        var skill = referee.Master.Skills[skillId];
+        return referee.Bout.Active(referee.Bout.Against(who.Side).Order).Any(foe => skill.IsInTargetableRange(foe.X, foe.Y, who.X, who.Y));
     }
 
     int Supporters(Combatant who, Combatant target)

@@ -123,6 +123,8 @@ sealed class QuestCourse
                 if (choice == null) break;
                 Act(enemy, choice, second, batch, combo: false);
                 decisions++;
+                // What he has announced falls in his next order: the player has his own to leave the marked cells.
+                if (enemy.Enemy.Warned != null) break;
             }
         return batch;
     }
