@@ -189,7 +189,7 @@ public sealed class DeveloperSwitches
         }
     });
 
-    void Run(Action work) => Run(() =>
+    internal void Run(Action work) => Run(() =>
     {
         work();
         return true;
