@@ -15,20 +15,25 @@ public sealed partial class BattleProceedManagerGvg
     const double LongestFrame = 1;
 
     GeneralPopup? _popup;
+    bool _isWatching;
 
-    /// <summary>By the real clock; null while nobody watches.</summary>
-    double? _watchedAt;
+    /// <summary>By the real clock; seconds in which the player could have done something, since his last touch.</summary>
+    double _watchedAt, _idle;
 
-    /// <summary>Seconds in which the player could have done something, and did not.</summary>
-    double _idle;
+    void StartWatching() => (_isWatching, _watchedAt, _idle) = (true, Time.Real, 0);
 
     void WatchPlayer()
     {
-        if (_watchedAt is not { } before || _popup != null || !_gvgLogic.isArena || _gvgLogic.isSettled) return;
-        var now = Time.Real;
+        if (!_isWatching || _popup != null || !_gvgLogic.isArena) return;
+        if (_gvgLogic.isSettled)
+        {
+            StopWatching();
+            return;
+        }
+        var (now, passed) = (Time.Real, Time.Real - _watchedAt);
+        if (BaseScene.instance!.tapEffectManager.lastTapTime >= _watchedAt) _idle = 0;
+        else if (_gvgLogic.IsInMyOrderTime() && _gvgLogic.myCharacter!.IsActive()) _idle += Math.Min(passed, LongestFrame);
         _watchedAt = now;
-        if (BaseScene.instance!.tapEffectManager.lastTapTime > before) _idle = 0;
-        else if (_gvgLogic.IsInMyOrderTime() && _gvgLogic.myCharacter!.IsActive()) _idle += Math.Min(now - before, LongestFrame);
         var isPunished = _idle >= MasterData.Constant.GetConstant("battle_leave_penalty_second");
         if (isPunished)
         {
@@ -37,7 +42,7 @@ public sealed partial class BattleProceedManagerGvg
             Preferences.Set(PenaltyKey, _gvgLogic.battleId.ToString(CultureInfo.InvariantCulture));
             Preferences.Save();
         }
-        master.overlay.SetNoControlWarningVisible(!isPunished && _idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));
+        master.overlay.SetNoControlWarningVisible(!isPunished && _gvgLogic.IsInMyOrderTime() && _idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));
     }
 
     void ShowNoControlPopup() => _popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
@@ -46,7 +51,7 @@ public sealed partial class BattleProceedManagerGvg
 
     void StopWatching()
     {
-        _watchedAt = null;
+        _isWatching = false;
         master.overlay.SetNoControlWarningVisible(false);
         _popup?.Close();
         _popup = null;
