@@ -16,7 +16,7 @@ public sealed partial class MyPageTopScene
     public void SetupButton()
     {
         var home = myPageResponse!;
-        newsButtonTween.Setup(home.latestNewsDisplayedAt is { } latest && MyUserData.LoadLastReadNewsDate() < latest, "");
+        newsButtonTween.Setup(HasUnreadNews(home), "");
         unreadMailCount = home.unreadMailCount;
         mailButtonTween.Setup(unreadMailCount > 0, GetMailBatchText());
         SetupPressentButton(home.havingGiftAmount);

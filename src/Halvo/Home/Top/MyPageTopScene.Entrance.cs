@@ -11,7 +11,7 @@ public sealed partial class MyPageTopScene
 {
     const int SettledFrames = 5;
 
-    /// <summary>The news open once in each run of the program.</summary>
+    /// <summary>News that nobody has read open once in each run of the program.</summary>
     static bool isFirstTimeCheckIn = true;
 
     Sequence? playAfterPopupSequence;
@@ -133,8 +133,15 @@ public sealed partial class MyPageTopScene
             return;
         }
         isFirstTimeCheckIn = false;
+        if (!HasUnreadNews(myPageResponse))
+        {
+            PlayAfterPopup();
+            return;
+        }
         AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, () => PlayAfterPopup()), HideNewsMark);
     }
+
+    static bool HasUnreadNews(MypageResponse? home) => home?.latestNewsDisplayedAt is { } latest && MyUserData.LoadLastReadNewsDate() < latest;
 
     /// <summary>What waits until no window covers the home any more; then the leader speaks.</summary>
     public Sequence PlayAfterPopup()
