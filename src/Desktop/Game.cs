@@ -71,7 +71,6 @@ public sealed class Game : IDisposable
     {
         var tools = DeveloperTools.Start();
         CommandLineArgs.Initialize();
-        if (CommandLineArgs.fps > 0) BaseScene.SetFrameRate(CommandLineArgs.fps);
         if (CommandLineArgs.autoPve || CommandLineArgs.autoGvg) tools.Fight(isOnline: CommandLineArgs.autoGvg);
     }
 

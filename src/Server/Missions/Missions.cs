@@ -95,7 +95,10 @@ sealed class Missions(World world, Player player, DateTime now)
         _ => null,
     };
 
-    bool IsOpen(MissionRules rules) => rules.mission.type != Mission.Type.Event || (Event(rules.mission) is { } row && Term.IsOpen(row, now));
+    bool IsOpen(MissionRules rules) =>
+        (rules.days.Count == 0 || rules.days.Contains(Clock.GameDay(now).DayOfWeek))
+        && player.Record.Total(WorldCounter.QuestCleared) is var won && won >= rules.from && !(won >= rules.below)
+        && (rules.mission.type != Mission.Type.Event || (Event(rules.mission) is { } row && Term.IsOpen(row, now)));
 
     EventMasterData? Event(MissionData mission) =>
         master.Document.eventMissionMasters.Find(link => link.missionId == mission.id) is { } link ? master.Document.eventMasters.Find(row => row.id == link.eventMasterId) : null;

@@ -10,6 +10,9 @@ public sealed class StoryAdvMessageMiddle : StoryAdvMessageBase
     /// <summary>Left and right of the text.</summary>
     [Layout] float margin = 60;
 
+    /// <summary>Above the lower edge of the page.</summary>
+    public float top => window.Y + window.Height;
+
     protected override void Fit(string whole)
     {
         var size = message.Measure(whole);

@@ -96,12 +96,20 @@ public sealed partial class EquipItemEnhanceController : UserBattleItemDetail
 
     public void UpdateList()
     {
-        _filterAndSortData ??= new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.EquipItemList);
+        _filterAndSortData ??= CreateSorting();
         var shown = _filterAndSortData.Apply(_listDatas);
         _filteredIcon.Active = _filterAndSortData.IsFiltered();
         _noItemText.Active = shown.Count == 0;
         _resetFilterButton.Active = shown.Count == 0 && _filteredIcon.Active;
         _enhanceList.Setup(shown);
+    }
+
+    /// <summary>What is least worth keeping comes first, unless the player has ever sorted his gear otherwise.</summary>
+    static EquipItemFilterAndSortData CreateSorting()
+    {
+        var sorting = new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.EquipItemList);
+        if (!Sort.OrderType.Desc.HasBattleItemCache()) sorting.sortOrder = Sort.OrderType.Asc;
+        return sorting;
     }
 
     [Layout] public void OnClickSortButton() => EquipItemSortFilterPopupScene.Open(sceneManager, new(_filterAndSortData!, UpdateFilterAndSortData));

@@ -39,7 +39,7 @@ public sealed partial class MyPageTopScene
         displayRefresh ??= StartRoutine(CoUpdateDisplay());
     }
 
-    public void SetupNewsButton() => newsButtonTween.Setup(myPageResponse!.latestNewsDisplayedAt is { } latest && MyUserData.LoadLastReadNewsDate() < latest, "");
+    public void SetupNewsButton() => newsButtonTween.Setup(HasUnreadNews(myPageResponse), "");
 
     public void SetupPressentButton(int havingGiftAmount)
     {

@@ -11,7 +11,7 @@ public sealed partial class MyPageTopScene
 {
     const int SettledFrames = 5;
 
-    /// <summary>The news open once in each run of the program.</summary>
+    /// <summary>News that nobody has read open once in each run of the program.</summary>
     static bool isFirstTimeCheckIn = true;
 
     Sequence? playAfterPopupSequence;
@@ -133,6 +133,11 @@ public sealed partial class MyPageTopScene
             return;
         }
         isFirstTimeCheckIn = false;
+        if (!HasUnreadNews(myPageResponse))
+        {
+            PlayAfterPopup();
+            return;
+        }
         // A lesson waits until the news are read: under its shield nobody could close them.
         lessonShield?.Dispose();
         lessonShield = null;
@@ -149,6 +154,8 @@ public sealed partial class MyPageTopScene
             PlayAfterPopup();
         }
     }
+
+    static bool HasUnreadNews(MypageResponse? home) => home?.latestNewsDisplayedAt is { } latest && MyUserData.LoadLastReadNewsDate() < latest;
 
     /// <summary>What waits until no window covers the home any more; then the leader speaks.</summary>
     public Sequence PlayAfterPopup()

@@ -62,6 +62,9 @@ public sealed class OrdealItem : BaseScript, IUiComponent
         subTitle.Show(shown);
     }
 
+    /// <summary>The same challenge, which may be no news any more.</summary>
+    public void Refresh(OrdealUserMissionData shown) => data = shown;
+
     public Tween FadeIn()
     {
         letter.LocalRotation = Quaternion.Identity;

@@ -49,8 +49,10 @@ public sealed class BattleResultExhibitionRematch : BaseScript
     {
         if ((Array.Find(wishes, row => row.userId == member.user.id) ?? Array.Find(wishes, static row => row.userId == 0)) is not { } row) return;
         row.Setup(member, accepts);
-        if (!accepts) yesButton.SetInteractable(false);
         SlideInUsers();
+        if (accepts) return;
+        yesButton.text = "ひとり帰りました";
+        yesButton.SetInteractable(false);
     }
 
     protected override void Format()

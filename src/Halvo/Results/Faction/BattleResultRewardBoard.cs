@@ -150,7 +150,9 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         var row = Array.Find(this.wishes, row => row.userId == member.user.id) ?? Array.Find(this.wishes, static row => row.userId == 0) ?? this.wishes[^1];
         row.Setup(member, wishes);
         if (!isSkipable && under.Object.Active) row.SlideIn();
-        if (!wishes) yesButton.SetInteractable(false);
+        if (wishes) return;
+        yesButton.text = "ひとり帰りました";
+        yesButton.SetInteractable(false);
     }
 
     [Layout]

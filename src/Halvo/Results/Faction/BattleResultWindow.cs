@@ -29,6 +29,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
         base.InitWithParam(sceneParam);
         _param = (BattleResultWindowParam)sceneParam;
         if (Response.resultType == Battle.ResultType.Win && MyUserData.Instance!.battleWinCount == 1) notificationManager.ShowNotification("リーダーにルビーを献上できるようになりました！");
+        Occasions.Note(Response.resultType, isRankUp: Response.afterBattleRank.classNo < Response.beforeBattleRank.classNo);
         if (Response.beforeBattleRank.classNo != Response.afterBattleRank.classNo) GpgsManager.ReportAchievement(Response.afterBattleRank.classNo);
     }
 
