@@ -58,7 +58,7 @@ public sealed class BoardTests : SkillTest, IBattleControls
         foreach (var pixel in (Vector2[])[Vector2.Zero, new(Screen.Width, Screen.Height)])
         {
             Assert.True(MathUtil.GetIntersectionToGround(camera.ScreenToRay(pixel), out var ground));
-            Assert.True(BattleUtil.ToStageYFloat(ground.Z) is > -6.5f and < 4.7f, $"{when}: sees row {BattleUtil.ToStageYFloat(ground.Z)}");
+            Assert.True(BattleUtil.ToStageYFloat(ground.Z) is > -6.5f and < 6.35f, $"{when}: sees row {BattleUtil.ToStageYFloat(ground.Z)}");
         }
         Assert.InRange(BattleUtil.ToStageXFloat(Place.X), 0.99f, 6.01f);
     }
@@ -100,10 +100,10 @@ public sealed class BoardTests : SkillTest, IBattleControls
                 Eye.FinishInterpolation();
                 Frames(1);
                 foreach (var cell in (ReadOnlySpan<IntVector2>)[a, b])
-                    foreach (var height in (ReadOnlySpan<float>)[1.2f, 2])
+                    foreach (var height in (ReadOnlySpan<float>)[0.8f, 2])
                     {
                         var point = battle.stageScene.camera3d.WorldToScreen(BattleUtil.ToWorldPosition(cell.x, cell.y) + BattleCameraController.GetBillboardVector(height));
-                        Assert.True(point.X is > 20 and < 1116 && point.Y < 565 && (point.Y > 212 || point.X < 985 && point.Y > 142), $"{a} and {b}: {point}");
+                        Assert.True(point.X is > 60 and < 1076 && point.Y < 565 && (point.Y > 212 || point.X < 985 && point.Y > 138), $"{a} and {b}: {point}");
                     }
                 AssertWithinLimits($"{a} and {b}");
             }

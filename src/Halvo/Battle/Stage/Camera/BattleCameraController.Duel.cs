@@ -15,7 +15,7 @@ public sealed partial class BattleCameraController
     const int Heights = 12;
 
     /// <summary>Between the bar and the buttons over the whole width, or beside the buttons down to the cards.</summary>
-    static readonly (float up, float right, float down, float left)[] rooms = [(78, 12, 214, 12), (78, 156, 146, 46)];
+    static readonly (float up, float right, float down, float left)[] rooms = [(78, 36, 214, 36), (78, 156, 146, 46)];
 
     /// <summary>Both are seen, from as near as possible, but not nearer than the player likes it.</summary>
     /// <param name="wishX">This cell comes as near to the middle as they allow.</param>

@@ -6,7 +6,10 @@ namespace Halvo;
 /// <summary>Keeps the camera at a height between two bounds, and its view over the board.</summary>
 public readonly struct BattleCameraLimits
 {
-    const float BackOffset = 6.75f, FrontOffset = -7;
+    /// <summary>The floor ends there. Its last part lies below the cards, so that the front row stands above them.</summary>
+    const float FrontOffset = -9.1f;
+
+    const float BackOffset = 6.75f;
 
     /// <summary>The lowest height, 10.45, times the tangent of half the usual angle of view.</summary>
     const float NearestView = 2.6054776f;
