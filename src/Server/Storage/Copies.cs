@@ -14,7 +14,7 @@ static class Copies
     /// <summary>Endings of a copy in the making, and of the game as it was before a schema step.</summary>
     const string Part = ".part", Before = ".before";
 
-    static readonly string[] Endings = ["", Log, "-shm"];
+    static readonly string[] Endings = ["", Log, "-shm", "-journal"];
 
     /// <summary>The files as they are.</summary>
     /// <returns>The path of the copy.</returns>

@@ -1,3 +1,4 @@
+using System;
 using System.IO;
 
 namespace Halvo.Server;
@@ -12,7 +13,9 @@ static class GameLock
         var path = Path.Combine(folder, Name);
         try
         {
-            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.None };
+            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            return new FileStream(path, options);
         }
         catch (IOException e) when (e.GetType() == typeof(IOException) && File.Exists(path) && !DiskSpace.IsOut(e))
         {

@@ -89,6 +89,36 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.Equal(id, (await returned.Post("resume")).As<ResumeResponse>().battle!.id);
     }
 
+    [Fact]
+    public async Task A_battle_of_the_war_counts_once_however_many_players_fight_in_it()
+    {
+        using var client = await house.Player();
+        using var ally = await house.Player();
+        house.Server.Developer.SetClock(new DateTime(2030, 5, 14, 15, 1, 0));
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        var (me, second, world, developer) = ((await client.Info()).user.id, (await ally.Info()).user.id, house.Server.World, house.Server.Developer);
+        var id = developer.Battle(me, isArena: false);
+        // A flag beyond the board would stop whoever follows it.
+        var own = (await client.Get("battle/pre/info", ("battle_id", id))).As<BattlePreInfoResponse>();
+        var fighter = own.leftBattleRoomInfo.battleCharacters.Concat(own.rightBattleRoomInfo.battleCharacters).First(who => who.userId == me).id;
+        Task<PlainClient.Answer> Talk(int x) => client.Post("battle/communication/talk", ("battle_type", (int)Battle.Type.Gvg), ("battle_id", id), ("battle_character_id", fighter), ("target_square_x", x), ("target_square_y", 1));
+        Assert.Equal((0, 1003, 1003), ((await Talk(1)).Error, (await Talk(int.MaxValue)).Error, (await Talk(-1)).Error));
+        developer.Run(() =>
+        {
+            world.Player(second).FactionId = world.Player(me).FactionId;
+            var bout = world.Battles.Find(id)!;
+            var side = bout.Combatants.Find(who => who.UserId == me)!.Side;
+            var bot = bout.Combatants.Find(who => who.Side == side && who.IsBot)!.UserId;
+            foreach (var who in bout.Combatants.Where(who => who.UserId == bot)) (who.UserId, who.IsBot) = (second, false);
+            foreach (var who in bout.Combatants.Where(who => who.Side == side)) who.Tally.Damage = 1000;
+            return true;
+        });
+        developer.Steer(me, end: Battle.ResultType.Win);
+        var result = (await client.Post("battle/post/info", ("battle_id", id))).As<BattlePostInfoResponse>();
+        Assert.True(result.acquiredMyFactionScore > 0);
+        Assert.Equal(result.acquiredMyFactionScore, developer.Run(() => world.WarMap.Brought.Values.Sum(war => war.GetValueOrDefault(world.Player(me).FactionId))));
+    }
+
     /// <summary>Something in the battle is so broken that its next step fails, or even its end.</summary>
     [Theory]
     [InlineData(false)]

@@ -214,7 +214,44 @@ public class SavedGameTests
             }
             Directory.Delete(folder, recursive: true);
         }
-        Assert.True(goesOn > pages / 2, $"Only {goesOn} of {pages} play on.");
+        Assert.True(goesOn > pages * 3 / 4, $"Only {goesOn} of {pages} play on.");
+    }
+
+    /// <summary>Others are not left with a friend, a guest or an opponent whom nobody finds, and never meet a stranger under his number.</summary>
+    [Fact]
+    public async Task A_player_whose_document_is_lost_leaves_nothing_behind()
+    {
+        using var house = new ServerHouse(options => options with { OpenStart = true, ContentFolder = ShippedContent.Folder });
+        using var friend = await house.Player();
+        using var lost = await house.Player();
+        var (world, developer) = (house.Server.World, house.Server.Developer);
+        var (one, other) = ((await friend.Info()).user.id, (await lost.Info()).user.id);
+        var battle = developer.Battle(other, isArena: true);
+        developer.Run(() =>
+        {
+            world.Player(one).Friends.Add(new Friendship { UserId = other, Since = world.Clock.Now });
+            world.Entries.Add(one, EntryKind.FriendRequest, new FriendRequest { From = other });
+            return true;
+        });
+        house.Server.Dispose();
+        using (var connection = new SqliteConnection($"Data Source={Path.Combine(house.Folder, "game.db")};Pooling=False"))
+        {
+            connection.Open();
+            new SqliteCommand($"UPDATE player SET state = replace(state, 'FactionId', 'FactionIe') WHERE id = {other}", connection).ExecuteNonQuery();
+        }
+        house.Restart();
+        Assert.True(house.Server.KeptGame!.GoesOn);
+        house.Server.Developer.Run(() =>
+        {
+            world = house.Server.World;
+            Assert.DoesNotContain(world.Player(one).Friends, friendship => friendship.UserId == other);
+            Assert.Equal((null, null, null), (world.Battles.Find(battle), world.Lobbies.Of(other), world.Society.TeamOf(other)));
+            Assert.Equal(0, world.Entries.Count(other, EntryKind.Gift, world.Clock.Now));
+            Assert.DoesNotContain(world.Entries.All<FriendRequest>(EntryKind.FriendRequest, world.Clock.Now), request => request.Value.From == other);
+            return true;
+        });
+        using var newcomer = await house.Player();
+        Assert.Equal(other + 1, (await newcomer.Info()).user.id);
     }
 
     static (Process, Uri) Start(string folder)

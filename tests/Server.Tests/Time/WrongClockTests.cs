@@ -69,6 +69,8 @@ public sealed class WrongClockTests : IDisposable
         await Daily();
         house.Server.Developer.SetClock(Today.AddMinutes(10));
         Assert.Equal(left, await Daily());
+        house.Server.Developer.SetClock(Today.AddDays(1));
+        Assert.Equal(daily, await Daily());
 
         async Task<List<int>> Daily() => (await client.Post("user/mission/list")).As<UserMissionListResponse>().missions
             .Where(mission => mission.type == Mission.Type.Daily).Select(mission => mission.id).Order().ToList();
