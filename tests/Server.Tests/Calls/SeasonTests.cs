@@ -50,7 +50,7 @@ public class SeasonTests
             // Whoever holds another spot than before has won a war for it.
             foreach (var (spot, owner) in Owners(seen).Where(pair => Owners(before)[pair.Key] != pair.Value))
             {
-                Assert.Contains(ended.phaseWars, war => war.spot.spotId == spot && war.winFactionId == owner);
+                Assert.Contains(ended.phaseWars, war => war.spot!.spotId == spot && war.winFactionId == owner);
                 taken++;
             }
         }
