@@ -146,15 +146,7 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
         if (data?.phaseWar.spot?.spotId is not { } spotId || spotId == 0) return;
         Services.Get<SpotService>().Info(spotId).OnCompleted(call =>
         {
-            if (!call.Success || this.IsGone()) return;
-            var (scenes, wait) = (ServiceLocator.Current.GetInstance<SceneManager>(), new ShieldObject(ShieldObject.Type.Clear));
-            scenes.AddScene<FactionMapSpotWindow>(() =>
-            {
-                wait.Dispose();
-                if (scenes.GetActiveScene<FactionMapSpotWindow>() is not { } window) return;
-                window.Open(new FactionMapSpotWindowParam(spotId, true, call.Result.seasonSpot, () => scenes.RemoveScene<FactionMapSpotWindow>()));
-                window.SetPosition(0, 0);
-            });
+            if (call.Success && !this.IsGone()) FactionMapSpotWindow.Show(ServiceLocator.Current.GetInstance<SceneManager>(), call.Result.seasonSpot);
         });
     }
 }

@@ -61,10 +61,7 @@ public sealed class OnlineBattleTests : IDisposable
         var id = house.Server.Developer.Battle(me.id, isArena: false);
         (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
         await Wait(client, 15);
-        house.Server.Developer.Run(() =>
-        {
-            foreach (var fighter in house.Server.World.Battles.Find(id)!.Combatants) fighter.Tally.Damage = fighter.UserId == me.id ? 4000 : 1000;
-        });
+        house.Server.Developer.Run(() => house.Server.World.Battles.Find(id)!.Combatants.ConvertAll(fighter => fighter.Tally.Damage = fighter.UserId == me.id ? 4000 : 1000));
         house.Server.Developer.Steer(me.id, end: Battle.ResultType.Win);
         var result = (await client.Post("battle/post/info", ("battle_id", id))).As<BattlePostInfoResponse>();
         Assert.True(result.acquiredMyFactionScore > result.acquiredOpponentFactionScore && result.acquiredOpponentFactionScore > 0);

@@ -28,7 +28,7 @@ public sealed class RoomTroubleStop : Stop
         {
             var words = 0;
             foreach (var call in calls) server.Next(call, trick, value);
-            // In, and out again.
+            // In, and out again. A word lies above the shield of the call that it is about.
             Persist("JoinBattleButton", "PartyOkButton");
             Persist("PartyOkButton", "ReadyButton");
             Persist("ChangeButton", "ReadyButton");
@@ -64,7 +64,7 @@ public sealed class RoomTroubleStop : Stop
             bool Answer()
             {
                 if (ServiceLocator.Current.GetInstance<GeneralPopupManager>().popupCount == 0) return false;
-                if (new[] { "OkButton", "YesButton", "CloseButton" }.FirstOrDefault(Visitor.IsReady) is not { } button) return true;
+                if (new[] { "OkButton", "YesButton", "CloseButton" }.FirstOrDefault(Visitor.IsSeen) is not { } button) return true;
                 words++;
                 visitor.Tap(button);
                 return true;
