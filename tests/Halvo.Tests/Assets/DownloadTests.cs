@@ -154,7 +154,6 @@ public class DownloadTests : BundleTest
     [Fact]
     public void A_disk_that_takes_nothing_ends_in_its_own_message()
     {
-        Server.Developer.Content(speed: 1000);
         var download = view.BeginDownload(boot, null);
         Wait(() => World.Find<GeneralPopup>() != null);
         Directory.Delete(CacheFolder, recursive: true);

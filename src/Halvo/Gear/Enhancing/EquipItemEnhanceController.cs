@@ -45,7 +45,8 @@ public sealed partial class EquipItemEnhanceController : UserBattleItemDetail
     /// <param name="equippedItem">Nothing is compared here.</param>
     public override void Setup(UserBattleItemData? owned, UserBattleItemData? equippedItem)
     {
-        base.Setup(owned, null);
+        // Gains are told by the forecast.
+        base.Setup(owned, owned);
         _baseItem = owned!;
         SetCategory(_baseItem.battleItemData!.categoryType);
         _narrowItem.Setup(null, _baseItem);
