@@ -143,6 +143,8 @@ export function* headup() {
   for (const [name, tones] of Object.entries({ pause: TONES.paper, pause_open: TONES.yellow }))
     yield [name, cut(0, 0, 118, 76, [plate(4, -2, 120, 66, tones, { drop: 5 }), shape(PAUSE, INK, { transform: 'translate(4 -4)' })])];
   yield ['auto_off', cut(0, 0, 152, 62, [plate(4, -2, 134, 54, DARK, { drop: 5 }), lettering('オート', 71, 34, 21, PAPER, { font: 'small' })])];
+  // The lesson wants a pin first
+  yield ['auto_locked', cut(0, 0, 152, 62, [plate(4, -2, 134, 54, TONES.violet, { drop: 5 }), lettering('まずピン！', 71, 34, 19, PAPER, { font: 'small' })])];
   yield ['auto_on', cut(0, 0, 152, 62, [plate(4, -2, 134, 54, TONES.yellow, { drop: 5 }), lettering('オート中', 71, 34, 21, INK, { font: 'small' })])];
 
   // loot

@@ -96,8 +96,9 @@ public sealed partial class BattleActionButtonWindow
         {
             rightHalf.Hide();
             moveButton.OnMyOrderTimeEnd();
-            // A finger may still lie on a card.
+            // A finger may still lie on a card, and its page be open.
             cardContainer.OnMyOrderTimeEnd(Logic, _myCharacterView);
+            cardContainer.OnEndTouch();
             _rangeViewController.Hide(restoreCamera: false);
         }
         naviManager.OnDidKnockOut(character);
@@ -139,6 +140,7 @@ public sealed partial class BattleActionButtonWindow
             UpdateSelectionMovingRange();
             return;
         }
+        _rangeViewController.RememberTargets();
         cardContainer.UpdateHand(_myCharacterView);
         UpdateSkillState();
         var before = _rangeViewController.mode;
@@ -150,6 +152,7 @@ public sealed partial class BattleActionButtonWindow
             cardContainer.CancelSelect(Logic);
             naviManager.EnableTapOnStage();
         }
+        _rangeViewController.NoteLosses();
         naviManager.OnCharacterStateChange();
     }
 

@@ -86,6 +86,7 @@ public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameU
         callbacks.onSkillReject = (skill, cell) => master.actionButtonWindow.OnSkillReject(skill, cell);
         callbacks.onAfterSkillPositionMismatch = (skill, cell) => master.actionButtonWindow.OnAfterSkillPositionMismatch(skill, cell);
         callbacks.onMoveAccept = () => master.actionButtonWindow.OnMoveAccept();
+        callbacks.isBehind = () => master.scheduler.isBehind;
         callbacks.onMoveReject = cell => master.actionButtonWindow.OnMoveReject(cell);
     }
 

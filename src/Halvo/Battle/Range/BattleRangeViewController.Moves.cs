@@ -59,6 +59,11 @@ public sealed partial class BattleRangeViewController
         var isSecondTap = _tapGuardEnabled && cell == _lastTileTap && now - _lastTileTapTime < TapGuardInterval;
         _lastTileTapTime = now;
         if (isSecondTap) return;
+        if (IsMeantForLost(x, y))
+        {
+            flag.Set();
+            return;
+        }
         (_lastTileTap, _tapGuardEnabled) = (cell, false);
         if (_gameMaster.controls?.IsNaviSelecting() == true || mode is not (Mode.Move or Mode.MoveBySkill) || !BattleTutorialManager.CanMoveToPosition(x, y)) return;
         if (GetMoveTile(x, y) is not { } tile || tile == _clickedMoveTile) return;

@@ -32,6 +32,7 @@ sealed class QuestCourse
     {
         Pass(second);
         if (!mover.CanMove(second + 1) || !referee.CanReach(mover, to)) throw Outrun("そこへは移動できません。");
+        NotePlaying(mover);
         return referee.Move(mover, to, second);
     }
 
@@ -39,6 +40,7 @@ sealed class QuestCourse
     {
         Pass(second);
         if (referee.Refuses(performer, card, aim) is { } reason) throw Outrun(reason);
+        NotePlaying(performer);
         return referee.Perform(performer, card, aim, second, continuesCombo);
     }
 
@@ -47,7 +49,7 @@ sealed class QuestCourse
     {
         Pass(second);
         var batch = new Batch(bout.Preceding());
-        if (mind.Decide(ally, second, pin, place) is { } choice) Act(ally, choice, second, batch, combo: true);
+        if (mind.Decide(ally, second, pin, place, Spared(ally)) is { } choice) Act(ally, choice, second, batch, combo: true);
         return (batch, !bout.IsClosed && ally.IsActive && HasCardToCome(ally, pin));
     }
 
@@ -96,12 +98,24 @@ sealed class QuestCourse
     /// <summary>Somebody else was quicker. No message interrupts the fight: the client takes back what it has shown.</summary>
     public static Refusal Outrun(string reason) => new(Error.BattleInvalid, reason);
 
+    void NotePlaying(Combatant fighter)
+    {
+        if (fighter.IsLeader) quest.PlayedTurn = bout.Turn;
+    }
+
+    /// <summary>
+    /// In the first quests the boss, or else the strongest of a wave, is the player's as long as he plays: friends wear him down and help,
+    /// but the last blow is not theirs.
+    /// </summary>
+    Combatant? Spared(Combatant ally) => !quest.IsPlayersFight || ally.IsLeader || bout.Turn > quest.PlayedTurn + 1
+        ? null : bout.Active(Battle.OrderSequence.Second).MaxBy(foe => (foe.IsLeader, foe.Vigour));
+
     /// <summary>Who lacks points only may still get them from a chain burst.</summary>
     bool HasCardToCome(Combatant ally, IntVector2? pin)
     {
         var points = ally.Ap;
         if (referee.MayBurst(bout.First)) ally.Ap += referee.BurstPoints;
-        var hasCard = mind.Decide(ally, Late, pin) is { Card: not null };
+        var hasCard = mind.Decide(ally, Late, pin, spared: Spared(ally)) is { Card: not null };
         ally.Ap = points;
         return hasCard;
     }
@@ -138,6 +152,7 @@ sealed class QuestCourse
 
     void Act(Combatant who, Choice choice, int second, Batch batch, bool combo)
     {
+        NotePlaying(who);
         if (choice.Cell != who.Cell) batch.Moves.Add(referee.Move(who, choice.Cell, second, batch.After));
         if (choice.Card is { } card && who.IsActive) batch.Skills.Add(referee.Perform(who, card, choice.Aim, second, combo, batch.After));
     }

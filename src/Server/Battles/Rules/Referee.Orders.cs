@@ -29,7 +29,7 @@ sealed partial class Referee
     public void BeginOrder(int turn, Battle.OrderSequence order)
     {
         (bout.Turn, bout.Order, bout.OrderStart) = (turn, order, bout.LastAction);
-        foreach (var combatant in bout.Combatants) (combatant.LastMoved, combatant.WantsBurst) = (null, false);
+        foreach (var combatant in bout.Combatants) combatant.LastMoved = null;
         if (turn == 1) return;
         foreach (var combatant in bout.Active(order))
         {

@@ -27,7 +27,11 @@ public sealed partial class BattleProceedManagerPve
 
     IEnumerator CoGameOver()
     {
-        if (_pveLogic.isRetired) battleScene.ShowLoading(useTip: false);
+        if (_pveLogic.isRetired)
+        {
+            master.HideUiImmediately();
+            battleScene.ShowLoading(useTip: false);
+        }
         else
         {
             yield return UserCoroutine.CoWait(1);

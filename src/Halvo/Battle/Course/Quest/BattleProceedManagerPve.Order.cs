@@ -57,7 +57,7 @@ public sealed partial class BattleProceedManagerPve
     IEnumerator CoPlayMyOrder(StartOrderRequest start)
     {
         BattleTutorialManager.DidProceedTurn();
-        _aiScheduler = new BattlePveFriendAiScheduler(_pveLogic);
+        _aiScheduler = new BattlePveFriendAiScheduler(_pveLogic, IsCalm);
         while (!_pveLogic.HasEndedOrder(start.turn, start.orderSequence))
         {
             _aiScheduler.Update();
@@ -66,11 +66,14 @@ public sealed partial class BattleProceedManagerPve
         while (BattleTutorialManager.IsTurnEndStopped) yield return null;
         master.OnOrderTimeEnd();
         yield return _aiScheduler.CoWaitAllResponse();
+        if (!_pveLogic.autoPlayEnabled) yield return _aiScheduler.CoFinish();
         yield return _pveLogic.CoEndMyOrder();
         yield return _pveLogic.CoWaitRequest();
         _aiScheduler.Dispose();
         _aiScheduler = null;
     }
+
+    bool IsCalm() => !_pveLogic.IsPaused() && !BattleTutorialManager.IsTimerLocked && !master.actionButtonWindow.isAiming && master.scheduler.IsAllCompleted();
 
     void ForgetCarriedOutWarnings()
     {

@@ -33,7 +33,8 @@ public abstract partial class SkillUnitBase
     {
         foreach (var (id, motions) in motionMap ?? [])
             if (CreateBlock(id, avatarCtrlDict[id], motions) is { } block) Add(id, block);
-        if (motionMap is not { Count: > 0 })
+        // Without a part for anybody the performance would never end: then its performer plays alone.
+        if (blockDictionary.Count == 0)
         {
             var performer = avatarCtrlDict[performerBlockId];
             performer.avatar?.SetOverrideAnimationMapper(patternData?.performerMotionMap);
