@@ -10,12 +10,14 @@ public sealed partial class BattleGamePlayer
         PerFrameUpdatable.UpdatePerFrame(_avatarShadow, deltaTime);
         if (_gameMaster == null) return;
         UpdateExpirableStatePerFrame();
+        // Whoever is only given something stands still, and his plate tells what it was.
+        var isActing = IsMoving() || _avatarController.referencingSkillBlock is not (null or BattleSkillBlockTakeEffect);
         var (toLeft, toRight) = (false, false);
         if (_topAvatarStatus is { } plate)
         {
             (toLeft, toRight) = (_additionalAttackToLeftState != AdditionalAttackState.Idle, _additionalAttackToRightState != AdditionalAttackState.Idle);
             plate.UpdateInvokeButtonTree(_invokeButton);
-            plate.SetOpaque(_avatarController.isPlayingSkill || IsMoving() || isInTheWay ? BattleTopAvatarStatus.OpaqueType.Translucent : BattleTopAvatarStatus.OpaqueType.Opaque);
+            plate.SetOpaque(isActing || isInTheWay ? BattleTopAvatarStatus.OpaqueType.Translucent : BattleTopAvatarStatus.OpaqueType.Opaque);
             plate.SetAdditionalAttackDisplay(toLeft, toRight);
             plate.RemoveInvalidSkillIcons();
         }

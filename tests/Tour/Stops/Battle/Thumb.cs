@@ -17,7 +17,10 @@ public sealed class Thumb(Visitor visitor)
     /// <summary>Seconds that he looks and thinks before each deed.</summary>
     public float Thinks { get; init; }
 
-    (BattleLogic? Logic, int Turn) burst;
+    /// <summary>Called at the beginning of each own turn, before he does anything.</summary>
+    public Action<BattleGameMaster>? Looks { get; init; }
+
+    (BattleLogic? Logic, int Turn) burst, seen;
 
     /// <summary>Cards taken up in this turn since the last blow: some have nobody to be played on.</summary>
     (int Turn, List<BattleSkillCard> Cards) tried = (0, []);
@@ -30,6 +33,12 @@ public sealed class Thumb(Visitor visitor)
     {
         if (PassPages()) return "go";
         if (Battle is not { logic: { } logic } master || !logic.IsInMyOrderTime() || !logic.myCharacter!.IsActive() || logic.autoPlayEnabled) return null;
+        if (Looks != null && !seen.Equals((logic, logic.currentTurnNumber)))
+        {
+            seen = (logic, logic.currentTurnNumber);
+            Looks(master);
+            return "looks";
+        }
         if (tried.Turn != logic.currentTurnNumber) tried = (logic.currentTurnNumber, []);
         if (Strike(master) is { } struck)
         {
@@ -53,11 +62,12 @@ public sealed class Thumb(Visitor visitor)
         return Walk(master);
     }
 
-    /// <summary>The page before a quest waits for a tap.</summary>
+    /// <summary>The page before a quest waits for a tap. What the last one has opened may be told over it.</summary>
     public bool PassPages()
     {
         if (World.Find<BattlePveStart>() is not { Object.ActiveInHierarchy: true }) return false;
-        visitor.Tap(568, 320);
+        if (Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
+        else visitor.Tap(568, 320);
         return true;
     }
 

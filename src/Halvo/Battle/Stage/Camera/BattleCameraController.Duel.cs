@@ -19,35 +19,41 @@ public sealed partial class BattleCameraController
 
     /// <summary>Both are seen, from as near as possible, but not nearer than the player likes it.</summary>
     /// <param name="wishX">This cell comes as near to the middle as they allow.</param>
-    public void FocusDuel(IntVector2 own, IntVector2 foe, float wishX, float wishY)
+    public void FocusDuel(IntVector2 own, IntVector2 foe, float wishX, float wishY) => Frame(own, foe, BattleUtil.ToWorldPosition(wishX, wishY), _chosenHeight);
+
+    /// <summary>The view moves only as far as both need it.</summary>
+    public void KeepDuel(IntVector2 own, IntVector2 foe) => Frame(own, foe, null, _goalState.position.Y);
+
+    void Frame(IntVector2 own, IntVector2 foe, Vector3? wish, float nearest)
     {
-        var (a, b, wish) = (BattleUtil.ToWorldPosition(own.x, own.y), BattleUtil.ToWorldPosition(foe.x, foe.y), BattleUtil.ToWorldPosition(wishX, wishY));
+        var (a, b, before) = (BattleUtil.ToWorldPosition(own.x, own.y), BattleUtil.ToWorldPosition(foe.x, foe.y), _goalState.position);
         var (lowest, highest) = _limits.GetHeights(_goalState.fieldOfViewY);
-        lowest = Math.Clamp(_chosenHeight, lowest, highest);
+        lowest = Math.Clamp(nearest, lowest, highest);
         var (margin, isSeen) = (_margin, false);
         for (var i = 0; i <= Heights && !isSeen; i++)
             foreach (var room in rooms)
             {
                 _margin = room;
-                if (isSeen = TryFrame(a, b, wish, lowest + (highest - lowest) * i / Heights)) break;
+                if (isSeen = TryFrame(a, b, wish, before, lowest + (highest - lowest) * i / Heights)) break;
             }
         _margin = margin;
     }
 
     /// <returns>Whether both fit. If not, each of them lacks as much as the other.</returns>
-    bool TryFrame(Vector3 a, Vector3 b, Vector3 wish, float height)
+    bool TryFrame(Vector3 a, Vector3 b, Vector3? wish, Vector3 before, float height)
     {
+        var same = before + _unitForwardVector * ((height - before.Y) / _unitForwardVector.Y);
         GetFrustumTangents(_goalState, out var minTanX, out var maxTanX, out var minTanY, out var maxTanY);
         var (nearA, farA) = (Depth(a, Knees, minTanY), Depth(a, PlateTop, maxTanY));
         var (nearB, farB) = (Depth(b, Knees, minTanY), Depth(b, PlateTop, maxTanY));
-        var fitsY = Between(MathF.Max(farA, farB), MathF.Min(nearA, nearB), Depth(wish, 1, (minTanY + maxTanY) / 2), out var z);
+        var fitsY = Between(MathF.Max(farA, farB), MathF.Min(nearA, nearB), wish is { } row ? Depth(row, 1, (minTanY + maxTanY) / 2) : same.Z, out var z);
         z = _limits.Apply(new Vector3(0, height, z), _goalState.fieldOfViewY).Z;
         fitsY &= z >= MathF.Max(farA, farB) - Tolerance && z <= MathF.Min(nearA, nearB) + Tolerance;
 
-        var (distanceA, distanceB, distance) = (Distance(a), Distance(b), Distance(wish));
+        var (distanceA, distanceB) = (Distance(a), Distance(b));
         var low = MathF.Max(a.X + HalfWidth - maxTanX * distanceA, b.X + HalfWidth - maxTanX * distanceB);
         var high = MathF.Min(a.X - HalfWidth - minTanX * distanceA, b.X - HalfWidth - minTanX * distanceB);
-        var fitsX = Between(low, high, wish.X - (minTanX + maxTanX) / 2 * distance, out var x);
+        var fitsX = Between(low, high, wish is { } column ? column.X - (minTanX + maxTanX) / 2 * Distance(column) : same.X, out var x);
         SetGoal(new Vector3(x, height, z));
         return fitsX && fitsY && MathF.Abs(_goalState.position.X - x) < Tolerance;
 
