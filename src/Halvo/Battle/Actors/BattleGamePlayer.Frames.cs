@@ -10,8 +10,8 @@ public sealed partial class BattleGamePlayer
         PerFrameUpdatable.UpdatePerFrame(_avatarShadow, deltaTime);
         if (_gameMaster == null) return;
         UpdateExpirableStatePerFrame();
-        // Whoever is only given something stands still, and his plate tells what it was.
-        var isActing = IsMoving() || _avatarController.referencingSkillBlock is not (null or BattleSkillBlockTakeEffect);
+        // The player finds himself at any time, also while friends do something for him.
+        var isActing = IsMoving() || _avatarController.isPlayingSkill && (_avatarController.referencingSkillBlock is BattleSkillBlockAttack || !_gameMaster.logic.IsSelf(character));
         var (toLeft, toRight) = (false, false);
         if (_topAvatarStatus is { } plate)
         {

@@ -57,6 +57,9 @@ public sealed class SightStop : Stop
         visitor.WaitUntil(() => Thumb.Battle != null, "the battle", Patience);
         thumb.Play();
         visitor.LeaveBattle();
+        // The arena asks now and then whether the player likes the game.
+        visitor.Wait(2);
+        if (Visitor.IsReady("CancelButton")) visitor.Tap("CancelButton");
     }
 
     void Look(Visitor visitor, string battle, BattleGameMaster master)
