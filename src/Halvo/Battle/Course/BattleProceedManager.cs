@@ -57,9 +57,9 @@ public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameU
     {
         BattleCameraController.GetBounding(out var minX, out var maxX, out var minY, out var maxY, logic.GetActiveCharacters());
         if (minX > maxX) return;
-        var (camera, x, y) = (master.stageScene.cameraController, (minX + maxX) / 2f, (minY + maxY) / 2f);
-        if (logic.myCharacter is { } me && me.IsActive()) camera.FocusDuel(me.position, (FindNearestFoe(me.position) ?? me).position, x, y);
-        else camera.LookBillboard(x, y);
+        var camera = master.stageScene.cameraController;
+        if (logic.myCharacter is { } me && me.IsActive()) camera.FocusDuel(me.position, (FindNearestFoe(me.position) ?? me).position, new IntVector2(minX, minY), new IntVector2(maxX, maxY));
+        else camera.LookBillboard((minX + maxX) / 2f, (minY + maxY) / 2f);
     }
 
     protected virtual void OnUpdatePerFrame(float deltaTime) { }

@@ -96,7 +96,7 @@ public sealed class BoardTests : SkillTest, IBattleControls
             for (var foe = 0; foe < 40; foe++)
             {
                 var (a, b) = (new IntVector2(own % 8, own / 8), new IntVector2(foe % 8, foe / 8));
-                Eye.FocusDuel(a, b, 3.5f, 2);
+                Eye.FocusDuel(a, b, default, new IntVector2(7, 4));
                 Eye.FinishInterpolation();
                 Frames(1);
                 foreach (var cell in (ReadOnlySpan<IntVector2>)[a, b])
