@@ -17,8 +17,11 @@ public sealed class FailedStartStop : Stop
         visitor.Wait(0.5f);
         visitor.Picture("reason");
         visitor.Tap("OkButton");
-        visitor.Wait(1);
+        visitor.WaitUntil(() => !Visitor.IsReady("OkButton"), "the next attempt");
+        // Whoever starts to play meanwhile is told again, and does not wait for ever.
+        visitor.Tap(568, 320);
         visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the reason again");
+        visitor.Picture("again");
         Directory.Delete(Path.Combine(visitor.DataFolder, "game.db"));
         visitor.Tap("OkButton");
         visitor.WaitUntil(() => Config.isServerKnown, "the own server");
