@@ -228,7 +228,8 @@ sealed class World : IDisposable
         if (broken.Count + entries.Count > 0)
         {
             var copy = SaveFile.KeepCopy(Options.DataFolder, Database);
-            KeptGame = new KeptGame(Path.GetFileName(copy), GoesOn: true, KeptGame?.Detail);
+            KeptGame = new KeptGame(Path.GetFileName(copy), GoesOn: true,
+                KeptGame?.Detail ?? Losses.Tell([.. broken.Select(found => found.Table.Table), .. entries.Select(_ => "entry")]));
             Options.Log($"Parts of the saved game cannot be read: {string.Join(", ", broken.SelectMany(found => found.Keys).Concat(entries.Cast<object>()))}. It was kept as {copy}.");
         }
         Transactions.Run(() =>

@@ -15,19 +15,10 @@ sealed class Rescue(SqliteConnection damaged, SqliteConnection fresh)
     /// <summary>Between the highest number that was found and the next new one: some of what had numbers may be lost.</summary>
     const int Margin = 1_000_000;
 
-    static readonly Dictionary<string, string> Names = new()
-    {
-        ["account"] = "アカウント", ["player"] = "プレイヤーの記録", ["entry"] = "プレゼントや手紙、チャット", ["world"] = "チームと抗争のようす", ["battle"] = "とちゅうのバトル",
-    };
-
     int looks;
 
-    /// <param name="IsWhole">Every row was there.</param>
-    /// <param name="Missing">Of what some could not be read, in words for the player.</param>
-    public sealed record Outcome(bool IsWhole, string Missing);
-
-    /// <returns>Null when nobody could go on with what is left; the file is as it was then.</returns>
-    public static Outcome? Run(string path)
+    /// <returns>The tables of which something is missing. Null when nobody could go on with what is left; the file is as it was then.</returns>
+    public static List<string>? Run(string path)
     {
         var part = Copies.PartOf(path);
         Copies.Remove(part);
@@ -45,7 +36,7 @@ sealed class Rescue(SqliteConnection damaged, SqliteConnection fresh)
             }
             File.Delete(path + Copies.Log);
             File.Move(part, path, overwrite: true);
-            return new Outcome(lost.Count == 0, string.Join("、", lost.Where(Names.ContainsKey).Select(table => Names[table])));
+            return lost;
         }
         catch (SqliteException e) when (!DiskSpace.IsOut(e))
         {

@@ -86,9 +86,9 @@ static class SaveFile
         {
             database?.Dispose();
             copy ??= Copies.Make(path);
-            if (Rescue.Run(path) is not { } rest) return Begin(path, copy, $"is damaged ({damage})", null, log, out kept);
-            log($"The saved game {path} is damaged ({damage}). It was kept as {copy}, and the game goes on with {(rest.IsWhole ? "all of it" : $"what could be read. Missing: {rest.Missing}")}.");
-            if (!rest.IsWhole) kept = new KeptGame(Path.GetFileName(copy), GoesOn: true, rest.Missing == "" ? null : $"失われたもの：{rest.Missing}");
+            if (Rescue.Run(path) is not { } missing) return Begin(path, copy, $"is damaged ({damage})", null, log, out kept);
+            log($"The saved game {path} is damaged ({damage}). It was kept as {copy}, and the game goes on with {(missing.Count == 0 ? "all of it" : $"what could be read. Some is missing of {string.Join(", ", missing)}")}.");
+            if (missing.Count > 0) kept = new KeptGame(Path.GetFileName(copy), GoesOn: true, Losses.Tell(missing));
             database = new Database(path);
             Configure(database);
         }

@@ -26,8 +26,13 @@ sealed class StoredGame(Database database)
         }
     }
 
-    /// <summary>The value of a key that every document has.</summary>
-    public static Dictionary<string, object?> Part(Dictionary<string, object?> document, string key) => (Dictionary<string, object?>)document[key]!;
+    /// <summary>An object within another. Documents of long ago may not have it yet.</summary>
+    public static Dictionary<string, object?> Part(Dictionary<string, object?> document, string key)
+    {
+        if (document.GetValueOrDefault(key) is Dictionary<string, object?> part) return part;
+        document[key] = part = [];
+        return part;
+    }
 
     public static void Rename(Dictionary<string, object?> document, string from, string to)
     {
