@@ -90,7 +90,7 @@ public sealed class FactionTopBattleSpot : BaseScript
     /// <summary>The battle that goes badly is the loudest.</summary>
     void ShowRatio(int step)
     {
-        ratioText.Value = Dominance.GetLabel(step);
+        ratioText.Value = step == 0 ? "ピンチ！" : Dominance.GetLabel(step);
         ratioPlate.Color = step == 0 ? yellow : step > 2 ? red : paper;
         ratioText.Color = step > 2 ? paper : ink;
         ratioPlate.Rect.LocalScale = new(step == 0 ? 1.18f : 1);

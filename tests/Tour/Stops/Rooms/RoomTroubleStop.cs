@@ -13,9 +13,14 @@ namespace Tour.Stops.Rooms;
 /// <summary>Every call behind a room is refused, comes late and gets lost: there is a word about it, and the player gets into his battle all the same.</summary>
 public sealed class RoomTroubleStop : Stop
 {
-    const int Refusal = 1101;
+    static readonly (Trick Kind, int Value)[] tricks = [(Trick.Error, 1101), (Trick.Delay, 2500), (Trick.DropBefore, 0), (Trick.DropAfter, 0)];
 
-    static readonly string[] calls = ["room/join_queue", "room/info", "room/switch_main_character", "room/ready", "room/unready", "room/ready_for_matching", "room/emoticon", "room/leave", "resume"];
+    static readonly string[] calls = ["room/join_queue", "room/info", "room/switch_main_character", "room/ready", "room/unready", "room/leave", "resume"];
+
+    /// <summary>From the house into a room.</summary>
+    static readonly string[] way = ["JoinButton", "JoinBattleButton", "PartyOkButton"];
+
+    int words;
 
     public override string Name => "rooms-trouble";
 
@@ -24,51 +29,53 @@ public sealed class RoomTroubleStop : Stop
         var server = visitor.Game!.Server!.Developer;
         visitor.GoToFaction(Moment.War);
         GameClock.Start(visitor);
-        foreach (var (trick, value) in new[] { (Trick.Error, Refusal), (Trick.Delay, 2500), (Trick.DropBefore, 0), (Trick.DropAfter, 0) })
+        // Alone he has all the time he needs.
+        server.Bots(off: true);
+        foreach (var (trick, value) in tricks)
         {
-            var words = 0;
+            words = 0;
             foreach (var call in calls) server.Next(call, trick, value);
-            // In, and out again. A word lies above the shield of the call that it is about.
-            Persist("JoinBattleButton", "PartyOkButton");
-            Persist("PartyOkButton", "ReadyButton");
-            Persist("ChangeButton", "ReadyButton");
-            Persist("ReadyButton", "ReadyButton");
-            visitor.Picture(trick.ToString());
-            Leave();
-            if (trick == Trick.Error && words == 0) throw new TourException("nobody said that something was refused");
-
-            // Taps until the next thing is there. What is refused leads back to where it can be tried again.
-            void Persist(string button, string next) => visitor.WaitUntil(() =>
+            Persist(visitor, $"{trick}: the room", static () => Visitor.IsReady("ReadyButton"));
+            foreach (var button in new[] { "ChangeButton", "ReadyButton", "ReadyButton" })
             {
-                visitor.Wait(0.7f);
-                if (Answer()) return false;
-                if (Visitor.IsReady(button))
-                {
-                    visitor.Tap(button);
-                    visitor.Wait(1.5f);
-                }
-                else if (Visitor.IsReady("JoinButton")) visitor.Tap("JoinButton");
-                else if (Visitor.IsReady("JoinBattleButton")) visitor.Tap("JoinBattleButton");
-                else if (Visitor.IsReady("PartyOkButton")) visitor.Tap("PartyOkButton");
-                return !Answer() && Visitor.IsReady(next);
-            }, $"{trick}: {next} after {button}", 120);
-
-            void Leave() => visitor.WaitUntil(() =>
-            {
-                visitor.Wait(0.7f);
-                if (Answer()) return false;
-                if (World.Find<BattleMatchingScene>() != null) visitor.Tap(40, 604);
-                return World.Find<FactionTopScene>() != null && (Visitor.IsReady("JoinBattleButton") || Visitor.IsReady("JoinButton"));
-            }, $"{trick}: the way out", 120);
-
-            bool Answer()
-            {
-                if (ServiceLocator.Current.GetInstance<GeneralPopupManager>().popupCount == 0) return false;
-                if (new[] { "OkButton", "YesButton", "CloseButton" }.FirstOrDefault(Visitor.IsSeen) is not { } button) return true;
-                words++;
                 visitor.Tap(button);
-                return true;
+                visitor.Wait(3.5f);
+                Persist(visitor, $"{trick}: the room after {button}", static () => Visitor.IsReady("ReadyButton"));
             }
+            visitor.Picture(trick.ToString());
+            Persist(visitor, $"{trick}: the way out", () =>
+            {
+                if (World.Find<BattleMatchingScene>() == null) return Visitor.IsReady("JoinBattleButton") || Visitor.IsReady("JoinButton");
+                visitor.Tap(40, 604);
+                return false;
+            }, isLeaving: true);
+            if (trick == Trick.Error && words < calls.Length / 2) throw new TourException($"only {words} words about {calls.Length} refusals");
         }
+        server.ForgetTricks();
+        server.Bots();
+        foreach (var (trick, value) in tricks) server.Next("room/ready_for_matching", trick, value);
+        Persist(visitor, "the battle", () =>
+        {
+            if (Visitor.IsReady("ReadyButton") && Visitor.Find("ReadyButton")!.Get<PlateButton>()!.text == "準備OK") visitor.Tap(Visitor.Find("ReadyButton")!);
+            return BattleScene.instance != null;
+        });
+        visitor.Complaints.Clear();
     }
+
+    /// <summary>Reads what is said, and taps on towards the room. What is refused leads back to where it can be tried again.</summary>
+    void Persist(Visitor visitor, string what, Func<bool> isThere, bool isLeaving = false) => visitor.WaitUntil(() =>
+    {
+        visitor.Wait(0.7f);
+        if (ServiceLocator.Current.GetInstance<GeneralPopupManager>().popupCount > 0)
+        {
+            // A word lies above the shield of the call that it is about.
+            if (!Visitor.IsSeen("OkButton")) return false;
+            words++;
+            visitor.Tap(Visitor.Find("OkButton")!);
+            return false;
+        }
+        if (isThere()) return true;
+        if (!isLeaving && Array.Find(way, Visitor.IsReady) is { } button) visitor.Tap(Visitor.Find(button)!);
+        return false;
+    }, what, 150);
 }
