@@ -84,7 +84,7 @@ public sealed class SNSNewsWindow : SceneRoot
         older?.SetInteractable(place < news.Count - 1);
         if (headline != null) headline.Value = item?.title ?? (isFetched ? "新しいお知らせはありません" : "お知らせを読み込めませんでした");
         if (note != null) note.Value = item == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{item.GetCreatedAtString(DateTimeUtil.Now)}　{place + 1}/{news.Count}");
-        page?.Show(item?.body ?? (isFetched ? "" : "<div>いちど閉じて、もう一度ひらいてみてください。</div>")).OnCompleted(_ =>
+        page?.Show(item?.body ?? (isFetched ? "" : "<p><div>いちど閉じて、もう一度ひらいてみてください。</div></p>")).OnCompleted(_ =>
         {
             if (scroll != null) scroll.VerticalPosition = 1;
         });
