@@ -161,7 +161,8 @@ partial class GraphicsDevice
         }
     }
 
-    void Free(TexturePage page)
+    /// <summary>Takes its pixels away. They come again when it is drawn, from where they are stored or from whoever draws into it.</summary>
+    public void Free(TexturePage page)
     {
         for (var unit = 0; unit < bound.Length; unit++)
             if (bound[unit] == page) bound[unit] = null;

@@ -8,14 +8,14 @@ namespace Engine;
 /// What the graphics device knows of pictures: premultiplied pixels that one texture owns or many small ones share.
 /// Pixels wait here until the page is drawn with for the first time.
 /// </summary>
-sealed class TexturePage(int width, int height)
+sealed class TexturePage(int width, int height, float fineness = 1)
 {
     public int Width { get; } = width;
 
     public int Height { get; } = height;
 
-    /// <summary>Real pixels for each of its own, in each direction: stored pictures are as fine as the window shows them.</summary>
-    public float Fineness { get; private set; } = 1;
+    /// <summary>Real pixels for each of its own, in each direction: what is stored or drawn anew is as fine as the window shows it.</summary>
+    public float Fineness { get; set; } = fineness;
 
     public int RealWidth => (int)MathF.Round(Width * Fineness);
 
