@@ -1,6 +1,7 @@
 using System;
 using Engine;
 using Halvo;
+using Halvo.BattleCore;
 
 namespace Tour.Stops.Battle;
 
