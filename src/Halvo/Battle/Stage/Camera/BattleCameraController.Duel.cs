@@ -6,16 +6,16 @@ namespace Halvo;
 /// <summary>Fighters whom the player has to see, with their plates, where no bar, button or card lies.</summary>
 public sealed partial class BattleCameraController
 {
-    /// <summary>A fighter takes so much of the board's room: from his knees to the top of his plate, and half his width.</summary>
-    const float Knees = 0.35f, PlateTop = 2.5f, HalfWidth = 0.5f;
+    /// <summary>A fighter takes so much of the board's room: from his hips to the top of his plate, and half his width.</summary>
+    const float Hips = 0.6f, PlateTop = 2.5f, HalfWidth = 0.5f;
 
     const float Tolerance = 0.05f;
 
     /// <summary>Steps on the way back.</summary>
-    const int Heights = 12, StepsForAll = 8;
+    const int Heights = 12, StepsForAll = 10;
 
     /// <summary>Between the bar and the buttons over the whole width, or beside the buttons down to the cards.</summary>
-    static readonly (float up, float right, float down, float left)[] rooms = [(78, 36, 214, 36), (78, 156, 146, 46)];
+    static readonly (float up, float right, float down, float left)[] rooms = [(78, 70, 214, 70), (78, 160, 146, 70)];
 
     /// <summary>Both are seen, from as near as possible, but not nearer than the player likes it. If it costs only some steps back, so are all others.</summary>
     /// <param name="min">The corners of the cells on which everybody stands.</param>
@@ -52,7 +52,7 @@ public sealed partial class BattleCameraController
         var same = before + _unitForwardVector * ((height - before.Y) / _unitForwardVector.Y);
         GetFrustumTangents(_goalState, out var minTanX, out var maxTanX, out var minTanY, out var maxTanY);
         var (far, near) = (float.MinValue, float.MaxValue);
-        foreach (var one in feet) (far, near) = (MathF.Max(far, Depth(one, PlateTop, maxTanY)), MathF.Min(near, Depth(one, Knees, minTanY)));
+        foreach (var one in feet) (far, near) = (MathF.Max(far, Depth(one, PlateTop, maxTanY)), MathF.Min(near, Depth(one, Hips, minTanY)));
         var fits = Between(far, near, wish is { } row ? Depth(row, 1, (minTanY + maxTanY) / 2) : same.Z, out var z);
         z = _limits.Apply(new Vector3(0, height, z), _goalState.fieldOfViewY).Z;
         fits &= z >= far - Tolerance && z <= near + Tolerance;
