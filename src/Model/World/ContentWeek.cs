@@ -58,7 +58,7 @@ public static class ContentWeek
         var turn = WeekOfRound(monday) / FestivalWeeks + 1;
         world.eventPages.RemoveAll(page => page.turn != 0 && page.turn != turn);
         foreach (var page in world.eventPages)
-            if (page.name != "" && document.eventMasters.Find(row => row.id == page.eventMasterId) is { } held) held.name = page.name;
+            if (!string.IsNullOrEmpty(page.name) && document.eventMasters.Find(row => row.id == page.eventMasterId) is { } held) held.name = page.name;
         foreach (var news in world.news)
             if (news.displayedAt >= monday.AddDays(7)) news.displayedAt = news.displayedAt.AddDays(-RoundDays);
     }

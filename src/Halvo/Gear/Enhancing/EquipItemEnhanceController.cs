@@ -32,6 +32,9 @@ public sealed partial class EquipItemEnhanceController : UserBattleItemDetail
     [Layout] EquipEquipmentViewItem _narrowItem = null!;
 
     EquipItemFilterAndSortData? _filterAndSortData;
+
+    static bool HasSorted => Sort.OrderType.Desc.HasBattleItemCache();
+
     UserBattleItemData _baseItem = null!;
     Mode _mode;
 
@@ -99,6 +102,8 @@ public sealed partial class EquipItemEnhanceController : UserBattleItemDetail
     {
         _filterAndSortData ??= CreateSorting();
         var shown = _filterAndSortData.Apply(_listDatas);
+        // What somebody wears cannot burn: who has not sorted anything sees the rest first.
+        if (!HasSorted) shown = [.. shown.OrderByDescending(static row => row.userBattleItem!.IsSellable())];
         _filteredIcon.Active = _filterAndSortData.IsFiltered();
         _noItemText.Active = shown.Count == 0;
         _resetFilterButton.Active = shown.Count == 0 && _filteredIcon.Active;
@@ -109,7 +114,7 @@ public sealed partial class EquipItemEnhanceController : UserBattleItemDetail
     static EquipItemFilterAndSortData CreateSorting()
     {
         var sorting = new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.EquipItemList);
-        if (!Sort.OrderType.Desc.HasBattleItemCache()) sorting.sortOrder = Sort.OrderType.Asc;
+        if (!HasSorted) sorting.sortOrder = Sort.OrderType.Asc;
         return sorting;
     }
 
