@@ -60,6 +60,44 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.Equal(id, (await returned.Post("resume")).As<ResumeResponse>().battle!.id);
     }
 
+    /// <summary>He asks for the burst while the rivals play, or two people ask in different orders: it comes as soon as both want it and it is their order.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_wish_for_the_burst_stands_until_it_is_fulfilled(bool hasPartner)
+    {
+        using var client = await house.Player();
+        var (me, world, developer) = ((await client.Info()).user.id, house.Server.World, house.Server.Developer);
+        developer.StepClock(TimeSpan.Zero);
+        var id = developer.Battle(me, isArena: true);
+        (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
+        await Wait(client, 15);
+        T Ask<T>(Func<Bout, Combatant, OnlineCourse, T> question) => developer.Run(() =>
+        {
+            var bout = world.Battles.Find(id)!;
+            return question(bout, bout.Combatants.First(one => one.UserId == me && one.IsActive), new OnlineCourse(world, bout, world.Clock.Now));
+        });
+        Ask((bout, own, _) =>
+        {
+            bout.Side(own.Side).Gauge = 100;
+            // Somebody who sits there and does nothing yet.
+            if (hasPartner) bout.Active(own.Side).First(one => one != own).IsBot = false;
+            return 0;
+        });
+        async Task GoTo(bool isOwn)
+        {
+            for (var i = 0; i < 60 && Ask((bout, own, _) => bout.Order == own.Side != isOwn || bout.Online!.IsShowing || world.Clock.Now < bout.Online.OrderStart); i++) await Wait(client, 2);
+        }
+        await GoTo(isOwn: false);
+        Assert.Equal(Battle.ChainBurstRequestResultType.Accepted, Ask((_, own, course) => course.WishBurst(own)));
+        await GoTo(isOwn: true);
+        await Wait(client, 2);
+        Assert.Equal(hasPartner ? 0 : 1, Ask((bout, own, _) => bout.Side(own.Side).Bursts));
+        if (!hasPartner) return;
+        Assert.Equal(Battle.ChainBurstRequestResultType.Invoked, Ask((bout, own, course) => course.WishBurst(bout.Active(own.Side).First(one => one != own && !one.IsBot))));
+        Assert.False(Ask((_, own, _) => own.WantsBurst));
+    }
+
     /// <summary>Somebody who always takes his third-best choice.</summary>
     [Fact]
     public async Task A_newcomer_wins_most_of_his_first_battles_in_the_arena()

@@ -149,7 +149,7 @@ public sealed partial class BattleActionButtonWindow
             if (enemy.attackWarningSkill is { } skill) _rangeViewController.ShowAttackWarning(enemy, skill, Logic.IsMyOrder());
         if (before == BattleRangeViewController.Mode.SkillAction && _rangeViewController.mode == BattleRangeViewController.Mode.SkillPreview)
         {
-            cardContainer.CancelSelect(Logic);
+            cardContainer.CancelSelect();
             naviManager.EnableTapOnStage();
         }
         _rangeViewController.NoteLosses();

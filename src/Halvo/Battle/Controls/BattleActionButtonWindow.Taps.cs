@@ -103,7 +103,7 @@ public sealed partial class BattleActionButtonWindow
         if (BattleTutorialManager.IsCancelSelectCardLocked) return;
         _gameMaster.playerController.HideAdditionalAttackDisplay();
         _rangeViewController.HideSkill(restoreCamera: false);
-        cardContainer.CancelSelect(Logic);
+        cardContainer.CancelSelect();
         naviManager.EnableTapOnStage();
     }
 

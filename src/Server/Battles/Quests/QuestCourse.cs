@@ -32,7 +32,6 @@ sealed class QuestCourse
     {
         Pass(second);
         if (!mover.CanMove(second + 1) || !referee.CanReach(mover, to)) throw Outrun("そこへは移動できません。");
-        NotePlaying(mover);
         return referee.Move(mover, to, second);
     }
 
@@ -40,8 +39,7 @@ sealed class QuestCourse
     {
         Pass(second);
         if (referee.Refuses(performer, card, aim) is { } reason) throw Outrun(reason);
-        NotePlaying(performer);
-        return referee.Perform(performer, card, aim, second, continuesCombo);
+        return NotePlaying(referee.Perform(performer, card, aim, second, continuesCombo));
     }
 
     /// <returns>One decision of an ally, and whether it may find something to do later in this order.</returns>
@@ -98,9 +96,11 @@ sealed class QuestCourse
     /// <summary>Somebody else was quicker. No message interrupts the fight: the client takes back what it has shown.</summary>
     public static Refusal Outrun(string reason) => new(Error.BattleInvalid, reason);
 
-    void NotePlaying(Combatant fighter)
+    /// <summary>Who only walks about may have nobody within his reach: then his friends do it.</summary>
+    SkillActionData NotePlaying(SkillActionData deed)
     {
-        if (fighter.IsLeader) quest.PlayedTurn = bout.Turn;
+        if (bout.Find(deed.battleCharacterId) is { Enemy: null, IsLeader: true } && deed.effects.Exists(effect => bout.Find(effect.toBattleCharacterId) is { Enemy: not null })) quest.PlayedTurn = bout.Turn;
+        return deed;
     }
 
     /// <summary>
@@ -152,9 +152,8 @@ sealed class QuestCourse
 
     void Act(Combatant who, Choice choice, int second, Batch batch, bool combo)
     {
-        NotePlaying(who);
         if (choice.Cell != who.Cell) batch.Moves.Add(referee.Move(who, choice.Cell, second, batch.After));
-        if (choice.Card is { } card && who.IsActive) batch.Skills.Add(referee.Perform(who, card, choice.Aim, second, combo, batch.After));
+        if (choice.Card is { } card && who.IsActive) batch.Skills.Add(NotePlaying(referee.Perform(who, card, choice.Aim, second, combo, batch.After)));
     }
 
     void NextWave()

@@ -19,7 +19,7 @@ public sealed partial class BattleSkillCardContainer
         if (FindSelected() is { } card) _actionButtonWindow.OnSkillCardSelect(card, BattleSkillCard.SelectType.Cancel);
     }
 
-    public void CancelSelect(IBattleBoard board)
+    public void CancelSelect()
     {
         if (!_selected) return;
         selectedSkillIcon.Hide();
@@ -44,7 +44,7 @@ public sealed partial class BattleSkillCardContainer
     }
 
     /// <summary>Whoever aims with another card meanwhile goes on aiming.</summary>
-    public void OnFailInvoke(IBattleBoard board, SkillData skill)
+    public void OnFailInvoke(SkillData skill)
     {
         foreach (var card in _cards)
             if (card.skillId != skill.id) card.TryDecrementStandbyPriority();

@@ -7,8 +7,7 @@ namespace Halvo;
 /// <summary>Who gets which part.</summary>
 public abstract partial class SkillUnitBase
 {
-    public BattleSkillBlock? CreatePerformerBlock(SkillMotionPatternType motionType, IReadOnlyDictionary<string, string> performerMotionParam,
-        long performerBlockId, HalvoAvatarController avatarController, Queue<SkillMotionData> motions) => motionType switch
+    public BattleSkillBlock? CreatePerformerBlock(SkillMotionPatternType motionType, long performerBlockId, HalvoAvatarController avatarController, Queue<SkillMotionData> motions) => motionType switch
     {
         SkillMotionPatternType.Sequential or SkillMotionPatternType.Simultaneous => new BattleSkillBlockAttackForNormal(performerBlockId, this, avatarController, motions),
         SkillMotionPatternType.Tackle => new BattleSkillBlockAttackForTackle(performerBlockId, this, avatarController, motions),
@@ -55,7 +54,7 @@ public abstract partial class SkillUnitBase
         if (id == performerBlockId)
         {
             figure.avatar?.SetOverrideAnimationMapper(patternData?.performerMotionMap);
-            return CreatePerformerBlock(pattern, patternData?.performerMotionParam ?? new Dictionary<string, string>(), id, figure, motions);
+            return CreatePerformerBlock(pattern, id, figure, motions);
         }
         if (motions.Any(motion => motion.phase == SkillMotionPhase.AdditionalAttack && motion.fromCharacterId == id))
             return new BattleSkillBlockAttackForAdditional(id, this, figure, motions);
