@@ -96,6 +96,9 @@ public static class EnemyWriter
         var gear = wears.Words.Skip(1).Select(word => draft.Id(word, wears)).ToDictionary(item => (BattleItem.CategoryType)(item / 100000));
         if (gear.Count != 4)
             throw wears.Fault("an enemy wears one gear in each of the four slots");
+        var body = draft.Document.avatarMasters.Find(row => row.id == Needed(source, "avatar"))?.avatarType;
+        if (gear.Values.Select(id => draft.Document.battleItems.Find(row => row.id == id)).FirstOrDefault(item => item?.avatarType != body) is { } other)
+            throw wears.Fault($"{other.id} is cut for another figure and would not be seen");
         return draft.Add(draft.Document.enemyVisualMasters, new EnemyVisualMasterData
         {
             id = draft.Document.enemyVisualMasters.Count + 1,
