@@ -49,8 +49,11 @@ public static class ContentWeek
     public static void Move(object document, DateTime monday) =>
         Move(document, monday.Date - Base, Festival(monday), monday.Date.AddDays(-7 * WeekOfRound(monday)));
 
+    /// <summary>The festival that a week belongs to opens then.</summary>
+    public static DateTime FestivalOpening(DateTime monday) => Festival(monday).AddDays(4).AddHours(17);
+
     /// <summary>The first Monday of the festival that a week belongs to.</summary>
-    public static DateTime Festival(DateTime monday) => monday.Date.AddDays(-7 * (WeekOfRound(monday) % FestivalWeeks));
+    static DateTime Festival(DateTime monday) => monday.Date.AddDays(-7 * (WeekOfRound(monday) % FestivalWeeks));
 
     /// <summary>The event of the festival gets the name and the page of the one whose turn it is, and news are never from the future.</summary>
     public static void SetTurn(ClientDataJsonResponse document, WorldDocument world, DateTime monday)
@@ -80,7 +83,7 @@ public static class ContentWeek
             if (property.GetValue(value) is DateTime date)
                 property.SetValue(value, date == Ever || date == Never ? date
                     : date == FestivalNews ? festival
-                    : date == FestivalStart ? festival.AddDays(4).AddHours(17)
+                    : date == FestivalStart ? FestivalOpening(festival)
                     : date == FestivalEnd ? festival.AddDays(7 * FestivalWeeks).AddSeconds(-1)
                     : date.Year == Round.Year ? round + (date - Round)
                     : date + by);

@@ -16,7 +16,7 @@ static class FestivalTerms
 
     public static void Run(StoredGame game) => game.Change("player", player =>
     {
-        var festival = Stored.Date(ContentWeek.Festival(FactionCalendar.SeasonStart(Stored.Date((string)player["LastAccessedAt"]!)).Date));
+        var festival = Stored.Date(ContentWeek.FestivalOpening(FactionCalendar.SeasonStart(Stored.Date((string)player["LastAccessedAt"]!)).Date));
         var uses = StoredGame.Part(StoredGame.Part(player, "Record"), "Uses");
         foreach (var name in Uses)
             if (uses.TryGetValue(name, out var use)) ((Dictionary<string, object?>)use!)["Period"] = festival;

@@ -20,7 +20,10 @@ static class SavedEvening
     public const string Uuid = "00000000-0000-0000-0000-000000000042";
 
     /// <summary>In the middle of a festival, while battles of the war are fought.</summary>
-    static readonly DateTime Evening = new(2026, 12, 23, 20, 1, 0);
+    static readonly DateTime Evening = new(2026, 12, 30, 20, 1, 0);
+
+    /// <summary>When the first one was kept, festivals began on Mondays.</summary>
+    static readonly DateTime FirstEvening = new(2026, 12, 23, 20, 1, 0);
 
     /// <param name="path">Without an ending: the game and its facts become two files.</param>
     public static async Task Keep(string path)
@@ -42,7 +45,7 @@ static class SavedEvening
         var file = Path.Combine(options.DataFolder, "game.db");
         using (var packed = new GZipStream(File.OpenRead(path + ".db.gz"), CompressionMode.Decompress))
         using (var game = File.Create(file)) packed.CopyTo(game);
-        Run(file, $"UPDATE meta SET value = {(long)(Evening.AddMinutes(1) - Clock.WallClock(DateTime.UtcNow)).TotalSeconds} WHERE name = 'clock_shift'");
+        Run(file, $"UPDATE meta SET value = {(long)((path.EndsWith("schema-2") ? FirstEvening : Evening).AddMinutes(1) - Clock.WallClock(DateTime.UtcNow)).TotalSeconds} WHERE name = 'clock_shift'");
         options = options with { OpenStart = true, ContentFolder = ShippedContent.Folder };
         return change == null ? options : change(options);
     });
