@@ -3,6 +3,7 @@ using System.IO;
 using System.Linq;
 using Engine;
 using Halvo.Models.Data;
+using Halvo.Models.World;
 
 namespace Halvo.ContentBuilder;
 
@@ -37,6 +38,7 @@ public sealed class NeededNames(Build build, Draft draft)
         Ask(d.stamps, row => [$"stamp/stamp_{row.id}"]);
         Ask(d.tipMasters, row => [$"tips__/{row.path}"]);
         Ask(d.taleMasters, row => [$"tips/{row.assetbundleName}"]);
+        Ask(draft.World.enemies, row => row.rages ? [RageText(row)] : []);
         Ask(draft.World.loginBonuses, row =>
             [$"{row.assetBundleName}/{row.assetBundleName}", $"{row.assetBundleName}/login_bonus_{row.id}_bg", $"{row.assetBundleName}/login_bonus_{row.id}_title"]);
         Ask(draft.World.quests, row => Json.Read<List<Dictionary<string, object>>>(row.bgmList!)!.Select(wave => Sound((string)wave["bgm"])));
@@ -56,6 +58,13 @@ public sealed class NeededNames(Build build, Draft draft)
                 foreach (var name in names(row).Where(name => !known.Contains(name)))
                     build.Error(draft.Origin(row)?.Fault($"there is no motion \"{name}\"").Message ?? name);
         }
+    }
+
+    /// <summary>Whoever flies into a rage says so in letters of his own.</summary>
+    string RageText(EnemyRules enemy)
+    {
+        var name = $"battle_buchikire_text_{d.enemyMasters.Find(row => row.id == enemy.enemyMasterId)!.npcId}";
+        return $"{name}/{name}";
     }
 
     static string Sound(string name) => name.Length > 0 ? $"Sound/{name}" : "";

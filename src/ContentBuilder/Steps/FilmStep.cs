@@ -16,7 +16,8 @@ namespace Halvo.ContentBuilder;
 public sealed class FilmStep : IStep
 {
     const int Width = 1136, Height = 640, Rate = 12, Quality = 82;
-    const string Folder = "films/";
+
+    public const string Folder = "films/";
 
     public string Name => "films";
 

@@ -1,26 +1,33 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using System.Threading.Tasks;
 using Engine;
 using Halvo.Desktop;
+using Halvo.Models.World;
 using Halvo.Server;
-using World = Halvo.Server.World;
 
 namespace Bench;
 
 /// <summary>
 /// What thinking is worth: each quest fought in four ways, by the accounts with which regular players first come there. Numbers
-/// choose quests, --days=30 lets them get further, --strength=120 makes their opponents a fifth stronger.
+/// choose quests, --days=30 lets them get further, --strength=120 makes their opponents a fifth stronger. --again takes the accounts
+/// of the last time: after a change of quests that saves the weeks until they come there; --fights=8 is a quick look.
 /// </summary>
 public sealed class ThinkingBench : IBench
 {
-    const int Lives = 3, Fights = 20, MostTurns = 15, Workers = 3;
+    const int Lives = 3, MostTurns = 15, Workers = 3;
 
     static readonly string[] Ways = ["thinks", "strongest", "random", "nothing"];
 
-    /// <param name="Start">The battle before its first order.</param>
-    sealed record Meeting(int Quest, int Goal, double Level, string Start);
+    static readonly string Kept = Path.Combine(Folders.Content, "..", "met.json");
+
+    /// <summary>Who came to a quest for the first time, and with whom.</summary>
+    sealed record Meeting(int Quest, Player Player, List<long> Party)
+    {
+        public List<Fighter> Fighters => Party.ConvertAll(id => Owned.Fighter(Player, id));
+    }
 
     public string Name => "thinking";
 
@@ -29,43 +36,53 @@ public sealed class ThinkingBench : IBench
         var arguments = Environment.GetCommandLineArgs();
         int Option(string name, int usual) => arguments.Where(argument => argument.StartsWith(name, StringComparison.Ordinal)).Select(argument => int.Parse(argument[name.Length..])).FirstOrDefault(usual);
         var asked = arguments.Select(argument => int.TryParse(argument, out var id) ? id : 0).Where(id => id > 0).ToHashSet();
-        var (days, strength) = (Option("--days=", 3), Option("--strength=", 100));
-        var lives = Enumerable.Range(1, Lives).Select(seed => Task.Run(() => Live(seed, days, strength))).ToList();
-        var quests = lives.SelectMany(life => life.Result).Where(meeting => asked.Count == 0 || asked.Contains(meeting.Quest)).GroupBy(meeting => meeting.Quest).OrderBy(quest => quest.Key).Select(quest => quest.ToList());
-        foreach (var (quest, values) in quests.AsParallel().AsOrdered().WithDegreeOfParallelism(Workers).Select(quest => (quest, Measure(quest))))
-            table.Row($"quest {quest[0].Quest}", [("level", quest.Average(meeting => meeting.Level), ""), .. values]);
+        var (days, strength, fights) = (Option("--days=", 3), Option("--strength=", 100), Option("--fights=", 20));
+        if (!arguments.Contains("--again"))
+        {
+            var lives = Enumerable.Range(1, Lives).Select(seed => Task.Run(() => Live(seed, days))).ToList();
+            File.WriteAllText(Kept, Json.Write(lives.SelectMany(life => life.Result).ToList()));
+        }
+        var quests = Json.Read<List<Meeting>>(File.ReadAllText(Kept))!.Where(meeting => asked.Count == 0 || asked.Contains(meeting.Quest)).GroupBy(meeting => meeting.Quest).OrderBy(quest => quest.Key).Select(quest => quest.ToList());
+        foreach (var (quest, values) in quests.AsParallel().AsOrdered().WithDegreeOfParallelism(Workers).Select(quest => (quest, Measure(quest, strength, fights))))
+            table.Row($"quest {quest[0].Quest}", [("level", quest.Average(static meeting => meeting.Fighters.Average(static fighter => fighter.Level)), ""), .. values]);
     }
 
-    static List<Meeting> Live(int seed, int days, int strength)
+    static List<Meeting> Live(int seed, int days)
     {
         var meetings = new List<Meeting>();
-        using var life = new Life(Folders.Content, Habits.All[1], open: false, seed) { OnFirst = Meet };
+        using var life = new Life(Folders.Content, Habits.All[1], open: false, seed)
+        {
+            // He goes on growing, so what he is now is written down.
+            OnFirst = (_, player, party, id) => meetings.Add(new Meeting(id, Json.Read<Player>(Json.Write(player))!, party.ConvertAll(static fighter => fighter.Id))),
+        };
         life.Run(days);
         return meetings;
-
-        void Meet(World world, Player player, List<Fighter> party, int id)
-        {
-            var quest = world.Master.Quests[id];
-            var bout = new QuestMaker(world.Master, new Dice(id)).Make(quest, player, party);
-            foreach (var foe in bout.Combatants.Where(who => who.Enemy != null))
-                (foe.Hp, foe.MaxHp, foe.Power, foe.Technique) = (foe.Hp * strength / 100, foe.MaxHp * strength / 100, foe.Power * strength / 100, foe.Technique * strength / 100);
-            meetings.Add(new Meeting(id, quest.turnGoal, party.Average(fighter => fighter.Level), Json.Write(bout)));
-        }
     }
 
-    static (string, double, string)[] Measure(List<Meeting> meetings)
+    static (string, double, string)[] Measure(List<Meeting> meetings, int strength, int fights)
     {
         // The rules keep what they have worked out; each worker has his own.
         var master = Library.Read(Folders.Content, new DateTime(2024, 1, 1));
-        var values = new List<(string, double, string)> { ("near at once", new Outing(master, Json.Read<Bout>(meetings[0].Start)!, "", 0).Near(), "of 3") };
+        var quest = master.Quests[meetings[0].Quest];
+        var starts = meetings.ConvertAll(meeting => Start(master, quest, meeting, strength));
+        var values = new List<(string, double, string)> { ("near at once", new Outing(master, Json.Read<Bout>(starts[0])!, "", 0).Near(), "of 3") };
         foreach (var way in Ways)
         {
-            var outings = (from meeting in meetings from seed in Enumerable.Range(0, Fights) select (Fight: new Outing(master, Json.Read<Bout>(meeting.Start)!, way, seed), meeting.Goal)).ToList();
-            outings.ForEach(static outing => outing.Fight.Run(MostTurns));
-            values.Add((way, outings.Count(static outing => outing.Fight.IsWon) * 100.0 / outings.Count, "%"));
-            values.Add(("stars", outings.Average(static outing => outing.Fight.Stars(outing.Goal)), ""));
-            if (way != "nothing") values.Add(("turns", outings.Average(static outing => outing.Fight.Turns), ""));
+            var outings = (from start in starts from seed in Enumerable.Range(0, fights) select new Outing(master, Json.Read<Bout>(start)!, way, seed)).ToList();
+            outings.ForEach(static outing => outing.Run(MostTurns));
+            values.Add((way, outings.Count(static outing => outing.IsWon) * 100.0 / outings.Count, "%"));
+            values.Add(("stars", outings.Average(outing => outing.Stars(quest.turnGoal)), ""));
+            if (way != "nothing") values.Add(("turns", outings.Average(static outing => outing.Turns), ""));
         }
         return [.. values];
+    }
+
+    /// <returns>The battle before its first order.</returns>
+    static string Start(Master master, QuestRules quest, Meeting meeting, int strength)
+    {
+        var bout = new QuestMaker(master, new Dice(quest.id)).Make(quest, meeting.Player, meeting.Fighters);
+        foreach (var foe in bout.Combatants.Where(static who => who.Enemy != null))
+            (foe.Hp, foe.MaxHp, foe.Power, foe.Technique) = (foe.Hp * strength / 100, foe.MaxHp * strength / 100, foe.Power * strength / 100, foe.Technique * strength / 100);
+        return Json.Write(bout);
     }
 }

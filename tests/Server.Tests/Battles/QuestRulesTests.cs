@@ -141,7 +141,43 @@ public class QuestRulesTests
         {
             var battles = Enumerable.Range(0, 20).Select(seed => new Sparring(Master, seed)).Select(sparring => sparring.Fight(quest, sparring.Party(2, 11001, 23001, 32001), place: 3)).ToList();
             Assert.True(battles.Count(bout => bout.Quest!.IsCleared == true) >= 18, quest.name);
-            Assert.InRange(battles.Average(bout => bout.Turn), 2, 6);
+            Assert.InRange(battles.Average(bout => bout.Turn), 2, 7);
         }
+    }
+
+    [Fact]
+    public void Friends_leave_the_last_blows_of_the_first_quests_to_the_player()
+    {
+        foreach (var quest in Master.Quests.All.Where(quest => quest.id is 102 or 104 or > 200 and < 207))
+            for (var seed = 0; seed < 5; seed++)
+            {
+                var sparring = new Sparring(Master, seed);
+                sparring.OnActions = (bout, batch) =>
+                {
+                    if (bout.HasActive(Battle.OrderSequence.Second)) return;
+                    var last = batch.Skills.FindLast(skill => skill.effects.Exists(effect => effect.isKnockedOut == true && bout.Find(effect.toBattleCharacterId)!.Enemy != null));
+                    if (last != null) Assert.True(bout.Find(last.battleCharacterId)!.IsLeader, quest.name);
+                };
+                sparring.Fight(quest, sparring.Party(2, 11001, 23001, 32001));
+            }
+    }
+
+    /// <summary>One foe is left, with a single hit point, beside a friend.</summary>
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(4, false)]
+    [InlineData(3, true)]
+    public void The_last_one_waits_for_a_player_who_still_plays(int playedTurn, bool isFelled)
+    {
+        var sparring = new Sparring(Master, 1);
+        var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], sparring.Party(2, 11001, 23001, 32001), sparring.Party(2, 11001, 23001, 32001).Characters);
+        var friend = bout.Combatants[1];
+        foreach (var foe in bout.Active(Battle.OrderSequence.Second).Skip(1).ToList()) foe.Status = BattleCharacter.Status.KnockedOut;
+        var last = bout.Active(Battle.OrderSequence.Second).Single();
+        (last.Hp, last.Barrier, friend.Ap, bout.Turn, bout.Quest!.PlayedTurn) = (1, 0, 10, 5, playedTurn);
+        last.Stand(new IntVector2(friend.X + 1, friend.Y));
+        var course = new QuestCourse(Master, sparring.Dice, bout, new DateTime(2024, 1, 3));
+        for (var second = 0; second < 50 && last.IsActive; second += 10) course.Decide(friend, second, null);
+        Assert.Equal(isFelled, !last.IsActive);
     }
 }

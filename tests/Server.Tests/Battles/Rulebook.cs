@@ -13,6 +13,9 @@ sealed class Rulebook(Master master)
 
     /// <summary>Those who cannot leave their cell.</summary>
     readonly HashSet<long> held = [];
+
+    /// <summary>Those who come when the order is over: while it runs their cells are free.</summary>
+    readonly HashSet<long> called = [];
     long last, orderStart;
 
     public void Begin(Bout bout)
@@ -33,7 +36,9 @@ sealed class Rulebook(Master master)
     {
         Clean(order.PlayerEnd);
         orderStart = last;
+        called.UnionWith(order.Called);
         Read(bout, order.Actions);
+        called.Clear();
         if (order.EnemyEnd != null) Clean(order.EnemyEnd);
         // Who comes now stands on a new cell.
         foreach (var who in bout.Combatants.Where(who => who.IsActive && known[who.Id].Hp == who.MaxHp)) known[who.Id] = (who.Hp, who.Barrier, who.X, who.Y);
@@ -149,5 +154,5 @@ sealed class Rulebook(Master master)
     static (int Hp, int Barrier) Hurt(int hp, int barrier, int damage) =>
         (System.Math.Max(0, hp - System.Math.Max(0, damage - barrier)), System.Math.Max(0, barrier - damage));
 
-    static bool Stands(Bout bout, long id) => bout.Find(id)!.IsActive;
+    bool Stands(Bout bout, long id) => bout.Find(id)!.IsActive && !called.Contains(id);
 }

@@ -47,30 +47,30 @@ public static class EnemyWriter
         int Needed(string name) => EnemyWriter.Needed(source, name);
     }
 
-    /// <summary>"leader kai avatar=1101 : 営業のカイ" with "wears" below: how this person looks at the head of others.</summary>
+    /// <summary>"leader kai avatar=1101" with "wears" below: how this person looks at the head of others.</summary>
     public static void Leader(Draft draft, SourceLine source)
     {
         source.Below.ForEach(line => line.Read());
         var npcId = draft.Id(source.Word(1, "the person"), source);
-        draft.Leaders[npcId] = new EnemyMasterData { name = source.NeededText, npcId = npcId, enemyVisualMasterId = Look(draft, source).id };
+        draft.Leaders[npcId] = new EnemyMasterData { npcId = npcId, enemyVisualMasterId = Look(draft, source).id };
         source.CheckOptions();
     }
 
-    /// <summary>The same fighter with the name and the looks of that person, made when a quest first needs him.</summary>
-    public static long LedBy(Draft draft, int npcId, long enemyId, SourceLine source)
+    /// <summary>The one who leads in a quest: that fighter, with the name that the quest announces and the looks of that person.</summary>
+    public static long Leading(Draft draft, QuestRules quest, long enemyId, SourceLine source)
     {
         var kind = draft.Document.enemyMasters.Find(row => row.id == enemyId) ?? throw source.Fault("there is no such enemy");
-        if (kind.npcId == npcId || !draft.Leaders.TryGetValue(npcId, out var leader)) return enemyId;
-        var id = LeadersStart + enemyId % 1000 * 10_000 + npcId;
-        if (draft.Document.enemyMasters.Exists(row => row.id == id)) return id;
+        var npcId = quest.startDisplayData.npcId;
+        var look = kind.npcId != npcId && draft.Leaders.TryGetValue(npcId, out var leader) ? leader : kind;
+        var id = LeadersStart + quest.id;
         var rules = draft.World.enemies.Find(row => row.enemyMasterId == enemyId)!;
         draft.Add(draft.Document.enemyMasters, new EnemyMasterData
         {
             id = id,
-            name = leader.name,
-            npcId = npcId,
+            name = quest.startDisplayData.enemyDescription,
+            npcId = look.npcId,
             movingRangeId = kind.movingRangeId,
-            enemyVisualMasterId = leader.enemyVisualMasterId,
+            enemyVisualMasterId = look.enemyVisualMasterId,
             healHpCorrectionRatio = kind.healHpCorrectionRatio,
             giveDamageCorrectionRatio = kind.giveDamageCorrectionRatio,
         }, source);
@@ -96,6 +96,9 @@ public static class EnemyWriter
         var gear = wears.Words.Skip(1).Select(word => draft.Id(word, wears)).ToDictionary(item => (BattleItem.CategoryType)(item / 100000));
         if (gear.Count != 4)
             throw wears.Fault("an enemy wears one gear in each of the four slots");
+        var body = draft.Document.avatarMasters.Find(row => row.id == Needed(source, "avatar"))?.avatarType;
+        if (gear.Values.Select(id => draft.Document.battleItems.Find(row => row.id == id)).FirstOrDefault(item => item?.avatarType != body) is { } other)
+            throw wears.Fault($"{other.id} is cut for another figure and would not be seen");
         return draft.Add(draft.Document.enemyVisualMasters, new EnemyVisualMasterData
         {
             id = draft.Document.enemyVisualMasters.Count + 1,

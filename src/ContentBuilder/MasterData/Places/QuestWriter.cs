@@ -9,7 +9,7 @@ namespace Halvo.ContentBuilder;
 
 /// <summary>
 /// "quest 11 floor=1 turns=4 : 名前" with its waves drawn below "wave street": "1" to "3" are the party, letters the
-/// enemies, which are told below: "a thug 100 leader". "against 2 kai : text" shows who waits there.
+/// enemies, which are told below: "a thug 100 leader". "against 2 kai : name" says who leads them.
 /// </summary>
 public static class QuestWriter
 {
@@ -81,8 +81,8 @@ public static class QuestWriter
             dropItemType = line.Words.Contains("rare") ? Battle.DropItemType.Rare
                 : line.Words.Contains("box") ? Battle.DropItemType.Normal : Battle.DropItemType.None,
         };
-        if (enemy.isLeader && quest.startDisplayData is { } against)
-            enemy.enemyMasterId = EnemyWriter.LedBy(draft, against.npcId, enemy.enemyMasterId, line);
+        if (enemy.isLeader)
+            enemy.enemyMasterId = EnemyWriter.Leading(draft, quest, enemy.enemyMasterId, line);
         if (!draft.Document.questEnemyDropItemMasters.Exists(row => row.questId == questId && row.enemyMasterId == enemy.enemyMasterId))
         {
             Drops(draft, new QuestEnemyDropItemMasterData { questId = questId, enemyMasterId = enemy.enemyMasterId },
@@ -94,8 +94,8 @@ public static class QuestWriter
 
     static void Drops<T>(Draft draft, T row, List<T> table, SourceLine line) where T : DropItemMaster
     {
-        Put("dropCoin", line.Option("coin") ?? "10-20");
-        Put("dropCommonSoul", line.Option("soul") ?? "1-2");
+        Put("dropCoin", line.Option("coin") ?? "280-360");
+        Put("dropCommonSoul", line.Option("soul") ?? "2-4");
         if (line.Option("normal") is { } normal)
             typeof(T).GetProperty("dropItemNormalProductSeriesId")!.SetValue(row, draft.Id(normal, line));
         if (line.Option("rares") is { } rare)

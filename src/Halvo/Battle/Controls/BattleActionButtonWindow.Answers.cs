@@ -16,7 +16,7 @@ public sealed partial class BattleActionButtonWindow
         if (Logic.isSettled) return;
         _myCharacterView.SetPosition(latestPosition);
         _gameMaster.playerController.HideAdditionalAttackDisplay();
-        cardContainer.OnFailInvoke(Logic, skill);
+        cardContainer.OnFailInvoke(skill);
         UpdateSkillState();
         _skillRequests.Remove(skill);
         ModifyAp(Logic.myCharacter!, skill.consumeAp, captured: false, isRevengeBonus: false);

@@ -96,8 +96,9 @@ public sealed partial class BattleActionButtonWindow
         {
             rightHalf.Hide();
             moveButton.OnMyOrderTimeEnd();
-            // A finger may still lie on a card.
+            // A finger may still lie on a card, and its page be open.
             cardContainer.OnMyOrderTimeEnd(Logic, _myCharacterView);
+            cardContainer.OnEndTouch();
             _rangeViewController.Hide(restoreCamera: false);
         }
         naviManager.OnDidKnockOut(character);
@@ -139,6 +140,7 @@ public sealed partial class BattleActionButtonWindow
             UpdateSelectionMovingRange();
             return;
         }
+        _rangeViewController.RememberTargets();
         cardContainer.UpdateHand(_myCharacterView);
         UpdateSkillState();
         var before = _rangeViewController.mode;
@@ -147,9 +149,10 @@ public sealed partial class BattleActionButtonWindow
             if (enemy.attackWarningSkill is { } skill) _rangeViewController.ShowAttackWarning(enemy, skill, Logic.IsMyOrder());
         if (before == BattleRangeViewController.Mode.SkillAction && _rangeViewController.mode == BattleRangeViewController.Mode.SkillPreview)
         {
-            cardContainer.CancelSelect(Logic);
+            cardContainer.CancelSelect();
             naviManager.EnableTapOnStage();
         }
+        _rangeViewController.NoteLosses();
         naviManager.OnCharacterStateChange();
     }
 

@@ -56,7 +56,13 @@ public sealed partial class BattleActionButtonWindow
     }
 
     /// <summary>The chosen card can no longer be used.</summary>
-    public void OnCancelSkillSelection() => _gameMaster.playerController.HideInvokeButtons();
+    public void OnCancelSkillSelection()
+    {
+        _gameMaster.playerController.HideInvokeButtons();
+        _rangeViewController.HideSkill(restoreCamera: false);
+        naviManager.EnableTapOnStage();
+        ShowMoveRangeAgain();
+    }
 
     /// <summary>Time stands still while the player reads.</summary>
     public void OnSkillDetailShown(bool isShown)
@@ -97,7 +103,7 @@ public sealed partial class BattleActionButtonWindow
         if (BattleTutorialManager.IsCancelSelectCardLocked) return;
         _gameMaster.playerController.HideAdditionalAttackDisplay();
         _rangeViewController.HideSkill(restoreCamera: false);
-        cardContainer.CancelSelect(Logic);
+        cardContainer.CancelSelect();
         naviManager.EnableTapOnStage();
     }
 

@@ -11,8 +11,6 @@ namespace Halvo;
 /// </summary>
 public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdatableComponent, IHighlightable, IBattleControls
 {
-    const string LegacyMoveInputKey = "hvo_battle_legacy_move_input";
-
     static readonly IntVector2 anywhere = new(int.MaxValue, int.MaxValue);
 
     [Layout] Canvas? leftCanvas = null;
@@ -55,7 +53,7 @@ public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdat
         base.Init();
         leftHalf.HideAtOnce();
         rightHalf.HideAtOnce();
-        _legacyMoveInput = Preferences.GetInt(LegacyMoveInputKey) != 0;
+        _legacyMoveInput = Preferences.GetInt(PlayerPrefsKey.BATTLE_LEGACY_MOVE_INPUT) != 0;
     }
 
     public void SetupAfterBattleGameMasterInitialized(IBattleControlsMaster gameMaster)
@@ -69,7 +67,7 @@ public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdat
         // The range view hears of every tap on the board before this window.
         _rangeViewController = stage.CreateRangeViewController(gameMaster);
         skillEffectLog.Setup(Logic);
-        chainButton.Setup(chainButtonGlow, chainButtonFireRoot, eye2d, eye3d, Logic.friendTeam!.chainGauge, MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX,
+        chainButton.Setup(chainButtonGlow, chainButtonFireRoot, eye2d, eye3d, Logic.friendTeam!, MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX,
             me.hasRequestedBurstInCurrentOrder, Logic.IsInOurBurst(), this);
         friends.Setup(gameMaster);
         naviManager.Setup(stage.naviIcons, stage.tutorialNaviIcon, friends.icons, Logic, this, eye2d, eye3d, leftCanvas!);
@@ -91,7 +89,7 @@ public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdat
         PerFrameUpdatable.UpdatePerFrame(skillEffectLog, deltaTime);
         PerFrameUpdatable.UpdatePerFrame(cardContainer, deltaTime);
         if (HasExpiredEffect()) cardContainer.UpdatePerFrameSkillState(Logic, _myCharacterView);
-        if (Logic.battleType == Battle.Type.Pve) _gameMaster.SetPause(BattleGameMaster.PauseSlot.Ui, IsAiming());
+        if (Logic.battleType == Battle.Type.Pve) _gameMaster.SetPause(BattleGameMaster.PauseSlot.Ui, isAiming);
         if (!Logic.IsInMyOrderTime()) _gameMaster.playerController.HideInvokeButtons();
     }
 
@@ -131,7 +129,7 @@ public sealed partial class BattleActionButtonWindow : SceneRoot, IPerFrameUpdat
     }
 
     /// <summary>A quest gives time to think.</summary>
-    bool IsAiming() => _rangeViewController.mode == BattleRangeViewController.Mode.SkillAction
+    public bool isAiming => _rangeViewController.mode == BattleRangeViewController.Mode.SkillAction
         || _legacyMoveInput && _rangeViewController.mode == BattleRangeViewController.Mode.Move
         || cardContainer.needsStopOrderTimer || naviManager.needsStopOrderTimer;
 }

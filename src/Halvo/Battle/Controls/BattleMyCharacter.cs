@@ -71,10 +71,6 @@ public sealed class BattleMyCharacter : IBattleCharacterState
 
     public void SetPosition(IntVector2 pos) => position = pos;
 
-    public static int EncodePosition(int x, int y) => y | x << 16;
-
-    public static void DecodePosition(out int x, out int y, int encoded) => (x, y) = ((int)((uint)encoded >> 16), encoded & 0xFFFF);
-
     /// <summary>Where it can go from where it will be, by [x, y] with itself in the middle. The same table is filled again next time.</summary>
     public Battle.MovingRangeStatus[,] UpdateMovingRangeStatus(IBattleBoard board) =>
         _movingRangeStatus = WalkingRange.Find(board, this, board.myMovingRange!, _movingRangeStatus);

@@ -72,6 +72,13 @@ public sealed partial class BattleGameMaster
         foreach (var player in playerController.players) player.HideBurstFire();
     }
 
+    /// <summary>The player has left: nobody waits until the bars have slid away.</summary>
+    public void HideUiImmediately()
+    {
+        controlPlayerWindow.HideUpperUiImmediately();
+        actionButtonWindow.UpdateUiPosition(0, toFinalPosition: true);
+    }
+
     public void OnDidBattleEnd(Battle.ResultType result)
     {
         controlPlayerWindow.OnDidBattleEnd();

@@ -31,7 +31,8 @@ public sealed partial class BattleGameMaster
         SetPause(PauseSlot.Tutorial, BattleTutorialManager.IsTimerLocked);
         SetPause(PauseSlot.Popup, BaseScene.instance is { popupManager.popupCount: > 0 });
         var paused = IsPaused();
-        scheduler.newScheduleBlocked = paused;
+        // What has been decided does not wait for a player who aims: he would aim at somebody who has fallen. Lessons hold it for themselves.
+        scheduler.newScheduleBlocked = paused && (_pauseFlags & ~(1 << (int)PauseSlot.Ui | 1 << (int)PauseSlot.Tutorial)) != 0;
         playerController.SetAllAvatarTimeScale(paused && !scheduler.runningExists ? 0 : 1);
     }
 

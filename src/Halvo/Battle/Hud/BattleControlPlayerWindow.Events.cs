@@ -16,6 +16,13 @@ public sealed partial class BattleControlPlayerWindow
 
     public void HideUpperUi() => upperUiState = UpperUiState.Hiding;
 
+    /// <summary>Another picture follows at once.</summary>
+    public void HideUpperUiImmediately()
+    {
+        (upperUiState, upperUiNormalizedTime) = (UpperUiState.Hided, 0);
+        if (!IsDisposed) PlaceUpperUi();
+    }
+
     public void OnDidBattleEnd()
     {
         upperUiState = UpperUiState.Hiding;

@@ -69,12 +69,12 @@ public sealed partial class BattleControlPlayerWindow : SceneRoot, IPerFrameUpda
         this.gameMaster = gameMaster;
         (upperUiState, upperUiNormalizedTime) = (UpperUiState.Hided, 0);
         PlaceUpperUi();
-        speakManager!.Setup(logic, MasterData.npcbattlereactionmasters);
+        speakManager!.Setup(logic);
         var isGvg = logic.battleType == Battle.Type.Gvg;
         (topInfoGvg!.Object.Active, topInfoPve!.Object.Active) = (isGvg, !isGvg);
         orderIndicator!.Setup(isGvg);
         orderIndicator.ChangeOrder(IsMyOrder);
-        if (isGvg) topInfoGvg.Setup(gameMaster, Camera2d, stage.camera3d);
+        if (isGvg) topInfoGvg.Setup(gameMaster);
         else topInfoPve.Setup(gameMaster, object3dRoot!, Camera2d, stage.camera3d, banners);
         offscreenPlayerIndicator!.Setup(gameMaster.playerController, logic, stage.camera3d, stage.cameraController);
         knockOutDisplayManager!.Setup(stage.camera3d, Camera2d);

@@ -84,6 +84,9 @@ public sealed partial class BattleTutorialManager
         _instance = null;
     }
 
+    /// <summary>For whoever wonders what a battle waits for.</summary>
+    public static string Describe() => _instance is { } lesson ? $"{lesson._doingMainTask}, then {lesson._undoMainTasks.Count}" : "";
+
     /// <summary>For a task whose control cannot be shown: the lesson must never stand still.</summary>
     public static void SkipForcely(TaskType taskType) => _instance?.Skip(taskType);
 

@@ -127,6 +127,9 @@ public sealed class BattleTutorialTaskProceedTurn(
 
     public bool IsWave(int waveNumber) => (countType, number) == (CountType.Wave, waveNumber);
 
+    /// <summary>Something else was waited for when it began.</summary>
+    public bool HasBegun(int waveNumber, int turnNumber) => number <= (countType == CountType.Wave ? waveNumber : turnNumber);
+
     public void Proceeded(int waveNumber, int turnNumber) => DoneIf(number == countType switch
     {
         CountType.Wave => waveNumber,

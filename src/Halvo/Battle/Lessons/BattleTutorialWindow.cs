@@ -19,12 +19,13 @@ public sealed class BattleTutorialWindow : SceneRoot
     [Layout] BattleTutorialFinger fingerTemplate = null!;
     [Layout] UiRect fingerRoot = null!;
 
-    /// <summary>So long nobody can be struck before the lesson lets go.</summary>
+    /// <summary>So long a control can be of no use before the lesson lets go.</summary>
     const float Patience = 4;
 
     SceneObjectPoolManager<BattleTutorialFinger> _fingerPool = null!;
     BattleGameMaster? _gameMaster;
     BattleGamePlayer? _target;
+    (IFocusable Control, BattleTutorialTaskData.TaskType Task)? _awaited;
     float _waited;
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
@@ -59,7 +60,7 @@ public sealed class BattleTutorialWindow : SceneRoot
         return finger;
     }
 
-    public void Dispose() => (_gameMaster, _target) = (null, null);
+    public void Dispose() => (_gameMaster, _target, _awaited) = (null, null, null);
 
     protected override void OnCreate()
     {
@@ -81,12 +82,19 @@ public sealed class BattleTutorialWindow : SceneRoot
     /// <summary>If the blow was refused or the card put back, the player chooses anew by himself.</summary>
     protected override void OnUpdate()
     {
-        if (_target == null || _gameMaster == null) return;
-        _waited = _target.IsInvokeButtonClickable() ? 0 : _waited + Time.UnscaledDelta;
+        if (_gameMaster is not { running: true }) return;
+        PassOverMissed();
+        if (IsPlayerFree && Controls.focusableTurnEndButton is { isFocusable: false } end) end.OnHighlight();
+        if (_gameMaster == null || _target == null && _awaited == null) return;
+        _waited = (_target?.IsInvokeButtonClickable() ?? _awaited!.Value.Control.isFocusable) ? 0 : _waited + Time.UnscaledDelta;
         if (_waited < Patience) return;
-        _target = null;
-        SkipForcely(BattleTutorialTaskData.TaskType.SelectTarget);
-        if (_gameMaster != null) Controls.focusableTurnEndButton?.OnHighlight();
+        var task = _target != null ? BattleTutorialTaskData.TaskType.SelectTarget : _awaited!.Value.Task;
+        (_target, _awaited) = (null, null);
+        SkipForcely(task);
+        if (task == BattleTutorialTaskData.TaskType.SelectCard) SkipForcely(BattleTutorialTaskData.TaskType.SelectTarget);
+        if (_gameMaster == null) return;
+        EnableControls(true);
+        Controls.focusableTurnEndButton?.OnHighlight();
     }
 
     void ListenToConversation() => conversation.Setup(OnStartDirection, OnCurrentDirectionCompleted);
@@ -96,6 +104,7 @@ public sealed class BattleTutorialWindow : SceneRoot
         if (_gameMaster == null) return;
         if (task.isDone)
         {
+            if (task.taskType == _awaited?.Task) _awaited = null;
             ReturnFingers(task.taskType);
             OnFinished(task);
         }
@@ -180,13 +189,19 @@ public sealed class BattleTutorialWindow : SceneRoot
         };
         if (type == ButtonType.Auto) StoryState.Obtain().ClickedAutoTypeButtonForTutorial();
         button?.OnHighlight();
-        if (button is { isFocusable: true }) Guide.SpotlightShowForBattle(button, direction);
+        if (button is { isFocusable: true })
+        {
+            Guide.SpotlightShowForBattle(button, direction);
+            Await(button, BattleTutorialTaskData.TaskType.ClickButton);
+        }
         else
         {
             SkipForcely(BattleTutorialTaskData.TaskType.ClickButton);
             if (type == ButtonType.Move) SkipForcely(BattleTutorialTaskData.TaskType.WillMove);
         }
     }
+
+    void Await(IFocusable control, BattleTutorialTaskData.TaskType task) => (_awaited, _waited) = ((control, task), 0);
 
     /// <summary>Whoever does not hold the card goes on without it.</summary>
     void PointAtCard(int? skillId)
@@ -199,6 +214,7 @@ public sealed class BattleTutorialWindow : SceneRoot
             if (card.isFocusable)
             {
                 Guide.SpotlightShowForBattle(card, TutorialHand.Direction.UpLeft);
+                Await(card, BattleTutorialTaskData.TaskType.SelectCard);
                 return;
             }
         }

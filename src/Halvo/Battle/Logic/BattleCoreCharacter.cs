@@ -33,7 +33,7 @@ public sealed partial class BattleCoreCharacter : IComparable<BattleCoreCharacte
         var master = data.enemyMaster;
         (id, name, isLeader, this.team, status) = (data.id, master?.name ?? "", data.isLeader, team, data.status);
         Update(data);
-        (npc, avatarMaster, jobName) = (master?.npc, master?.avatarMaster, "");
+        (npc, avatarMaster, jobName, enemyMasterId) = (master?.npc, master?.avatarMaster, "", master?.id);
         _itemAssetBundleIdSet = new ItemAssetBundleIdSet(master);
         (dropCoin, dropCommonSoul, dropItemType) = (data.dropCoin, data.dropCommonSoul, data.dropItemType);
     }
@@ -75,6 +75,8 @@ public sealed partial class BattleCoreCharacter : IComparable<BattleCoreCharacte
     public int dropCommonSoul { get; }
     public Battle.DropItemType dropItemType { get; }
     public NpcData? npc { get; }
+    /// <summary>Only enemies of quests have one.</summary>
+    public long? enemyMasterId { get; }
     public AvatarMasterData? avatarMaster { get; }
     public BattleHandicapInfo? handicapInfo { get; }
     /// <summary>What a quest enemy has announced, and in which turn.</summary>

@@ -25,6 +25,9 @@ public abstract partial class BattleLogic
         public Action? onMoveAccept;
         public OnMoveReject? onMoveReject;
 
+        /// <summary>Whether the server has decided something that is not shown yet.</summary>
+        public Func<bool>? isBehind;
+
         public void Check() { }
     }
 }

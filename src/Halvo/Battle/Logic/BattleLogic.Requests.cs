@@ -25,6 +25,9 @@ public abstract partial class BattleLogic
     /// <summary>The last call that others must not overtake.</summary>
     protected Operation? _currentOperation;
 
+    /// <summary>A wish of the player is on its way.</summary>
+    public bool isAwaitingAnswer => _isRequesting || _actionRequestQueue.Count > 0 || _currentOperation is { IsCompleted: false };
+
     /// <returns>False when it is known to fail.</returns>
     public bool RequestMove(int x, int y)
     {
@@ -102,6 +105,8 @@ public abstract partial class BattleLogic
             if (_callbacks == null) continue;
             if (ret.failed)
             {
+                // Somebody was quicker: that has to be seen first.
+                while (IsInOrderTime() && _callbacks?.isBehind?.Invoke() == true) yield return null;
                 Reject(request);
                 DiscardAllActionRequests();
             }

@@ -46,7 +46,8 @@ public sealed partial class BattleRangeViewController
     /// <summary>The way has been gone, or will not be.</summary>
     public void HideClickedMoveTile()
     {
-        if (_clickedMoveTile != null) View.Clear(null, null, fadeOut: true);
+        // Meanwhile the player may have taken up a card: its marks are his next decision.
+        if (_clickedMoveTile != null && mode is (Mode.None or Mode.Move)) View.Clear(null, null, fadeOut: true);
         _clickedMoveTile = null;
         HideClickedMoveTileIndicator();
     }
@@ -59,6 +60,11 @@ public sealed partial class BattleRangeViewController
         var isSecondTap = _tapGuardEnabled && cell == _lastTileTap && now - _lastTileTapTime < TapGuardInterval;
         _lastTileTapTime = now;
         if (isSecondTap) return;
+        if (IsMeantForLost(x, y))
+        {
+            flag.Set();
+            return;
+        }
         (_lastTileTap, _tapGuardEnabled) = (cell, false);
         if (_gameMaster.controls?.IsNaviSelecting() == true || mode is not (Mode.Move or Mode.MoveBySkill) || !BattleTutorialManager.CanMoveToPosition(x, y)) return;
         if (GetMoveTile(x, y) is not { } tile || tile == _clickedMoveTile) return;

@@ -30,6 +30,9 @@ public sealed class BattleStageCollider : BaseScript, IPerFrameUpdatableComponen
     /// <summary>A tap that nobody made use of.</summary>
     public Action? onPointerClick { get; set; }
 
+    /// <summary>The pixel of the tap that is being told; null when a cell is touched without a finger.</summary>
+    public Vector2? tappedAt { get; private set; }
+
     /// <summary>The first two fingers on the board.</summary>
     public Pointer[] pointers { get; } = new Pointer[2];
 
@@ -66,7 +69,9 @@ public sealed class BattleStageCollider : BaseScript, IPerFrameUpdatableComponen
         if (onTileClick != null)
         {
             GetPointingPosition(out var x, out var y, pointer.Position);
+            tappedAt = pointer.Position;
             FireClick(x, y);
+            tappedAt = null;
             isAllowed = BattleTutorialManager.CanMoveToPosition(x, y);
         }
         if (!_eventProcessedFlag.IsSet() && isAllowed) onPointerClick?.Invoke();

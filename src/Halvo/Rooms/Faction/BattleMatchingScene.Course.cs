@@ -84,6 +84,7 @@ public sealed partial class BattleMatchingScene
         if (state.roomStatus == Room.RoomStatus.Matching)
         {
             _currentViewStatus = ViewStatus.Matching;
+            _coAllReady = null;
             CloseQuestion();
             SetWaiting(false);
             LoadingWindow?.ShowAvatars(state.roomUsers);
@@ -161,10 +162,9 @@ public sealed partial class BattleMatchingScene
             yield return new Sequence().Append(countDownNumber.Rect.ScaleTo(1, 0.4).Ease(Ease.OutBack)).Wait(0.2).Append(countDownNumber.Rect.ScaleTo(0, 0.4).Ease(Ease.InBack)).Ended;
         }
         HideCountDown();
-        _coAllReady = null;
         SetWaiting(true);
-        // The others wait for this player: he counts down again.
-        Send(_logic!.RequestReadyForMatching(), () => _drawingState = null);
+        // It counts as running until the room knows of it. If that fails, the others wait for this player: he counts down again.
+        Send(_logic!.RequestReadyForMatching(), () => (_coAllReady, _drawingState) = (null, null));
     }
 
     void CancelCountDown()

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Halvo.Models.Data;
 using Halvo.Models.World;
 
@@ -13,7 +14,13 @@ sealed class Outlook(Referee referee)
     /// <summary>From then on enemies only fight: two sides that heal more than they are hurt would never come to an end.</summary>
     const int LongFight = 30;
 
+    /// <summary>So much more than expected a blow may do at most: critical, at the end of a combo.</summary>
+    const double Most = 2.25;
+
     readonly List<Combatant> struck = [];
+
+    /// <summary>Somebody else's opponent: no blow is worth it that might fell him.</summary>
+    public Combatant? Spared { get; set; }
 
     public double Worth(Combatant who, HandCard card, SkillData skill, IntVector2 aim)
     {
@@ -35,6 +42,7 @@ sealed class Outlook(Referee referee)
         {
             case SkillRuleKind.Attack:
                 var damage = Blows.Hit(who, target, card.Value ?? 0, card.ValueType);
+                if (target == Spared && target.Vigour - Most * damage - Support(who, target) <= 0) return double.NegativeInfinity;
                 var harm = Math.Min(damage, target.Vigour) + (damage >= target.Vigour ? KnockOut : 0) + (isFriend ? 0 : Supporter * Supporters(who, target));
                 return isFriend ? -harm : harm;
             case SkillRuleKind.Heal:
@@ -50,17 +58,26 @@ sealed class Outlook(Referee referee)
                     if (Conditions.Is(condition.Type, effect.status!.Value)) removable += Conditions.IsGood(condition.Type) == isFriend ? -1 : 1;
                 return NewCondition * removable;
             case SkillRuleKind.Warning:
-                return who.Enemy?.Warned == null ? KnockOut + NewCondition : 0;
+                return who.Enemy?.Warned == null && Threatens(who, effect.skillId!.Value) ? KnockOut + NewCondition : 0;
             default:
                 return 0;
         }
     }
 
-    int Supporters(Combatant who, Combatant target)
+    /// <summary>Nobody announces a blow where nobody stands; he goes nearer first.</summary>
+    bool Threatens(Combatant who, int skillId)
     {
-        int Beside(int x) => referee.Board.At(new IntVector2(x, target.Y)) is { } ally && ally != who && ally.Side == who.Side ? 1 : 0;
-        return Beside(target.X - 1) + Beside(target.X + 1);
+        var skill = referee.Master.Skills[skillId];
+        return referee.Bout.Active(referee.Bout.Against(who.Side).Order).Any(foe => skill.IsInTargetableRange(foe.X, foe.Y, who.X, who.Y));
     }
+
+    int Supporters(Combatant who, Combatant target) => (Beside(who, target, -1) != null ? 1 : 0) + (Beside(who, target, 1) != null ? 1 : 0);
+
+    double Support(Combatant who, Combatant target) =>
+        (Beside(who, target, -1) is { } left ? Blows.Additional(left, target) : 0) + (Beside(who, target, 1) is { } right ? Blows.Additional(right, target) : 0);
+
+    Combatant? Beside(Combatant who, Combatant target, int step) =>
+        referee.Board.At(new IntVector2(target.X + step, target.Y)) is { } ally && ally != who && ally.Side == who.Side ? ally : null;
 
     static int Amount(HandCard card, SkillRuleEffect effect) => effect.amounts[Math.Min(card.Level, effect.amounts.Count) - 1];
 }

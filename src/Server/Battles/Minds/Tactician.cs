@@ -19,9 +19,11 @@ sealed class Tactician(Referee referee)
     /// <param name="second">Of the running order.</param>
     /// <param name="pin">Where the player wants to have it.</param>
     /// <param name="place">1 takes the best choice, 3 the third-best: that is how beginners play.</param>
+    /// <param name="spared">An opponent whom it leaves to somebody else.</param>
     /// <returns>Null when there is nothing useful left.</returns>
-    public Choice? Decide(Combatant who, double second, IntVector2? pin = null, int place = 1)
+    public Choice? Decide(Combatant who, double second, IntVector2? pin = null, int place = 1, Combatant? spared = null)
     {
+        outlook.Spared = spared;
         var cells = Cells(who, second);
         var choices = Skills(who, cells, pin);
         if (choices.Count == 0) return Walk(who, cells, pin) ?? Leap(who, pin);

@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>From one order to the next, and the end.</summary>
 sealed partial class OnlineCourse
 {
-    const int WatchSeconds = 30, ReserveDelay = 1, ReserveSeconds = 8, OrderDelay = 2, CleanupDelay = 2, EntranceDelay = 3, LonelySeconds = 120, LookEvery = 30;
+    const int WatchSeconds = 30, ReserveDelay = 1, ReserveSeconds = 8, OrderDelay = 2, CleanupDelay = 2, EntranceDelay = 3, LonelySeconds = 120, LookEvery = 30, BurstDelay = 1;
 
     public void Do(BoutStep step)
     {
@@ -20,6 +20,7 @@ sealed partial class OnlineCourse
             case BoutStepKind.BotEnters: SendSomebody(step.UserId, isTold: true); break;
             case BoutStepKind.EndReserve: EndReserve(); break;
             case BoutStepKind.LookForPlayers: LookForPlayers(); break;
+            case BoutStepKind.GrantBurst when IsInOrder: BurstIfAgreed(bout.Order); break;
         }
     }
 
@@ -57,6 +58,13 @@ sealed partial class OnlineCourse
         End();
     }
 
+    /// <summary>Something in it is broken: nobody has won, and nobody pays for it.</summary>
+    public void Abandon()
+    {
+        (run.Decided, run.IsVoid) = (Battle.ResultType.Draw, true);
+        End();
+    }
+
     public void Choose(Combatant successor) => run.Choices[successor.UserId!.Value] = successor.Id;
 
     Push OrderEnd(OrderCleanupInfoData? cleanup) => new Push(4, 13).Add(1, bout.Turn).Add(2, bout.Order).Add(3, cleanup).Add(4, bout.OrderActions());
@@ -79,6 +87,7 @@ sealed partial class OnlineCourse
         run.Rested.Clear();
         foreach (var fighter in bout.Combatants) fighter.Player!.EndsTurn = null;
         Plan(BoutStepKind.EndOrder, (run.OrderEnd - now).TotalSeconds);
+        if (bout.Active(bout.Order).Any(fighter => fighter.WantsBurst)) Plan(BoutStepKind.GrantBurst, delay + BurstDelay);
     }
 
     void EndOrder()
@@ -130,6 +139,7 @@ sealed partial class OnlineCourse
     NewActiveBattleCharacterData Send(Combatant successor, IntVector2 cell, bool isTold)
     {
         successor.Status = BattleCharacter.Status.Active;
+        successor.WantsBurst = bout.Find(Replaced(successor.UserId!.Value)!.Value)!.WantsBurst;
         successor.Stand(cell);
         var entered = new NewActiveBattleCharacterData
         {

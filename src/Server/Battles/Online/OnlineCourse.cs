@@ -9,6 +9,9 @@ sealed partial class OnlineCourse
 {
     const int PlaceSeconds = 15, FirstOrderDelay = 3, HumanSeconds = 20, BotSeconds = 12, BeginnersChoice = 3, FirstGoodStrength = 4;
 
+    /// <summary>In percent, of the deeds against somebody.</summary>
+    const int FlagChance = 30;
+
     readonly World world;
     readonly Bout bout;
     readonly OnlineRun run;
@@ -77,6 +80,7 @@ sealed partial class OnlineCourse
         var place = who.IsBot && who.Strength < FirstGoodStrength ? BeginnersChoice : 1;
         if (mind.Decide(who, Second, Pin(who), place) is { } choice)
         {
+            Signal(who, choice);
             if (choice.Cell != who.Cell) Tell(who, referee.Move(who, choice.Cell, (int)Second));
             if (choice.Card is { } card && who.IsActive)
             {
@@ -87,12 +91,13 @@ sealed partial class OnlineCourse
         Rest(who);
     }
 
+    /// <summary>A wish stands until it is fulfilled, also through the rivals' order.</summary>
     public Battle.ChainBurstRequestResultType WishBurst(Combatant wisher)
     {
-        if (!IsInOrder || wisher.Side != bout.Order || !referee.CanBurst(bout.Side(wisher.Side))) return Battle.ChainBurstRequestResultType.Failed;
+        if (bout.IsClosed || !wisher.IsActive || !referee.CanBurst(bout.Side(wisher.Side))) return Battle.ChainBurstRequestResultType.Failed;
         wisher.WantsBurst = true;
         Tell(new Push(4, 17).Add(1, wisher.Id), except: wisher.UserId);
-        return BurstIfAgreed(wisher.Side) ? Battle.ChainBurstRequestResultType.Invoked : Battle.ChainBurstRequestResultType.Accepted;
+        return IsInOrder && wisher.Side == bout.Order && BurstIfAgreed(wisher.Side) ? Battle.ChainBurstRequestResultType.Invoked : Battle.ChainBurstRequestResultType.Accepted;
     }
 
     public Battle.ProceedOrderRequestResultType WishEnd(Combatant wisher, int turn)
@@ -118,7 +123,16 @@ sealed partial class OnlineCourse
     public void Talk(Combatant sender, long? target, int? x, int? y)
     {
         (sender.TalkTarget, sender.TalkX, sender.TalkY) = (target, x, y);
-        Tell(new Push(4, 15).Add(1, sender.Id).Add(2, target).Add(3, x).Add(4, y), except: sender.UserId);
+        TellSide(sender, new Push(4, 15).Add(1, sender.Id).Add(2, target).Add(3, x).Add(4, y));
+    }
+
+    /// <summary>As people do, the computer's fighters now and then show their friends whom they are after, and take the flag away again.</summary>
+    void Signal(Combatant who, Choice choice)
+    {
+        if (!who.IsBot || !bout.Active(who.Side).Any(IsPlayer)) return;
+        var foe = choice.Card == null ? null : referee.Board.At(choice.Aim) is { IsActive: true } target && target.Side != who.Side ? target : null;
+        if (who.TalkTarget != null) Talk(who, null, null, null);
+        else if (foe != null && world.Dice.Chance(FlagChance)) Talk(who, foe.Id, null, null);
     }
 
     public void ShowEmoticon(Combatant sender, int type, bool isPublic)

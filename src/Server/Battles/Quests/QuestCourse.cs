@@ -39,7 +39,7 @@ sealed class QuestCourse
     {
         Pass(second);
         if (referee.Refuses(performer, card, aim) is { } reason) throw Outrun(reason);
-        return referee.Perform(performer, card, aim, second, continuesCombo);
+        return NotePlaying(referee.Perform(performer, card, aim, second, continuesCombo));
     }
 
     /// <returns>One decision of an ally, and whether it may find something to do later in this order.</returns>
@@ -47,7 +47,7 @@ sealed class QuestCourse
     {
         Pass(second);
         var batch = new Batch(bout.Preceding());
-        if (mind.Decide(ally, second, pin, place) is { } choice) Act(ally, choice, second, batch, combo: true);
+        if (mind.Decide(ally, second, pin, place, Spared(ally)) is { } choice) Act(ally, choice, second, batch, combo: true);
         return (batch, !bout.IsClosed && ally.IsActive && HasCardToCome(ally, pin));
     }
 
@@ -96,12 +96,26 @@ sealed class QuestCourse
     /// <summary>Somebody else was quicker. No message interrupts the fight: the client takes back what it has shown.</summary>
     public static Refusal Outrun(string reason) => new(Error.BattleInvalid, reason);
 
+    /// <summary>Who only walks about may have nobody within his reach: then his friends do it.</summary>
+    SkillActionData NotePlaying(SkillActionData deed)
+    {
+        if (bout.Find(deed.battleCharacterId) is { Enemy: null, IsLeader: true } && deed.effects.Exists(effect => bout.Find(effect.toBattleCharacterId) is { Enemy: not null })) quest.PlayedTurn = bout.Turn;
+        return deed;
+    }
+
+    /// <summary>
+    /// In the first quests the boss, or else the strongest of a wave, is the player's as long as he plays: friends wear him down and help,
+    /// but the last blow is not theirs.
+    /// </summary>
+    Combatant? Spared(Combatant ally) => !quest.IsPlayersFight || ally.IsLeader || bout.Turn > quest.PlayedTurn + 1
+        ? null : bout.Active(Battle.OrderSequence.Second).MaxBy(foe => (foe.IsLeader, foe.Vigour));
+
     /// <summary>Who lacks points only may still get them from a chain burst.</summary>
     bool HasCardToCome(Combatant ally, IntVector2? pin)
     {
         var points = ally.Ap;
         if (referee.MayBurst(bout.First)) ally.Ap += referee.BurstPoints;
-        var hasCard = mind.Decide(ally, Late, pin) is { Card: not null };
+        var hasCard = mind.Decide(ally, Late, pin, spared: Spared(ally)) is { Card: not null };
         ally.Ap = points;
         return hasCard;
     }
@@ -123,6 +137,8 @@ sealed class QuestCourse
                 if (choice == null) break;
                 Act(enemy, choice, second, batch, combo: false);
                 decisions++;
+                // What he has announced falls in his next order: the player has his own to leave the marked cells.
+                if (enemy.Enemy.Warned != null) break;
             }
         return batch;
     }
@@ -137,7 +153,7 @@ sealed class QuestCourse
     void Act(Combatant who, Choice choice, int second, Batch batch, bool combo)
     {
         if (choice.Cell != who.Cell) batch.Moves.Add(referee.Move(who, choice.Cell, second, batch.After));
-        if (choice.Card is { } card && who.IsActive) batch.Skills.Add(referee.Perform(who, card, choice.Aim, second, combo, batch.After));
+        if (choice.Card is { } card && who.IsActive) batch.Skills.Add(NotePlaying(referee.Perform(who, card, choice.Aim, second, combo, batch.After)));
     }
 
     void NextWave()

@@ -10,6 +10,9 @@ sealed class QuestMaker(Master master, Dice dice)
 {
     const int FirstEnemy = 11;
 
+    /// <summary>In so many episodes of the main story one learns to fight.</summary>
+    const int LearningEpisodes = 2;
+
     readonly Muster muster = new(master);
 
     /// <param name="party">The first one is played by the player. A quest that lends fighters takes those instead.</param>
@@ -29,6 +32,7 @@ sealed class QuestMaker(Master master, Dice dice)
                 Requirement = rules.winningRequirementType,
                 GaugeHeldUntilWave = rules.chainGaugeHeldUntilWave,
                 IsEasy = rules.isEasy,
+                IsPlayersFight = master.Document.gameStoryMasters.Exists(story => story.questId == rules.id && story.gameStoryEpisodeMasterId <= LearningEpisodes),
             },
         };
         bout.Combatants[0].IsLeader = true;

@@ -93,7 +93,7 @@ sealed partial class Referee(Master master, Dice dice, Bout bout, DateTime now)
         side.Bursts++;
         foreach (var combatant in bout.Active(side.Order))
             combatant.Ap = Math.Min(combatant.Ap + BurstPoints, master.Constant("max_ap_in_chain_burst"));
-        foreach (var combatant in bout.Combatants) combatant.WantsBurst = false;
+        foreach (var combatant in bout.Combatants.Where(one => one.Side == side.Order)) combatant.WantsBurst = false;
         return ++bout.LastAction;
     }
 
@@ -107,7 +107,7 @@ sealed partial class Referee(Master master, Dice dice, Bout bout, DateTime now)
 
     public void KnockOut(Combatant fallen, Combatant by)
     {
-        (fallen.Status, fallen.Hp, fallen.Barrier, fallen.KnockedOutAt, fallen.WantsBurst) = (BattleCharacter.Status.KnockedOut, 0, 0, now, false);
+        (fallen.Status, fallen.Hp, fallen.Barrier, fallen.KnockedOutAt) = (BattleCharacter.Status.KnockedOut, 0, 0, now);
         foreach (var condition in fallen.Conditions.ToList()) Release(fallen, condition);
         var winners = bout.Against(fallen.Side);
         winners.KnockOuts++;

@@ -17,4 +17,6 @@ enum BoutStepKind
     EndReserve = 5,
     /// <summary>Looks whether anybody is still there.</summary>
     LookForPlayers = 6,
+    /// <summary>The side had agreed on its burst before its order began.</summary>
+    GrantBurst = 7,
 }

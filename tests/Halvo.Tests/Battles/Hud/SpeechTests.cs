@@ -10,7 +10,7 @@ public sealed class SpeechTests : HudTest
     public SpeechTests()
     {
         talk = SceneObject.Instantiate(Layouts.Get("Battle/BattleControlPlayerWindow")!.Prototype.GetBelow<BattleSpeakManager>()!, Stage);
-        talk.Setup(Logic, []);
+        talk.Setup(Logic);
         // Nobody greets during a lesson.
         StoryState.Obtain().isTutorialForAutoPassed = true;
     }

@@ -71,6 +71,7 @@ public sealed class ControlsStop : SampleStop
     void Chain()
     {
         match.SetTurn(ours: true);
+        match.Master.logic.friendTeam!.UpdateChainGauge(MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX);
         Window.ChargeBurst(match.Master.playerController.Find(2)!, MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX);
         visitor.Wait(1.5f);
         visitor.Tap("chainButton");

@@ -17,7 +17,7 @@ public sealed class OlderMovingStop : SampleStop
     public override void Run(Visitor visitor)
     {
         using var stage = new Stage();
-        Preferences.Set("hvo_battle_legacy_move_input", 1);
+        Preferences.Set(PlayerPrefsKey.BATTLE_LEGACY_MOVE_INPUT, 1);
         using var opened = game = new SampleGame(visitor.Host, Halvo.Models.Data.Battle.Type.Pve);
         this.visitor = visitor;
         visitor.Wait(1.5f);

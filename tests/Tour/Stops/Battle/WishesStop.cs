@@ -1,4 +1,6 @@
 using System.Linq;
+using Engine;
+using Halvo;
 using Halvo.Models.Data;
 using Tour.Battles;
 
@@ -31,6 +33,19 @@ public sealed class WishesStop : SampleStop
         Expect(window.ValidateAp(), "the points come back");
         Expect(window.IsMoveRangeShown(), "he can move again");
         Expect(game.Asked.SequenceEqual([$"差し入れ {me.position.x},{me.position.y}", $"walk back to {me.position.x},{me.position.y}"]), "the move is never sent: " + string.Join("; ", game.Asked));
+
+        // He has taken up another card before the refusal comes.
+        server.FindCharacter(5)!.SetPosition(me.position.x + 1, me.position.y);
+        window.OnCharacterStateChange();
+        window.RequestSkill(healing, me.position.x, me.position.y);
+        visitor.Tap(World.FindAll<BattleSkillCard>().First(card => card.IsInvokable && card.skillId != healing.id).Object);
+        var aimed = window.SelectedSkill;
+        visitor.Wait(0.8f);
+        Expect(aimed != null && window.SelectedSkill == aimed && window.isAiming, "he goes on aiming");
+        visitor.Picture("aiming");
+        window.ResetSkillUi();
+        visitor.Wait(0.5f);
+        Expect(!window.isAiming, "no clock stands still for a card that was put back");
 
         server.Refuses = false;
         game.Asked.Clear();

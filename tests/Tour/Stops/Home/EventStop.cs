@@ -1,4 +1,10 @@
+using System;
+using Ardun.Util;
+using Engine;
 using Halvo;
+using Halvo.EventPage;
+using Halvo.Models.Data;
+using Halvo.Util;
 
 namespace Tour.Stops.Home;
 
@@ -10,10 +16,18 @@ public sealed class EventStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
+        AwaitFestival(visitor);
         HalvoSceneChanger.Instance.ChangeScene<EventPageTabScene>("1", null, null);
         visitor.Await<EventPageTabScene>();
         Settle();
         visitor.Picture("poster");
+        visitor.Tap(885, 166);
+        visitor.WaitUntil(static () => World.Find<PopupPage>() != null, "the cards of the festival");
+        visitor.Wait(1);
+        visitor.Picture("cards");
+        visitor.Tap("CloseButton");
+        visitor.WaitUntil(static () => World.Find<PopupPage>() == null, "the page again");
+        visitor.Wait(0.5f);
         visitor.Tap(885, 278);
         visitor.Await<EventPageGachaTabScene>();
         Settle();
@@ -29,6 +43,14 @@ public sealed class EventStop : Stop
         Settle();
         visitor.Tap("Tab2");
         Settle();
+
+        // Between two festivals the first one is over, and the next one only announced.
+        static void AwaitFestival(Visitor visitor)
+        {
+            if (EventMasterData.Get(EventMasterData.Festival)!.IsOpen()) return;
+            visitor.Game!.Server!.Developer.MoveClock(EventMasterData.Get(EventMasterData.Festival)!.startAt - DateTimeUtil.Now + TimeSpan.FromHours(1));
+            visitor.Wait(1);
+        }
 
         void Settle()
         {

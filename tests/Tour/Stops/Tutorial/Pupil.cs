@@ -155,7 +155,7 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
     }
 
     /// <summary>When there has been nothing to do for a while.</summary>
-    string? EndTurn(BattleGameMaster battle)
+    public string? EndTurn(BattleGameMaster battle)
     {
         if (!battle.logic.IsInMyOrderTime() || !battle.IsAllActionCompleted(false)) idleSince = Time.Now;
         if (Time.Now - idleSince < 4 || World.Find<BattleEndTurnButton>() is not { isFocusable: true } end) return null;

@@ -38,7 +38,7 @@ public sealed partial class BattleChainButton
 
     void OnParticleHit(BattleBurstChargeParticle particle)
     {
-        _goalValue += particle.gaugeValueDelta;
+        _goalValue = _team.chainGauge;
         chargeEffect.Object.Active = true;
         chargeEffect.Play(particle.gaugeValueDelta, _hideChargeEffect);
     }

@@ -1,10 +1,14 @@
 using System;
 using System.Numerics;
 using Engine;
+using Halvo.BattleCore;
 
 namespace Halvo;
 
-/// <summary>The chain of the own side: every skill feeds it, and once it is full all can strike together.</summary>
+/// <summary>
+/// The chain of the own side: every skill feeds it, and once it is full all can strike together. It shows what the team has, as soon as
+/// the light that brings it has arrived or an order has passed.
+/// </summary>
 public sealed partial class BattleChainButton : AfterEffectsStateMachine, IUiComponent, IPointerClick, IPerFrameUpdatableComponent, IFocusable
 {
     const float EaseSpeed = 4;
@@ -16,6 +20,7 @@ public sealed partial class BattleChainButton : AfterEffectsStateMachine, IUiCom
     SceneObject _fireRoot = null!;
     BattleChainFire? _fire;
     BattleActionButtonWindow? _actionButtonWindow;
+    BattleTeam _team = null!;
     int _goalValue;
     int _maxValue;
     float _currentValue;
@@ -23,11 +28,11 @@ public sealed partial class BattleChainButton : AfterEffectsStateMachine, IUiCom
     public SceneObject sceneObject => Object;
 
     public void Setup(
-        Image glow, SceneObject fireRoot, Camera camera2d, Camera camera3d, int currentValue, int maxValue, bool readyToBurst, bool inBurst,
+        Image glow, SceneObject fireRoot, Camera camera2d, Camera camera3d, BattleTeam team, int maxValue, bool readyToBurst, bool inBurst,
         BattleActionButtonWindow actionButtonWindow)
     {
-        (_fireRoot, _actionButtonWindow, _maxValue) = (fireRoot, actionButtonWindow, maxValue);
-        _currentValue = _goalValue = currentValue;
+        (_fireRoot, _actionButtonWindow, _team, _maxValue) = (fireRoot, actionButtonWindow, team, maxValue);
+        _currentValue = _goalValue = team.chainGauge;
         SetupLights(glow, camera2d, camera3d);
         Initialize();
         AddAutoTransition("lockToGo", "go");
@@ -54,15 +59,18 @@ public sealed partial class BattleChainButton : AfterEffectsStateMachine, IUiCom
 
     public void OnInvoke()
     {
-        _goalValue = 0;
         if (IsDisposed) return;
         MoveTo("readyToBurst");
         PlayFire();
     }
 
-    public void OnOrderStart() => StopBurst();
+    public void OnOrderStart() => OnOrderEnd();
 
-    public void OnOrderEnd() => StopBurst();
+    public void OnOrderEnd()
+    {
+        _goalValue = _team.chainGauge;
+        StopBurst();
+    }
 
     public void OnRequestFail()
     {
@@ -79,6 +87,7 @@ public sealed partial class BattleChainButton : AfterEffectsStateMachine, IUiCom
     public void UpdatePerFrame(float deltaTime)
     {
         UpdateLights(deltaTime);
+        if (currentName != "lock") _goalValue = _team.chainGauge;
         _currentValue = _goalValue < _maxValue ? MathUtil.InterpExp(_goalValue, _currentValue, deltaTime, EaseSpeed) : _goalValue;
         if (currentName == "lock") ShowGauge(_maxValue > 0 ? Math.Clamp(_currentValue / _maxValue, 0, 1) : 0);
         if (_fire is { Object.Active: true }) _fire.UpdatePerFrame(deltaTime);

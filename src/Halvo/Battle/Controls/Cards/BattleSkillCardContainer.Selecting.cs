@@ -19,7 +19,7 @@ public sealed partial class BattleSkillCardContainer
         if (FindSelected() is { } card) _actionButtonWindow.OnSkillCardSelect(card, BattleSkillCard.SelectType.Cancel);
     }
 
-    public void CancelSelect(IBattleBoard board)
+    public void CancelSelect()
     {
         if (!_selected) return;
         selectedSkillIcon.Hide();
@@ -43,9 +43,9 @@ public sealed partial class BattleSkillCardContainer
         card.OnInvoke();
     }
 
-    public void OnFailInvoke(IBattleBoard board, SkillData skill)
+    /// <summary>Whoever aims with another card meanwhile goes on aiming.</summary>
+    public void OnFailInvoke(SkillData skill)
     {
-        selectedSkillIcon.Hide();
         foreach (var card in _cards)
             if (card.skillId != skill.id) card.TryDecrementStandbyPriority();
             else
@@ -53,6 +53,8 @@ public sealed partial class BattleSkillCardContainer
                 card.HideStandbyEffect();
                 card.OnFailInvoke();
             }
+        if (FindSelected() != null) return;
+        selectedSkillIcon.Hide();
         EndSelection();
     }
 

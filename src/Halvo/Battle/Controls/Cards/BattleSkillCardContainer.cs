@@ -59,7 +59,7 @@ public sealed partial class BattleSkillCardContainer : Component, IUiComponent, 
 
     public void OnMyOrderTimeEnd(IBattleBoard board, BattleMyCharacter myCharacter)
     {
-        CancelSelect(board);
+        CancelSelect();
         SetActionTime(false, board, myCharacter);
     }
 
@@ -72,7 +72,7 @@ public sealed partial class BattleSkillCardContainer : Component, IUiComponent, 
             card.UpdateSkillValue(skill);
         }
         if (FindSelected() is not { IsPotentiallyInvokable: false }) return;
-        CancelSelect(board);
+        CancelSelect();
         _actionButtonWindow.OnCancelSkillSelection();
     }
 

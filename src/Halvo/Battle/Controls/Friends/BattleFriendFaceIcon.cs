@@ -51,7 +51,7 @@ public sealed class BattleFriendFaceIcon : Component, IUiComponent, IFocusable, 
 
     public bool isFocusable => true;
 
-    public void Setup(BattleCoreCharacter.ThemeColor themeColor, SceneObject fireRoot, IBattleControlsMaster gameMaster)
+    public void Setup(BattleCoreCharacter.ThemeColor themeColor, SceneObject fireRoot)
     {
         this.themeColor = themeColor;
         burstMark.Setup(fireRoot);

@@ -27,7 +27,7 @@ public sealed class BattleFriendRow : Component, IDisposable
             Debug.Assert(friend.userId != null, "A friend belongs to nobody.");
             var icon = SceneObject.Instantiate(faceIcon, roots[_icons.Count]);
             icon.Object.Active = true;
-            icon.Setup(friend.themeColor, fireRoots[_icons.Count], gameMaster);
+            icon.Setup(friend.themeColor, fireRoots[_icons.Count]);
             icon.SetCharacter(friend, gameMaster.playerController.Find(friend.id)?.faceSprite);
             _icons.Add(icon);
             if (logic.IsInOurBurst()) icon.BeginBurst();

@@ -57,7 +57,7 @@ public sealed class BattleKnockOutCounter : Component, IUiComponent
         _hitEffect.Play();
     }
 
-    public void UpdatePerFrame(float deltaTime, Camera camera2d, Camera camera3d, float uiPlaneDistance)
+    public void UpdatePerFrame(float deltaTime)
     {
         foreach (var item in _friends) item.UpdatePerFrame(deltaTime);
         foreach (var item in _enemies) item.UpdatePerFrame(deltaTime);

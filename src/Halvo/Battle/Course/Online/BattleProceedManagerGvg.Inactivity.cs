@@ -11,16 +11,30 @@ public sealed partial class BattleProceedManagerGvg
 {
     const string PenaltyKey = "hvo_no_control_penalty_battle_id";
 
-    GeneralPopup? _popup;
+    /// <summary>However long the program itself was held up.</summary>
+    const double LongestFrame = 1;
 
-    /// <summary>By the real clock; far ahead while nobody watches.</summary>
-    double _tapWatchStartTime = double.MaxValue;
+    GeneralPopup? _popup;
+    bool _isWatching;
+
+    /// <summary>By the real clock; seconds in which the player could have done something, since his last touch.</summary>
+    double _watchedAt, _idle;
+
+    void StartWatching() => (_isWatching, _watchedAt, _idle) = (true, Time.Real, 0);
 
     void WatchPlayer()
     {
-        if (_popup != null || !_gvgLogic.isArena || _gvgLogic.isSettled) return;
-        var idle = Time.Real - Math.Max(BaseScene.instance!.tapEffectManager.lastTapTime, _tapWatchStartTime);
-        var isPunished = idle >= MasterData.Constant.GetConstant("battle_leave_penalty_second");
+        if (!_isWatching || _popup != null || !_gvgLogic.isArena) return;
+        if (_gvgLogic.isSettled)
+        {
+            StopWatching();
+            return;
+        }
+        var (now, passed) = (Time.Real, Time.Real - _watchedAt);
+        if (BaseScene.instance!.tapEffectManager.lastTapTime >= _watchedAt) _idle = 0;
+        else if (_gvgLogic.IsInMyOrderTime() && _gvgLogic.myCharacter!.IsActive()) _idle += Math.Min(passed, LongestFrame);
+        _watchedAt = now;
+        var isPunished = _idle >= MasterData.Constant.GetConstant("battle_leave_penalty_second");
         if (isPunished)
         {
             ShowNoControlPopup();
@@ -28,7 +42,7 @@ public sealed partial class BattleProceedManagerGvg
             Preferences.Set(PenaltyKey, _gvgLogic.battleId.ToString(CultureInfo.InvariantCulture));
             Preferences.Save();
         }
-        master.overlay.SetNoControlWarningVisible(!isPunished && idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));
+        master.overlay.SetNoControlWarningVisible(!isPunished && _gvgLogic.IsInMyOrderTime() && _idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));
     }
 
     void ShowNoControlPopup() => _popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
@@ -37,7 +51,8 @@ public sealed partial class BattleProceedManagerGvg
 
     void StopWatching()
     {
-        _tapWatchStartTime = double.MaxValue;
+        _isWatching = false;
+        master.overlay.SetNoControlWarningVisible(false);
         _popup?.Close();
         _popup = null;
     }

@@ -33,7 +33,7 @@ public sealed partial class BattleProceedManagerGvg
         else
         {
             master.playerController.AppearImmediatelyAll();
-            _tapWatchStartTime = Time.Real;
+            StartWatching();
             _coroutine.SetNext(CoWaitOrderStart());
         }
         _gvgLogic.StartMessageFlushing();
@@ -72,7 +72,7 @@ public sealed partial class BattleProceedManagerGvg
         camera.Focus(_gvgLogic.myCharacter!);
         Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.enemies, 0, 3);
         master.actionButtonWindow.OnCharacterStateChange();
-        _tapWatchStartTime = Time.Real;
+        StartWatching();
         _coroutine.SetNext(CoWaitOrderStart());
     }
 

@@ -27,7 +27,11 @@ public sealed partial class BattleProceedManagerPve
 
     IEnumerator CoGameOver()
     {
-        if (_pveLogic.isRetired) battleScene.ShowLoading(useTip: false);
+        if (_pveLogic.isRetired)
+        {
+            master.HideUiImmediately();
+            battleScene.ShowLoading(useTip: false);
+        }
         else
         {
             yield return UserCoroutine.CoWait(1);
@@ -51,7 +55,7 @@ public sealed partial class BattleProceedManagerPve
     {
         var scene = battleScene;
         ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
-            .SetTitle("確認").SetMessage("リトライしますか？").SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
+            .SetTitle("確認").SetMessage($"{QuestHint.AfterDefeat(_pveLogic)}リトライしますか？").SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
             .OnClickOkButton(scene.Retry).OnClickCancelButton(() => scene.RequestChangeToStoryScene(isCleared: false, isFirstTimeCleared: false)).Open();
     }
 }

@@ -35,13 +35,13 @@ public sealed partial class BattleProceedManagerPve
         if (_pveLogic.enemyTeam!.ActiveCharacterExists()) master.PlayInterTurnMessage(start.isNewWave);
         if (start.isNewWave) yield return master.CoProceedWave();
         master.PrepareOrder(start.isResumed);
-        if (isMine && !BattleTutorialManager.IsAutoTypeButtonLock(_questId)) LookAround();
+        if (isMine) LookAround();
         // The player may give his first command while the message still goes.
         if (!isMine || _pveLogic.autoPlayEnabled || BattleTutorialManager.IsTutorial(_questId))
             while (master.overlay.IsInterTurnMessagePlaying()) yield return null;
         while (_turnStartBuchikireQueue.Count > 0)
         {
-            _buchikireCoroutine ??= new UserCoroutine(CoBuchikire(_turnStartBuchikireQueue.Dequeue()));
+            _buchikireCoroutine ??= new UserCoroutine(CoBuchikire(_turnStartBuchikireQueue.Dequeue(), isMine));
             yield return null;
         }
     }
@@ -57,7 +57,7 @@ public sealed partial class BattleProceedManagerPve
     IEnumerator CoPlayMyOrder(StartOrderRequest start)
     {
         BattleTutorialManager.DidProceedTurn();
-        _aiScheduler = new BattlePveFriendAiScheduler(_pveLogic);
+        _aiScheduler = new BattlePveFriendAiScheduler(_pveLogic, IsCalm);
         while (!_pveLogic.HasEndedOrder(start.turn, start.orderSequence))
         {
             _aiScheduler.Update();
@@ -66,11 +66,14 @@ public sealed partial class BattleProceedManagerPve
         while (BattleTutorialManager.IsTurnEndStopped) yield return null;
         master.OnOrderTimeEnd();
         yield return _aiScheduler.CoWaitAllResponse();
+        if (!_pveLogic.autoPlayEnabled) yield return _aiScheduler.CoFinish();
         yield return _pveLogic.CoEndMyOrder();
         yield return _pveLogic.CoWaitRequest();
         _aiScheduler.Dispose();
         _aiScheduler = null;
     }
+
+    bool IsCalm() => !_pveLogic.IsPaused() && !BattleTutorialManager.IsTimerLocked && !master.actionButtonWindow.isAiming && master.scheduler.IsAllCompleted();
 
     void ForgetCarriedOutWarnings()
     {

@@ -27,6 +27,7 @@ public sealed partial class BattleProceedManagerPve : BattleProceedManager
         var callbacks = new BattleLogicPve.Callbacks { onOrderStart = HandleOrderStart, onBuchikire = HandleBuchikire };
         (callbacks.baseCallbacks.onSkill, callbacks.baseCallbacks.onMove) = (HandleSkill, HandleMove);
         RegisterBaseCallbacks(callbacks.baseCallbacks);
+        callbacks.baseCallbacks.isBehind = () => master.scheduler.isBehind || _aiScheduler?.IsAllResponded() == false;
         _pveLogic = new BattleLogicPve(MyUserData.Instance!.user.id, questId, callbacks, static () => SyncTime.now, SettingGraphicsScene.LoadHideNameAndGearsSetting());
         _coroutine = new UserCoroutine(CoStart(battleInfo, questId, choicedCharacterIds));
     }
@@ -36,7 +37,7 @@ public sealed partial class BattleProceedManagerPve : BattleProceedManager
     protected override void OnUpdatePerFrame(float deltaTime)
     {
         if (_buchikireCoroutine?.MoveNext() == false) _buchikireCoroutine = null;
-        if (_buchikireCoroutine == null && _buchikireQueue.TryDequeue(out var boss)) _buchikireCoroutine = new UserCoroutine(CoBuchikire(boss));
+        if (_buchikireCoroutine == null && _buchikireQueue.TryDequeue(out var boss)) _buchikireCoroutine = new UserCoroutine(CoBuchikire(boss, beforeMyOrder: false));
         _coroutine.MoveNext();
     }
 

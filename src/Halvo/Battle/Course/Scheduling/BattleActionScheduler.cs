@@ -44,6 +44,17 @@ public sealed partial class BattleActionScheduler(BattleGameMaster gameMaster) :
 
     public bool IsAllCompleted() => _schedules.Count == 0;
 
+    /// <summary>Something has not begun yet.</summary>
+    public bool isBehind
+    {
+        get
+        {
+            foreach (var schedule in _schedules)
+                if (schedule.state < Schedule.State.Playing) return true;
+            return false;
+        }
+    }
+
     public string Dump()
     {
         var text = DebugUtil.GetSB().Append("[ActionScheduler.Dump()]\n");

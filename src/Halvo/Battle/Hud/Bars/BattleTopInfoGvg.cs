@@ -8,7 +8,6 @@ namespace Halvo;
 public sealed class BattleTopInfoGvg : Component, IUiComponent, IPerFrameUpdatableComponent
 {
     const int Infinity = int.MaxValue;
-    const float UiPlaneDistance = 20;
 
     static readonly Color Ours = new(0, 1, 1), Theirs = new(1, 0.5f, 0);
 
@@ -29,8 +28,6 @@ public sealed class BattleTopInfoGvg : Component, IUiComponent, IPerFrameUpdatab
     [Layout] BattleKnockOutCounter knockOutCounter = null!;
 
     int finalTurnNumber;
-    Camera camera2d = null!;
-    Camera camera3d = null!;
     BattleGameMaster? gameMaster;
     BattleEndTurnButton endTurnButton = null!;
 
@@ -38,9 +35,9 @@ public sealed class BattleTopInfoGvg : Component, IUiComponent, IPerFrameUpdatab
 
     public bool IsDisposed => gameMaster == null;
 
-    public void Setup(BattleGameMaster gameMaster, Camera camera2d, Camera camera3d)
+    public void Setup(BattleGameMaster gameMaster)
     {
-        (this.gameMaster, this.camera2d, this.camera3d) = (gameMaster, camera2d, camera3d);
+        this.gameMaster = gameMaster;
         var logic = gameMaster.logic;
         finalTurnNumber = logic.finalTurnNumber ?? Infinity;
         turnText.Enabled = logic.finalTurnNumber != null;
@@ -104,7 +101,7 @@ public sealed class BattleTopInfoGvg : Component, IUiComponent, IPerFrameUpdatab
     public void UpdatePerFrame(float deltaTime)
     {
         var logic = gameMaster!.logic;
-        knockOutCounter.UpdatePerFrame(deltaTime, camera2d, camera3d, UiPlaneDistance);
+        knockOutCounter.UpdatePerFrame(deltaTime);
         if (logic.IsInOrderTime()) clock.Show(logic.secondsUntilOrderEnd);
         else clock.Hide();
         score.UpdatePerFrame(deltaTime);

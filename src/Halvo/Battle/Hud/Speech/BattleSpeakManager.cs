@@ -31,7 +31,7 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
     public bool IsDisposed { get; private set; }
 
     /// <summary>The lines are found through their own index.</summary>
-    public void Setup(BattleLogic logic, IReadOnlyList<NpcBattleReactionMasterData> reactionDataArray) => this.logic = logic;
+    public void Setup(BattleLogic logic) => this.logic = logic;
 
     public void UpdatePerFrame(float deltaTime)
     {

@@ -62,11 +62,12 @@ public sealed partial class BattleLogicPve
     }
 
     /// <summary>Waits for the player's own call, but nobody waits for this one.</summary>
+    /// <param name="isLate">After the order's time, before its end is told.</param>
     public IEnumerator CoRequestAllyAction(
-        RetVal<PveRequestAllyActionResponse> ret, BattleCoreCharacter character, int targetX, int targetY, int targetXOfAnother, int targetYOfAnother)
+        RetVal<PveRequestAllyActionResponse> ret, BattleCoreCharacter character, int targetX, int targetY, int targetXOfAnother, int targetYOfAnother, bool isLate = false)
     {
         yield return CoWaitRequest();
-        if (IsDisposed || !IsInMyOrderTime())
+        if (IsDisposed || isSettled || !(isLate ? IsMyOrder() : IsInMyOrderTime()))
         {
             ret.Fail();
             yield break;

@@ -7,15 +7,20 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>During the player's order: asks the server for the allies' actions, each at the pace at which they are shown.</summary>
+/// <summary>
+/// During the player's order: asks the server for the allies' actions, one after the other and each at the pace at which they are shown.
+/// What the server has decided but nobody has seen yet would spoil what the player does meanwhile.
+/// </summary>
 public sealed class BattlePveFriendAiScheduler : IDisposable
 {
     readonly Dictionary<long, Request> _requests = [];
+    readonly Func<bool> _isCalm;
     BattleLogicPve _logic;
 
-    public BattlePveFriendAiScheduler(BattleLogicPve logic)
+    /// <param name="isCalm">Nothing is being shown, and the player is not choosing anything.</param>
+    public BattlePveFriendAiScheduler(BattleLogicPve logic, Func<bool>? isCalm = null)
     {
-        _logic = logic;
+        (_logic, _isCalm) = (logic, isCalm ?? (static () => true));
         foreach (var friend in logic.GetActiveFriendsExceptMe()) _requests[friend.id] = new Request(friend);
     }
 
@@ -23,8 +28,18 @@ public sealed class BattlePveFriendAiScheduler : IDisposable
     {
         foreach (var request in _requests.Values)
         {
-            if (request.IsIdle()) request.Kick(_logic);
+            if (request.IsIdle() && IsAllResponded() && !_logic.isAwaitingAnswer && _isCalm()) request.Kick(_logic);
             request.Update();
+        }
+    }
+
+    /// <summary>The order is over: whoever has not had his turn in it because the player was quick takes it now.</summary>
+    public IEnumerator CoFinish()
+    {
+        foreach (var request in _requests.Values)
+        {
+            if (request.IsIdle() && !request.hasActed && !_logic.isSettled && _logic.enemyTeam!.ActiveCharacterExists()) request.Kick(_logic, isLate: true);
+            yield return CoWaitAllResponse();
         }
     }
 
@@ -74,10 +89,13 @@ public sealed class BattlePveFriendAiScheduler : IDisposable
 
         public bool IsWaitingApi() => _isWaitingApi;
 
+        /// <summary>In this order.</summary>
+        public bool hasActed { get; private set; }
+
         /// <summary>Asked in every frame: nothing is begun that would end at once.</summary>
-        public void Kick(BattleLogicPve logic)
+        public void Kick(BattleLogicPve logic, bool isLate = false)
         {
-            if (!_noMoreAction && Wants(logic, out var own, out var other)) _coroutine.Start(CoKick(logic, own, other));
+            if (!_noMoreAction && _character.IsActive() && Wants(logic, out var own, out var other)) _coroutine.Start(CoKick(logic, own, other, isLate));
         }
 
         public void Update() => _coroutine.MoveNext();
@@ -109,11 +127,11 @@ public sealed class BattlePveFriendAiScheduler : IDisposable
             return logic.HasInvokableSkill(_character) || _character.position != own;
         }
 
-        IEnumerator CoKick(BattleLogicPve logic, IntVector2 own, IntVector2 other)
+        IEnumerator CoKick(BattleLogicPve logic, IntVector2 own, IntVector2 other, bool isLate)
         {
             var ret = new RetVal<PveRequestAllyActionResponse>();
             (_isWaitingApi, _lastBoardChangeActionNumber) = (true, logic.lastBoardChangeActionNumber);
-            yield return logic.CoRequestAllyAction(ret, _character, own.x, own.y, other.x, other.y);
+            yield return logic.CoRequestAllyAction(ret, _character, own.x, own.y, other.x, other.y, isLate);
             _isWaitingApi = false;
             if (ret.succeeded)
             {
@@ -121,6 +139,7 @@ public sealed class BattlePveFriendAiScheduler : IDisposable
                 _noMoreAction = answer.noMoreAction;
                 var last = answer.moveActions.Select(move => move.actionNumber).Concat(answer.skillActions.Select(skill => skill.actionNumber)).DefaultIfEmpty().Max();
                 _prevNoAction = last <= 0;
+                hasActed |= last > 0;
                 if (last > 0)
                 {
                     while (_actionSchedule?.actionNumber != last) yield return null;

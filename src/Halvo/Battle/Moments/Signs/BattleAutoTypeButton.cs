@@ -71,5 +71,5 @@ public sealed class BattleAutoTypeButton : Component, IUiComponent, IFocusable, 
         _topInfo?.OnAutoButtonClick();
     }
 
-    void UpdateSprite() => buttonImage!.Sprite = !_isAutoAppearanceEnabled ? manualSprite : _isForceManualMode ? forceManualSprite : autoSprite;
+    void UpdateSprite() => buttonImage!.Sprite = _isForceManualMode ? forceManualSprite : _isAutoAppearanceEnabled ? autoSprite : manualSprite;
 }

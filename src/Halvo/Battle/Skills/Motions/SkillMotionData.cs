@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Halvo.Models.Data;
 
@@ -44,13 +45,21 @@ public abstract class SkillMotionData(SkillMotionPhase phase, SkillData skill, l
         if (toCharacterId != fromCharacterId) yield return toCharacterId;
     }
 
-    public override string ToString() => Json.Write(this, indented: true);
+    public override string ToString() => Json.Write(GetType().GetProperties().ToDictionary(static property => property.Name, property => Say(property.GetValue(this))), indented: true);
+
+    static object? Say(object? value) => value switch
+    {
+        null or bool or int or long => value,
+        SkillData skill => $"{skill.id} {skill.name}",
+        IEnumerable<PassiveEffect.Type> types => string.Join(' ', types),
+        _ => value.ToString(),
+    };
 
     /// <summary>Keeps those of the found types that this happening can show, each once.</summary>
     protected void KeepPassives(IEnumerable<PassiveEffect.Type>? found, params IReadOnlyCollection<PassiveEffect.Type> shown)
     {
         foreach (var type in found ?? [])
-            if (System.Linq.Enumerable.Contains(shown, type) && !toCharacterPassiveEffectTypes.Contains(type)) toCharacterPassiveEffectTypes.Add(type);
+            if (shown.Contains(type) && !toCharacterPassiveEffectTypes.Contains(type)) toCharacterPassiveEffectTypes.Add(type);
     }
 
     /// <summary>Hit points behind a barrier, which takes damage first. Tells what became of the barrier.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Halvo.Models.Data;
 
@@ -40,7 +41,7 @@ public sealed partial class BattleSkillUnit : SkillUnitBase
 
         var motionMap = SkillMotionDataGenerator.GenerateMotionMapForBattle(skillAction, gameMaster);
         var figures = new Dictionary<long, HalvoAvatarController>();
-        foreach (var id in motionMap.Count > 0 ? (IEnumerable<long>)motionMap.Keys : [performerBlockId]) figures[id] = PlayerOf(id)!.avatarController;
+        foreach (var id in motionMap.Keys.Prepend(performerBlockId)) figures[id] = PlayerOf(id)!.avatarController;
         foreach (var motions in motionMap.Values)
             foreach (var motion in motions)
                 if (motion is SkillMotionAdditionalAttackData attack && !_additionalAttackMotions.Contains(attack)) _additionalAttackMotions.Add(attack);

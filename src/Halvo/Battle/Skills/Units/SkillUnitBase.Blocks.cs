@@ -7,8 +7,7 @@ namespace Halvo;
 /// <summary>Who gets which part.</summary>
 public abstract partial class SkillUnitBase
 {
-    public BattleSkillBlock? CreatePerformerBlock(SkillMotionPatternType motionType, IReadOnlyDictionary<string, string> performerMotionParam,
-        long performerBlockId, HalvoAvatarController avatarController, Queue<SkillMotionData> motions) => motionType switch
+    public BattleSkillBlock? CreatePerformerBlock(SkillMotionPatternType motionType, long performerBlockId, HalvoAvatarController avatarController, Queue<SkillMotionData> motions) => motionType switch
     {
         SkillMotionPatternType.Sequential or SkillMotionPatternType.Simultaneous => new BattleSkillBlockAttackForNormal(performerBlockId, this, avatarController, motions),
         SkillMotionPatternType.Tackle => new BattleSkillBlockAttackForTackle(performerBlockId, this, avatarController, motions),
@@ -33,7 +32,8 @@ public abstract partial class SkillUnitBase
     {
         foreach (var (id, motions) in motionMap ?? [])
             if (CreateBlock(id, avatarCtrlDict[id], motions) is { } block) Add(id, block);
-        if (motionMap is not { Count: > 0 })
+        // Without a part for anybody the performance would never end: then its performer plays alone.
+        if (blockDictionary.Count == 0)
         {
             var performer = avatarCtrlDict[performerBlockId];
             performer.avatar?.SetOverrideAnimationMapper(patternData?.performerMotionMap);
@@ -54,7 +54,7 @@ public abstract partial class SkillUnitBase
         if (id == performerBlockId)
         {
             figure.avatar?.SetOverrideAnimationMapper(patternData?.performerMotionMap);
-            return CreatePerformerBlock(pattern, patternData?.performerMotionParam ?? new Dictionary<string, string>(), id, figure, motions);
+            return CreatePerformerBlock(pattern, id, figure, motions);
         }
         if (motions.Any(motion => motion.phase == SkillMotionPhase.AdditionalAttack && motion.fromCharacterId == id))
             return new BattleSkillBlockAttackForAdditional(id, this, figure, motions);

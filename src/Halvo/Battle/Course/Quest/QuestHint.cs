@@ -1,0 +1,30 @@
+using System.Linq;
+using Engine;
+using Halvo.BattleCore;
+using Halvo.Models.Data;
+
+namespace Halvo;
+
+/// <summary>Whoever loses a quest twice in a row is told what it was: a word about somebody who still stands.</summary>
+static class QuestHint
+{
+    const string Scene = "quest_lost";
+    const int Patience = 2;
+
+    static (int Quest, int Defeats) last;
+
+    static QuestHint() => EngineHost.Reset += () => last = default;
+
+    /// <returns>Nothing the first time, then lines that end with a break.</returns>
+    public static string AfterDefeat(BattleLogic logic)
+    {
+        last = (logic.questId, last.Quest == logic.questId ? last.Defeats + 1 : 1);
+        return last.Defeats >= Patience && Find(logic) is { } hint ? $"{hint.words}\n\n" : "";
+    }
+
+    /// <summary>His people are told of by their kind, before the one who leads them.</summary>
+    static NpcWordsMasterData? Find(BattleLogic logic) => logic.enemyTeam!.GetActiveCharacters()
+        .OrderBy(static foe => foe.IsBoss())
+        .Select(foe => MasterData.npcwordsmasters.FirstOrDefault(row => row.sceneName == Scene && row.situationNumber == (foe.IsBoss() ? foe.npc?.id : foe.enemyMasterId)))
+        .FirstOrDefault(static hint => hint != null);
+}

@@ -1,0 +1,47 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Somebody who could be struck a moment ago has fallen or gone. A tap that was still meant for him must not become a walk.</summary>
+public sealed partial class BattleRangeViewController
+{
+    /// <summary>So long his fall is being shown, and the finger still on its way.</summary>
+    const double LossSeconds = 3;
+
+    /// <summary>Round the button that he had, in parts of the screen's height.</summary>
+    const float LossRadius = 0.125f;
+
+    readonly List<(BattleGamePlayer Player, Vector2 Place, IntVector2 Cell)> _targets = [];
+    readonly List<(Vector2 Place, IntVector2 Cell, double Until)> _losses = [];
+
+    /// <summary>To be called before the board changes.</summary>
+    public void RememberTargets()
+    {
+        _targets.Clear();
+        if (mode != Mode.SkillAction) return;
+        foreach (var player in Players.players)
+        {
+            if (!player.IsInvokeButtonClickable()) continue;
+            var place = BaseScene.instance!.camera2d.WorldToScreen(player.GetInvokeButtonWorldPosition());
+            _targets.Add((player, new Vector2(place.X, place.Y), player.viewPosition));
+        }
+    }
+
+    /// <summary>And after it.</summary>
+    public void NoteLosses()
+    {
+        foreach (var (player, place, cell) in _targets)
+            if (!player.IsInvokeButtonClickable()) _losses.Add((place, cell, Time.Real + LossSeconds));
+    }
+
+    bool IsMeantForLost(int x, int y)
+    {
+        _losses.RemoveAll(static loss => loss.Until < Time.Real);
+        var tap = _gameMaster.stageScene.collider.tappedAt;
+        foreach (var (place, cell, _) in _losses)
+            if (cell == new IntVector2(x, y) || tap is { } at && Vector2.Distance(at, place) < LossRadius * Screen.Height) return true;
+        return false;
+    }
+}
