@@ -12,7 +12,7 @@ internal static class LayoutRefresh
     static void Show(string path)
     {
         // The log says what is wrong with a broken one; the screen stays as it is until the next try.
-        if (Layouts.Get(path) == null || ServiceLocator.Current.GetInstance<SceneManager>() is not { } scenes) return;
+        if (Layouts.Get(path) == null || Managers.Get<SceneManager>() is not { } scenes) return;
         Log.Info($"{path} has changed.");
         scenes.ReopenMainScene();
     }

@@ -25,7 +25,7 @@ public sealed class CardsBench : IBench
             user = new UserLargeData { coin = 128500, factionId = 1, tutorialProgress = TutorialUtil.StartupComplete }, userItems = [], characters = [], userSouls = [],
             skillCards = [.. MasterData.skills.Where(skill => skill.usableType != Skill.UsableType.Counter).Select((skill, i) => new SkillCardData { id = i + 1, skillId = skill.id, skillLevel = 1 + i % 5, totalGotCount = i, skillValueType = Skill.ValueType.Power, skillValueBase = i })],
         };
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<UsualItemListScene>();
+        Managers.Get<SceneManager>().ChangeScene<UsualItemListScene>();
         for (var i = 0; i < 120; i++) host.Step();
         var bag = World.FindAll<UsualItemListController>().First();
         bag.OnChangeCategory(UsualItemListController.Category.SkillCards);

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Scene;
 using Engine;
 using Halvo;
 using Halvo.Desktop;
@@ -38,7 +39,7 @@ public sealed class PagesBench : IBench
     static List<double> Read(Visitor visitor, string script)
     {
         var (isOver, frames) = (false, new List<double>());
-        var scenes = ServiceLocator.Current.GetInstance<Ardun.Scene.SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         scenes.ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script, false, () => isOver = true));
         visitor.WaitUntil(static () => World.Find<StoryAdventureScene>() != null && Visitor.IsReady("SkipButton"), "the adventure", 60);
         visitor.Host.DrawsPicture = true;

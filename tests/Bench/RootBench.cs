@@ -17,11 +17,11 @@ public sealed class RootBench : IBench
         BaseScene.Start();
         host.Step();
         table.Measure("nothing shown", host);
-        var header = ServiceLocator.Current.GetInstance<GeneralHeader>();
+        var header = Managers.Get<GeneralHeader>();
         header.Setup(GeneralHeader.DisplayType.CoinAndStone).ShowHeaderTitle("スキル").ShowImmediately();
-        ServiceLocator.Current.GetInstance<GeneralBackButton>().ShowImmediately();
+        Managers.Get<GeneralBackButton>().ShowImmediately();
         table.Measure("bar and back button", host);
-        ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield.Display();
+        Managers.Get<HalvoShield>().networkingShield.Display();
         table.Measure("waiting for the server", host);
     }
 }

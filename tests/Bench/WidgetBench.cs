@@ -12,7 +12,7 @@ public sealed class WidgetBench : IBench
     public void Run(Table table)
     {
         using var host = Frames.OpenGame();
-        var popups = ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+        var popups = Managers.Get<GeneralPopupManager>();
         table.Measure("a popup made and destroyed", () => popups.Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("題").SetMessage("本文").Destroy(), runs: 100, warmUp: 20);
 
         var canvas = new SceneObject("Page").Add<Canvas>();

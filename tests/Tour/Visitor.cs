@@ -158,7 +158,7 @@ public sealed class Visitor : IDisposable
     /// <summary>Goes to a screen without a button. While another change goes on, the game would not listen.</summary>
     public T Change<T>(object? parameter = null) where T : SceneRoot
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         WaitUntil(() => !scenes.isChanging && !scenes.isLoading, "the last change of screens");
         scenes.ChangeScene<T>(parameter);
         return Await<T>();

@@ -54,7 +54,7 @@ public abstract class SceneRootBase : BaseScript, ISceneHud
 
     public virtual void Remove(bool isChangeScene)
     {
-        sceneManager ??= ServiceLocator.Current.GetInstance<SceneManager>();
+        sceneManager ??= Managers.Get<SceneManager>();
         if (cacheType == CacheType.None || cacheType == CacheType.UntilChangeScene && isChangeScene) sceneManager.DestroyScene(GetType());
         else sceneManager.HideScene(GetType());
     }

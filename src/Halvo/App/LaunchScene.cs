@@ -14,7 +14,7 @@ public sealed class LaunchScene : SceneRootBase
     BootManager? bootManager;
 
     /// <summary>Until the first title stands. Nothing may cancel its loading: there is no other screen to go back to.</summary>
-    public static bool isStarting => ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene == typeof(LaunchScene);
+    public static bool isStarting => Managers.Get<SceneManager>().currentMainScene == typeof(LaunchScene);
 
     public override void InitAsync(Action onComplete) => StartRoutine(CoInitAsync(onComplete));
 

@@ -32,5 +32,5 @@ static class DeveloperMenu
         ("UIテスト", Change<DebugUiTestScene>),
     ];
 
-    static void Change<T>() where T : SceneRootBase => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<T>();
+    static void Change<T>() where T : SceneRootBase => Managers.Get<SceneManager>().ChangeScene<T>();
 }

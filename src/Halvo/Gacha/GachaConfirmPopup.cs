@@ -28,7 +28,7 @@ public sealed class GachaConfirmPopup : PopupCustomContentBase<GeneralPopup>
     {
         var isTicket = param.gachaData.consumeType == Gacha.ConsumeType.Ticket;
         var isOk = false;
-        var popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        var popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle(!isShortage ? param.gachaData.name : isTicket ? "チケットが足りません" : "ストーンが足りません")
             .SetCustomContent(template, param)
             .SetSize(new(690, 340))

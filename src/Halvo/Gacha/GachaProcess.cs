@@ -16,9 +16,9 @@ public static class GachaProcess
 
     static GachaProcess() => EngineHost.Reset += () => _grayShield = null;
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
-    static Shield Network => ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield;
+    static Shield Network => Managers.Get<HalvoShield>().networkingShield;
 
     static bool IsFirstLesson => !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd);
 
@@ -39,7 +39,7 @@ public static class GachaProcess
 
     public static void FetchTryGachaLot(GachaResultData result, GachaData gachaData, bool isMultiple, SceneObject? grayShield)
     {
-        var backButton = ServiceLocator.Current.GetInstance<GeneralBackButton>();
+        var backButton = Managers.Get<GeneralBackButton>();
         // On the result screen it was hidden before, and leads to a screen that has gone.
         var hadBackButton = backButton.isButtonActive;
         if (grayShield != null) grayShield.Active = true;
@@ -86,7 +86,7 @@ public static class GachaProcess
                 else GiveBack("GachaFail");
                 return;
             }
-            ServiceLocator.Current.GetInstance<GeneralHeader>().SetupCoinAndStone();
+            Managers.Get<GeneralHeader>().SetupCoinAndStone();
             // The next shield is up before this one goes.
             show(answer.Result);
             wait.Dispose();

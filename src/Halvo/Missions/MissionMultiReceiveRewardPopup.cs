@@ -19,7 +19,7 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
     [Layout] SceneObject celebration = null!;
     [Layout] Template icon = null!;
 
-    public static GeneralPopup Open(MissionMultiReceiveRewardPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(MissionMultiReceiveRewardPopupParam param) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<MissionMultiReceiveRewardPopup>(), param)
         .OnClose(() => param.onClose?.Invoke()).Open();

@@ -27,7 +27,7 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
 
     MissionReceiveRewardPopupParam param = null!;
 
-    public static GeneralPopup Open(MissionReceiveRewardPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(MissionReceiveRewardPopupParam param) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<MissionReceiveRewardPopup>(), param)
         .OnClose(() => param.onClose?.Invoke()).Open();

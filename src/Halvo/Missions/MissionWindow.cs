@@ -72,7 +72,7 @@ public sealed class MissionWindow : SceneRoot, ILinkTarget
     public static object ReadLink(string? text, object? from)
     {
         var tab = text switch { "normal" => TabType.Normal, "weekly" => TabType.Weekly, "event" => TabType.Event, _ => TabType.Daily };
-        if (ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScene<MyPageTopScene>() is not { } home) return new Param(tab, null);
+        if (Managers.Get<SceneManager>().GetActiveScene<MyPageTopScene>() is not { } home) return new Param(tab, null);
         home.OnClickMissionButton();
         throw new OperationCanceledException();
     }

@@ -24,7 +24,7 @@ public sealed class MissionWindowState : HalvoStateBase
 
     public static MissionWindowState Obtain()
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         if (scenes.IsStateRegistered<MissionWindowState>()) return scenes.GetState<MissionWindowState>();
         var state = RestoreOrNull<MissionWindowState>(Key, "ミッションの既読情報を読み込めませんでした") ?? new MissionWindowState();
         scenes.RegisterState(state);

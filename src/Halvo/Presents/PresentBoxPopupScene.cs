@@ -61,7 +61,7 @@ public sealed class PresentBoxPopupScene : SceneRoot, ILinkTarget
     /// <summary>The home has a button for it, with its counter.</summary>
     public static object ReadLink(string? text, object? from)
     {
-        if (ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScene<MyPageTopScene>() is not { } home)
+        if (Managers.Get<SceneManager>().GetActiveScene<MyPageTopScene>() is not { } home)
             throw new HalvoSceneChangeException("プレゼントはマイページで受け取れます。", "プレゼント");
         home.OnClickPresentButton();
         throw new OperationCanceledException();

@@ -48,5 +48,5 @@ public sealed class RankingListItem : ResizableScrollListItem<RankingListData>
         base.OnDidUpdateData();
     }
 
-    [Layout] void OnClickListItem() => ServiceLocator.Current.GetInstance<SceneManager>().GetScene<RankingListPopupScene>()?.OpenProfile(data!);
+    [Layout] void OnClickListItem() => Managers.Get<SceneManager>().GetScene<RankingListPopupScene>()?.OpenProfile(data!);
 }

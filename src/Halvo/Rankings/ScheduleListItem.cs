@@ -146,7 +146,7 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
         if (data?.phaseWar.spot?.spotId is not { } spotId || spotId == 0) return;
         Services.Get<SpotService>().Info(spotId).OnCompleted(call =>
         {
-            if (call.Success && !this.IsGone()) FactionMapSpotWindow.Show(ServiceLocator.Current.GetInstance<SceneManager>(), call.Result.seasonSpot);
+            if (call.Success && !this.IsGone()) FactionMapSpotWindow.Show(Managers.Get<SceneManager>(), call.Result.seasonSpot);
         });
     }
 }

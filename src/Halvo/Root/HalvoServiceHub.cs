@@ -41,13 +41,13 @@ public static class HalvoServiceHub
         Add(notificationManager);
 
         ReportErrors();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         scenes.AddOnStartChangeScene(() => ClearShield?.Display());
         scenes.AddOnFinishChangeScene(() => ClearShield?.TryHide());
     }
 
     static Shield? ClearShield =>
-        ServiceLocator.Current.IsRegistered<HalvoShield>() ? ServiceLocator.Current.GetInstance<HalvoShield>().clearShield : null;
+        Managers.Find<HalvoShield>()?.clearShield;
 
     static void ReportErrors()
     {

@@ -3,6 +3,7 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
+using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -43,7 +44,7 @@ public sealed class SNSWindow : PopupSceneRoot
     /// <param name="onFinishLoading">Called once, also when nothing opens.</param>
     public static void Open(SNSWindowParam param, Action? onFinishLoading)
     {
-        var scenes = Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         if (scenes.GetActiveScene<SNSWindow>() is { } open)
         {
             open.param = param;

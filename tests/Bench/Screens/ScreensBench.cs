@@ -88,7 +88,7 @@ public sealed class ScreensBench : IBench
     /// <returns>What the main thread worked until the screen could be touched.</returns>
     static (double Worked, double Longest, int Frames) Open(Visitor visitor, Way way)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         visitor.WaitUntil(() => IsQuiet(scenes), "the screen before");
         scenes.ChangeScene<MyPageMapScene>();
         visitor.WaitUntil(() => IsQuiet(scenes) && scenes.currentMainScene == typeof(MyPageMapScene), "the town");

@@ -18,7 +18,7 @@ namespace Bench.Screens;
 /// <summary>The ways to all screens that stand still: from the town, or from the screen to which they belong.</summary>
 sealed class Ways(Visitor visitor)
 {
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     static CharacterLargeData Hero => MyUserData.Instance!.characters[0];
 

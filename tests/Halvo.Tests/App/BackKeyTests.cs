@@ -13,14 +13,14 @@ public sealed class BackKeyTests : HostTest
         GameLayouts.Open();
         BareScreens.Use();
         BaseScene.Start();
-        scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        scenes = Managers.Get<SceneManager>();
         Frames(3);
         scenes.ChangeScene<Crossroads>();
         Wait(() => scenes.currentMainScene == typeof(Crossroads) && !scenes.isChanging);
-        ServiceLocator.Current.GetInstance<GeneralBackButton>().Setup(GeneralBackButton.BackButtonBackgroundType.None, () => backs++);
+        Managers.Get<GeneralBackButton>().Setup(GeneralBackButton.BackButtonBackgroundType.None, () => backs++);
     }
 
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
     [Fact]
     public void PopupGoesFirstThenTheScreen()

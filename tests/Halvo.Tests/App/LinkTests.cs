@@ -21,7 +21,7 @@ public sealed class LinkTests : HostTest
         GameLayouts.Open();
         BareScreens.Use();
         BaseScene.Start();
-        scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        scenes = Managers.Get<SceneManager>();
         var document = Json.Read<ClientDataJsonResponse>(File.ReadAllBytes(Path.Combine(SampleContent.Folder, "documents", "master.json")))!;
         document.helps.Add(new HelpData { id = 1, helpId = 7, title = "help", body = "page" });
         document.constants.RemoveAll(row => row.constantKey == TeamLevel);
@@ -34,7 +34,7 @@ public sealed class LinkTests : HostTest
 
     static HalvoSceneChanger Links => HalvoSceneChanger.Instance;
 
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
     [Theory]
     [InlineData("Halvo.FriendScene?request?more", typeof(FriendScene), "SceneParam { tab = Request }")]

@@ -18,7 +18,7 @@ public sealed class SceneManagerTests : HostTest
         SampleScreen.Fetches.Clear();
         SampleScreen.Starts.Clear();
         ServiceLocator.Current.Register<SceneManager>(createImmediately: true);
-        scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        scenes = Managers.Get<SceneManager>();
         Debug.source.MessageReceived += (text, _, _) => log.Add(text);
     }
 

@@ -213,7 +213,7 @@ public sealed class TitleTests : OnlineTest
     public void TitleEndsATransitionThatStillFetches()
     {
         StartAndPlay();
-        var transition = ServiceLocator.Current.GetInstance<ComicTransition>();
+        var transition = Managers.Get<ComicTransition>();
         var fetch = new OperationCompletionSource();
         transition.Transition<Tests.Root.Shop>(() => fetch.Operation, null);
         Frames(10);

@@ -51,7 +51,7 @@ public class ScreenAssetsTests : BundleTest
         GameLayouts.Open();
         BareScreens.Use();
         BaseScene.Start();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         for (var i = 0; i < 200; i++)
         {
             var isOpen = false;

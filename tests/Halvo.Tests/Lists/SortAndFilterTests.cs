@@ -67,7 +67,7 @@ public sealed class SortAndFilterTests : WidgetTest
     [Fact]
     public void The_popup_changes_a_copy_and_hands_it_over_only_after_ok()
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         Screens.First = "none";
         Frames(3);
         var own = new SkillCardFilterAndSortData();

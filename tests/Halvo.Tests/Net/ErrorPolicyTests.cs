@@ -107,7 +107,7 @@ public sealed class ErrorPolicyTests : OnlineTest
         Wait(() => Popups.Popups.Count > 0);
         OpenPopup().Close();
         Wait(() => reloads == 1);
-        Assert.False(Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<HalvoShield>().loadingShield.isDisplaying);
+        Assert.False(Managers.Get<HalvoShield>().loadingShield.isDisplaying);
     }
 
     [Theory]
@@ -155,7 +155,7 @@ public sealed class ErrorPolicyTests : OnlineTest
         Wait(() => Engine.World.FindAll<Text>().Any(text => text.Value == "Back at noon"));
         Assert.Empty(Popups.Popups);
         Frames(2);
-        Assert.False(ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield.isDisplaying);
+        Assert.False(Managers.Get<HalvoShield>().networkingShield.isDisplaying);
     }
 
     [Fact]

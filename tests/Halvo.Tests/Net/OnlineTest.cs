@@ -41,9 +41,9 @@ public abstract class OnlineTest : HostTest
 
     protected string DataFolder => folder;
 
-    protected static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    protected static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
-    protected static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    protected static SceneManager Scenes => Managers.Get<SceneManager>();
 
     /// <summary>Kills the game and starts it again on the same data.</summary>
     protected void Restart()

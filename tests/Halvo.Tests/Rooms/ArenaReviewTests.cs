@@ -10,7 +10,7 @@ public sealed class ArenaReviewTests : WidgetTest
 {
     static readonly DateTime start = new(2026, 1, 31, 12, 0, 0);
 
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
     /// <summary>First when the player has come a little way; then after ten victories and more than a month, three times; then never again.</summary>
     [Fact]

@@ -24,9 +24,9 @@ public class ChromeTests : HostTest
         GameLayouts.Open();
         BareScreens.Use();
         root = BaseScene.Start();
-        scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        header = ServiceLocator.Current.GetInstance<GeneralHeader>();
-        back = ServiceLocator.Current.GetInstance<GeneralBackButton>();
+        scenes = Managers.Get<SceneManager>();
+        header = Managers.Get<GeneralHeader>();
+        back = Managers.Get<GeneralBackButton>();
         Go<MyPageScene>();
     }
 
@@ -143,7 +143,7 @@ public class ChromeTests : HostTest
     [InlineData("fails", typeof(MyPageScene))]
     public void TransitionEndsHoweverTheLoadingDoes(string load, Type expected)
     {
-        var transition = ServiceLocator.Current.GetInstance<ComicTransition>();
+        var transition = Managers.Get<ComicTransition>();
         var source = new OperationCompletionSource();
         var ended = 0;
         transition.onTransitionCompleteOnce = () => ended++;

@@ -12,7 +12,7 @@ public sealed class StoneShortageTests : WidgetTest
     [Fact]
     public void DecliningGoesOnAtOnce()
     {
-        var manager = ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+        var manager = Managers.Get<GeneralPopupManager>();
         var completed = 0;
         StoneShortageCommonPopup.Open(1200, 3000, () => completed++);
         Frames(30);

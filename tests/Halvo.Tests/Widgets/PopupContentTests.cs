@@ -11,7 +11,7 @@ namespace Halvo.Tests.Widgets;
 /// <summary>The ready-made contents, answered by taps.</summary>
 public sealed class PopupContentTests : WidgetTest
 {
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
     /// <summary>Opens a popup with a content, taps one of its objects and gives what the content says when the popup has closed.</summary>
     U? Answer<T, U>(object param, string tapped, System.Func<T, U> read, System.Action<GeneralPopup>? look = null) where T : PopupCustomContentBase<GeneralPopup>

@@ -12,7 +12,7 @@ public sealed class PopupTests : WidgetTest
 {
     readonly List<string> log = [];
 
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
     static SceneObject Outside => Popups.underShieldTrans;
 
@@ -144,7 +144,7 @@ public sealed class PopupTests : WidgetTest
     public void Only_errors_and_what_belongs_to_the_new_screen_survive_a_change()
     {
         BareScreens.Use();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         scenes.ChangeScene<StreetScreen>();
         Wait(() => !scenes.isChanging);
         Notice("old").Open();

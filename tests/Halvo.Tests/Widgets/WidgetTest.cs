@@ -17,9 +17,9 @@ public abstract class WidgetTest : HostTest
     /// <summary>A canvas for what is to be tested.</summary>
     protected SceneObject Stage { get; }
 
-    protected static ButtonManager Buttons => ServiceLocator.Current.GetInstance<ButtonManager>();
+    protected static ButtonManager Buttons => Managers.Get<ButtonManager>();
 
-    protected static Shield ClearShield => ServiceLocator.Current.GetInstance<HalvoShield>().clearShield;
+    protected static Shield ClearShield => Managers.Get<HalvoShield>().clearShield;
 
     /// <summary>An area of the stage that can be touched, its middle that far from the middle of the stage.</summary>
     protected SceneObject Area(string name, float x, float y, float width = 100, float height = 60, SceneObject? parent = null)

@@ -103,7 +103,7 @@ public sealed class SampleGame : IBattleControlsMaster, IDisposable
     public void Dispose()
     {
         clock.Object.Destroy();
-        ServiceLocator.Current.GetInstance<SceneManager>().RemoveScene<BattleActionButtonWindow>();
+        Managers.Get<SceneManager>().RemoveScene<BattleActionButtonWindow>();
         playerController.Dispose();
         effectController.Dispose();
         stageScene.Object.Destroy();
@@ -113,7 +113,7 @@ public sealed class SampleGame : IBattleControlsMaster, IDisposable
     T Add<T>() where T : SceneRootBase
     {
         var isOpen = false;
-        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<T>(() => isOpen = true);
+        Managers.Get<SceneManager>().AddScene<T>(() => isOpen = true);
         host.StepUntil(() => isOpen, 20);
         for (var i = 0; i < 10; i++) host.Step();
         return World.Find<T>()!;

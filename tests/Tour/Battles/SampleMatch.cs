@@ -22,7 +22,7 @@ public sealed class SampleMatch : BattleProceedManager
             onAfterSkillPositionMismatch = (skill, cell) => Buttons().OnAfterSkillPositionMismatch(skill, cell),
             onMove = _ => { }, onSkill = _ => { }, onBurst = _ => { }, onBurstRequest = _ => { }, onBurstRequestFail = () => Buttons().OnBurstRequestFail(),
         });
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         scenes.AddScene<BattleStageScene>();
         scenes.AddScene<BattleControlPlayerWindow>();
         scenes.AddScene<BattleActionButtonWindow>();

@@ -9,7 +9,7 @@ static class Memory
     public static long Measure(Visitor visitor)
     {
         visitor.Host.RaiseLowMemory();
-        ServiceLocator.Current.GetInstance<SceneManager>().CleanResources();
+        Managers.Get<SceneManager>().CleanResources();
         visitor.Wait(0.2f);
         var draws = visitor.Host.DrawsPicture;
         visitor.Host.DrawsPicture = true;

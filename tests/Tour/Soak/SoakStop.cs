@@ -99,7 +99,7 @@ public sealed class SoakStop : Stop
     static long Measure(Visitor visitor)
     {
         visitor.WaitForScreen();
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<MyPageScene>();
+        Managers.Get<SceneManager>().ChangeScene<MyPageScene>();
         visitor.WaitForScreen();
         visitor.Wait(1);
         return Memory.Measure(visitor);

@@ -91,7 +91,7 @@ public sealed class WanderStop : Stop
         if (faults.Count > 0) throw new TourException($"{faults.Count} faults with seed {seed}");
     }
 
-    internal static string Here => string.Join('+', ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScenes().Select(static scene => scene.GetType().Name).Where(static name => name != "BaseScene"));
+    internal static string Here => string.Join('+', Managers.Get<SceneManager>().GetActiveScenes().Select(static scene => scene.GetType().Name).Where(static name => name != "BaseScene"));
 
     void Tell(string deed)
     {

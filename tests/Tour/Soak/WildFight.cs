@@ -44,7 +44,7 @@ sealed class WildFight(Visitor visitor, Random chance)
     {
         get
         {
-            var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+            var scenes = Managers.Get<SceneManager>();
             var logic = BattleScene.instance?.proceedManager?.logic;
             var bout = logic == null ? null : visitor.Game!.Server!.Developer.Run(() => visitor.Game.Server.World.Battles.Find(logic.battleId));
             return $"{scenes.currentMainScene?.Name} with {string.Join(' ', scenes.GetActiveScenes().Select(static scene => scene.GetType().Name))}, changing {scenes.isChanging}, loading {scenes.isLoading}, shield {Visitor.IsShieldUp()}; "

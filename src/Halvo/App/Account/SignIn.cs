@@ -31,7 +31,7 @@ public static class SignIn
     static void TellThatAccountHasMoved()
     {
         PopupUtil.ShowAlert("通信エラー", "すでに別の端末へバックアップデータを移行済みです。アプリをアンインストールしてください。");
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         if (scenes.currentMainScene != typeof(TopScene)) scenes.ChangeScene<TopScene>(null, true);
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class AssetBundleDownloadManager
             else BaseScene.instance?.HideBadNetworkNotification();
         }
 
-        void Ask(double now) => popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        void Ask(double now) => popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle(Title)
             .SetMessage("ネットワークが切断しているか、非常に低速です。\nこのまま続けますか?")
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)

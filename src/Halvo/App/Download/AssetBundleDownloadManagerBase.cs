@@ -41,7 +41,7 @@ public abstract class AssetBundleDownloadManagerBase : BaseScript
     protected static IEnumerator ShowAlert(string message)
     {
         var isOpen = true;
-        var popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        var popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetWidth(PopupWidth).SetTitle(Title).SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
             .SetBackKeyDisable(true).OnClose(() => isOpen = false).Open();
         while (isOpen && !popup.IsGone()) yield return null;
@@ -55,7 +55,7 @@ public abstract class AssetBundleDownloadManagerBase : BaseScript
 
     protected void OpenNews(Action onClose)
     {
-        var clearShield = ServiceLocator.Current.GetInstance<HalvoShield>().clearShield;
+        var clearShield = Managers.Get<HalvoShield>().clearShield;
         clearShield.Display();
         sceneManager.AddScene<SNSNewsWindow>(() => clearShield.Hide(), new SNSNewsWindowParam(false, onClose));
     }

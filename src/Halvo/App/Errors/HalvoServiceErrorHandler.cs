@@ -15,9 +15,9 @@ public sealed class HalvoServiceErrorHandler : ErrorHandlerBase
 {
     const string Title = "エラー";
 
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     public override bool CanHandleError(ErrorInfo info) => info.source == ErrorSource.Service
         || info.exception is WebException or EngineException or StatusCodeException or MaintenanceException;
@@ -114,14 +114,14 @@ public sealed class HalvoServiceErrorHandler : ErrorHandlerBase
 
     static void ShowLoading()
     {
-        var shield = ServiceLocator.Current.GetInstance<HalvoShield>().loadingShield;
+        var shield = Managers.Get<HalvoShield>().loadingShield;
         if (!shield.isDisplaying) shield.Display(false);
         Scenes.RemoveOnStartReloadScene(ShowLoading);
     }
 
     static void HideLoading()
     {
-        ServiceLocator.Current.GetInstance<HalvoShield>().loadingShield.Hide();
+        Managers.Get<HalvoShield>().loadingShield.Hide();
         Scenes.RemoveOnFinishReloadScene(HideLoading);
     }
 }

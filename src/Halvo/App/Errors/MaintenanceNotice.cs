@@ -15,7 +15,7 @@ static class MaintenanceNotice
 
     static MaintenanceNotice() => EngineHost.Reset += () => isFileLoading = false;
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     public static void Open()
     {
@@ -39,7 +39,7 @@ static class MaintenanceNotice
 
     static IEnumerator Fetch(SceneManager scenes, TopScene top)
     {
-        var shield = ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield;
+        var shield = Managers.Get<HalvoShield>().networkingShield;
         isFileLoading = true;
         shield.Display();
         try

@@ -30,7 +30,7 @@ public sealed class CopyClipboardPopup : PopupCustomContentBase<GeneralPopup>
             _ => null,
         };
         var text = place == null ? "" : $"{Copied}チャットに投稿すると\n{place}へのショートカットが作成できます。";
-        return ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        return Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle(Title)
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndTopRightClose)
             .SetSize(new Vector2(720, 420))

@@ -29,7 +29,7 @@ public sealed partial class HalvoSceneChanger
     }
 
     void OpenUnchangeablePopup() =>
-        unchangeablePopup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create("", GeneralPopupManager.PopupDesign.Circle)
+        unchangeablePopup = Managers.Get<GeneralPopupManager>().Create("", GeneralPopupManager.PopupDesign.Circle)
             .SetTitle(changeDisableTitle == "" ? "ダウンロード中" : changeDisableTitle)
             .SetMessage(changeDisableMessage == "" ? "データのタウンロード中は\n移動できません。" : changeDisableMessage)
             .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)

@@ -17,7 +17,7 @@ public sealed partial class HalvoSceneChanger
 
     public static HalvoSceneChanger Instance => instance ??= new HalvoSceneChanger();
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     public void OpenLink(string? link, object? fromSceneParam, ComicTransition? comicTransition)
     {

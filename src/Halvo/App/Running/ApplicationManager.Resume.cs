@@ -88,7 +88,7 @@ public sealed partial class ApplicationManager
 
     void CheckVersionsFail(VerisonErrorReason errorReason)
     {
-        if (ServiceLocator.Current.IsRegistered<GeneralPopupManager>()) ServiceLocator.Current.GetInstance<GeneralPopupManager>().CloseAll();
+        Managers.Find<GeneralPopupManager>()?.CloseAll();
         if (isLoadingShieldShown)
         {
             Scenes.CancelLoading(() =>

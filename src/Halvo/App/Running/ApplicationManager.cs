@@ -42,10 +42,10 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         }
     }
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     static HalvoShield? Shields =>
-        ServiceLocator.Current.IsRegistered<HalvoShield>() ? ServiceLocator.Current.GetInstance<HalvoShield>() : null;
+        Managers.Find<HalvoShield>();
 
     /// <summary>Only the game writes into the log that players' devices report from.</summary>
     public static void InitBeforeSceneLoad() => Log.Enabled = false;

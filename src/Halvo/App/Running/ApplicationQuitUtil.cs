@@ -9,7 +9,7 @@ public static class ApplicationQuitUtil
     public static void ConfirmQuit()
     {
         var quits = false;
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("確認")
             .SetMessage("アプリケーションを終了しますか?")
             .SetOkButtonText("終了する")

@@ -11,7 +11,7 @@ public sealed class ApplicationUpdatePopup : PopupCustomContentBase<GeneralPopup
 
     Param? sceneParam;
 
-    public static GeneralPopup Open(PopupUtil.OnCloseConfirm? onClose) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    public static GeneralPopup Open(PopupUtil.OnCloseConfirm? onClose) => Managers.Get<GeneralPopupManager>()
         .Create(Const.PopupTagErrorUpdate, GeneralPopupManager.PopupDesign.CircleBlack)
         .SetTitle("お知らせ")
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ApplicationUpdatePopup>(), new Param(onClose))

@@ -9,9 +9,9 @@ public static class BackKeyManager
     static readonly string[] ErrorTags =
         [Const.PopupTagErrorActionTypeReturnToTop, Const.PopupTagErrorActionTypeClose, Const.PopupTagErrorActionTypeUserRetry];
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
     public static void OnClickBackKey()
     {
@@ -35,7 +35,7 @@ public static class BackKeyManager
             Close(front);
             return;
         }
-        if (!ServiceLocator.Current.GetInstance<GeneralBackButton>().backButtonArrow.Touchable || IsTutorialHoldingBack(tutorial) || CloseScreenPart()) return;
+        if (!Managers.Get<GeneralBackButton>().backButtonArrow.Touchable || IsTutorialHoldingBack(tutorial) || CloseScreenPart()) return;
         if (Popups.tailPopup is { } last) Close(last);
         else GoBack();
     }

@@ -44,7 +44,7 @@ public sealed class HalvoErrorReportLogAppender : ILogAppender
         if (!Config.isServerKnown || condition.Contains("Maintenance", StringComparison.Ordinal) || Array.Exists(Transient, start => condition.StartsWith(start, StringComparison.Ordinal))) return;
         if (condition.Length >= LongestCause) condition = condition[..LongestCause] + "[truncated to 16K chars.]";
         var signature = new BuildPreference().versionCode.ToString(CultureInfo.InvariantCulture);
-        var lastScene = ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene?.FullName;
+        var lastScene = Managers.Get<SceneManager>().currentMainScene?.FullName;
         Services.Get<ErrorService>().Report(signature, MyUserData.Instance?.user?.id, lastScene, condition, stackTrace);
     }
 }

@@ -14,8 +14,8 @@ public sealed partial class TopScene
     /// <summary>Back to the title from anywhere, also after an error on the title itself.</summary>
     public static void ReturnToTopSceneSafe()
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        var slide = ServiceLocator.Current.GetInstance<GeneralHeader>().backButtonTransition;
+        var scenes = Managers.Get<SceneManager>();
+        var slide = Managers.Get<GeneralHeader>().backButtonTransition;
         if (scenes.currentMainScene != typeof(TopScene))
         {
             if (slide.isDisplayedRtoL) scenes.AddOnFinishChangeScene(Uncover);
@@ -45,7 +45,7 @@ public sealed partial class TopScene
     {
         get
         {
-            var popups = ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+            var popups = Managers.Get<GeneralPopupManager>();
             return popups.Contains(Const.PopupTagErrorMaintenance) || popups.Contains(Const.PopupTagErrorActionTypeReturnToTop);
         }
     }
@@ -57,7 +57,7 @@ public sealed partial class TopScene
     }
 
     public static void ReturnToTopSceneSafeWithDialog(ErrorData? error) =>
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create("", GeneralPopupManager.PopupDesign.Circle)
+        Managers.Get<GeneralPopupManager>().Create("", GeneralPopupManager.PopupDesign.Circle)
             .SetParent(GeneralPopupParent.OverShield)
             .SetTitle("エラー").SetMessage((error ?? ErrorData.CreateUnknownError(0)).message)
             .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).SetOkButtonText("OK")

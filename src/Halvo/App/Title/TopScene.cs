@@ -99,8 +99,8 @@ public sealed partial class TopScene : SceneRoot
         CharacterImageDataManager.Current.Clear();
         root.soundManager?.StopAll(immediately: true);
         root.soundManager?.UnloadUnused();
-        ServiceLocator.Current.GetInstance<GeneralHeader>().DisposeSymbol();
-        ServiceLocator.Current.GetInstance<HalvoShield>().loadingShield.DisposeMonoEmblem();
+        Managers.Get<GeneralHeader>().DisposeSymbol();
+        Managers.Get<HalvoShield>().loadingShield.DisposeMonoEmblem();
         while (SoundData.hasGachaSeCache) SoundData.UnloadGachaSe();
         while (SoundData.hasButtonSeCache) SoundData.UnloadButtonSe();
         while (SoundData.hasCommonSeCache) SoundData.UnloadCommonSe();

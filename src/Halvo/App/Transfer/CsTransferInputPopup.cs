@@ -19,7 +19,7 @@ public sealed class CsTransferInputPopup : PopupCustomContentBase<GeneralPopup>
     public static GeneralPopup Open(CsTransferInputPopup prefab, OnCompleteCsInput onClickOkButton, Action onClickCloseButton)
     {
         var isOk = false;
-        var popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        var popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("引き継ぎコード入力")
             .SetCustomContent(prefab)
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)

@@ -14,7 +14,7 @@ static class TransferPopups
     public static GeneralPopup Open<T>(string path, string title, Action onClickCloseButton) where T : PopupCustomContentBase<GeneralPopup>
     {
         var isClosedByPlayer = false;
-        return ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.CircleBlack)
+        return Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.CircleBlack)
             .SetTitle(title)
             .SetCustomContent(Assets.Load<T>(path))
             .SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose)

@@ -15,7 +15,7 @@ public sealed class ArenaPasscodePopup : PopupCustomContentBase<GeneralPopup>
 
     public static void Open(Action<long> onOk)
     {
-        var popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        var popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("パスコード入力").SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ArenaPasscodePopup>()!, null!)
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel);
         var isOk = false;

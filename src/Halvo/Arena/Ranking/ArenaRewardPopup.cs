@@ -11,7 +11,7 @@ public sealed class ArenaRewardPopup : PopupCustomContentBase<GeneralPopup>
 {
     [Layout] ArenaRewardList rewardList = null!;
 
-    public static void Open(ArenaRewardPopup template, UserArenaRankData arenaRank, ArenaSeasonData arenaSeason) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    public static void Open(ArenaRewardPopup template, UserArenaRankData arenaRank, ArenaSeasonData arenaSeason) => Managers.Get<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.CircleBlack).SetTitle("アリーナ報酬一覧").SetSubTitle($" {ArenaRankingPopupScene.Format(arenaSeason.startAt)} ～ {ArenaRankingPopupScene.Format(arenaSeason.battleEndAt)}")
         .SetCustomContent(template, new Param(arenaRank, arenaSeason)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).SetSize(new(973, 548)).Open();
 

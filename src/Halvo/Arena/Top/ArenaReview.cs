@@ -56,9 +56,9 @@ public static class ArenaReview
         .OnClickCancelButton(() => AskForOpinion("レビューのお願い")).Open();
 
     static void AskForOpinion(string title) => Question(title, "よろしければ改善点や要望など、\nぜひお伝えいただけませんでしょうか？\n今後の開発の参考とさせていただきます。")
-        .OnClickOkButton(static () => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<SettingScene>(new SettingScene.Param(isOpenSupportScene: true))).Open();
+        .OnClickOkButton(static () => Managers.Get<SceneManager>().ChangeScene<SettingScene>(new SettingScene.Param(isOpenSupportScene: true))).Open();
 
-    static GeneralPopup Question(string title, string message) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create("", GeneralPopupManager.PopupDesign.Circle)
+    static GeneralPopup Question(string title, string message) => Managers.Get<GeneralPopupManager>().Create("", GeneralPopupManager.PopupDesign.Circle)
         .SetTitle(title).SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel);
 
     static void Set(string key, int value)

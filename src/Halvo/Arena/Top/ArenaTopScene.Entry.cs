@@ -28,7 +28,7 @@ public sealed partial class ArenaTopScene
             return;
         }
         BattleMatchingMemberConfirmPopupScene.Open(
-            ServiceLocator.Current.GetInstance<SceneManager>(), setCanvasEnable, MyUserData.CharacterDeckHistoryKey.Arena,
+            Managers.Get<SceneManager>(), setCanvasEnable, MyUserData.CharacterDeckHistoryKey.Arena,
             party =>
             {
                 if (party != null && HasRoomForGear()) GoToMatching(new Wish(currentUserArenaRank, party) { arenaRoomId = arenaRoomId });
@@ -64,7 +64,7 @@ public sealed partial class ArenaTopScene
                     return;
                 }
                 var passcode = queue is Operation<ArenaRoomCreateWithPasswordQueueResponse> made ? made.Result.password : wish.passcode;
-                ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<ArenaMatchingScene>(
+                Managers.Get<SceneManager>().ChangeScene<ArenaMatchingScene>(
                     new ArenaMatchingScene.SceneParam(wish.rank, null, wish.newRoom, passcode, false, wish.mode), isAddHistory: false);
             });
         });

@@ -53,7 +53,7 @@ public sealed partial class BattleScene
         if (criticalError != null) return;
         criticalError = message;
         if (IsDisposed) return;
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("エラー").SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
             .OnClose(() => RestartOnEmergency(isIntended: false, byWebsocketDisconnection: false)).Open();
     }

@@ -19,7 +19,7 @@ public sealed class SkillCardEnhanceAnimationScene : SceneRoot
     /// <summary>The card below takes the key.</summary>
     public override bool isIgnoredBackButtonTarget => true;
 
-    static SkillCardEnhanceAnimationScene? Loaded => ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScene<SkillCardEnhanceAnimationScene>();
+    static SkillCardEnhanceAnimationScene? Loaded => Managers.Get<SceneManager>().GetActiveScene<SkillCardEnhanceAnimationScene>();
 
     public static void Prepare() => Loaded?._manager.Prepare();
 
@@ -34,7 +34,7 @@ public sealed class SkillCardEnhanceAnimationScene : SceneRoot
         var param = new SkillCardEnhanceAnimationManager.Param(skillBefore, skillAfter, isLevelMax, materialParams);
         if (Loaded is not { } scene)
         {
-            ServiceLocator.Current.GetInstance<SceneManager>().AddScene<SkillCardEnhanceAnimationScene>(onAddScene, new Param(param, onFinish));
+            Managers.Get<SceneManager>().AddScene<SkillCardEnhanceAnimationScene>(onAddScene, new Param(param, onFinish));
             return;
         }
         onAddScene?.Invoke();

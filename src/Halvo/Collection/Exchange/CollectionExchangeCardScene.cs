@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -21,7 +22,7 @@ public sealed class CollectionExchangeCardScene : ExchangeScene
         _cardTerm = ((Param)sceneParam).cardTerm;
     }
 
-    public override void InitAsync(Action onComplete) => LoadBackground(() => new UserCollectionService().CardInfo(_cardTerm.id).OnCompleted(call =>
+    public override void InitAsync(Action onComplete) => LoadBackground(() => Services.Get<UserCollectionService>().CardInfo(_cardTerm.id).OnCompleted(call =>
     {
         if (call.Success) SetOffers(MasterData.collectioncards.Where(card => card.collectionCardTermId == _cardTerm.id)
             .Select(card => new CollectionExchangeCardListData(_exchangeList.itemTemplate.Object, card, call.Result!.cardCounts.Find(count => count.collectionExchangeCardId == card.id)?.exchangeCount ?? 0)),
@@ -40,7 +41,7 @@ public sealed class CollectionExchangeCardScene : ExchangeScene
     protected override void Exchange(ExchangeOffer offer, int count)
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new UserCollectionService().CardExchange(offer.id, count).OnCompleted(call =>
+        Services.Get<UserCollectionService>().CardExchange(offer.id, count).OnCompleted(call =>
         {
             wait.Dispose();
             if (call.Success) CollectionExchangeAnimationScene.Play(sceneManager, new(ItemData.Get(MasterData.Constant.STAR_PIECE_ITEM_ID)?.productData, null, ((CollectionExchangeCardListData)offer).card), () => OnCompleteReceive(count));

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -55,7 +56,7 @@ public sealed class CollectionExchangeScene : ExchangeScene
     protected override void Exchange(ExchangeOffer offer, int count)
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new UserCollectionService().Exchange(offer.id, count).OnCompleted(call =>
+        Services.Get<UserCollectionService>().Exchange(offer.id, count).OnCompleted(call =>
         {
             wait.Dispose();
             if (!call.Success) return;

@@ -15,7 +15,7 @@ public sealed class CollectionReceiveSuccessPopup : PopupCustomContentBase<Gener
     /// <summary>The gear did not fit into the bag.</summary>
     [Layout] SceneObject overflowBattleItemNotice = null!;
 
-    public static GeneralPopup Open(CollectionReceivePopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    public static GeneralPopup Open(CollectionReceivePopupParam param) => Managers.Get<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.Circle).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<CollectionReceiveSuccessPopup>(), param).Open();
 

@@ -1,3 +1,4 @@
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -21,7 +22,7 @@ public sealed class CollectionItemPopupScene : UsualItemDetailPopupScene
     public void OnClickRequest()
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new UserCollectionService().WishRequest(Wanted.collectionItemData.collectionPartsId, 1).OnCompleted(call =>
+        Services.Get<UserCollectionService>().WishRequest(Wanted.collectionItemData.collectionPartsId, 1).OnCompleted(call =>
         {
             wait.Dispose();
             if (!call.Success) return;
@@ -34,7 +35,7 @@ public sealed class CollectionItemPopupScene : UsualItemDetailPopupScene
     public void OnClickCancelRequest()
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new UserCollectionService().WishCancel(wish!.id).OnCompleted(call =>
+        Services.Get<UserCollectionService>().WishCancel(wish!.id).OnCompleted(call =>
         {
             wait.Dispose();
             if (!call.Success) return;

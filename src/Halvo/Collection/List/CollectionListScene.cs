@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -54,7 +55,7 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
     public override void InitAsync(Action onComplete)
     {
         generalHeader.ShowImmediately();
-        Keeper.LoadBackground(_background, () => new UserCollectionService().Info(ct).OnCompleted(call =>
+        Keeper.LoadBackground(_background, () => Services.Get<UserCollectionService>().Info(ct).OnCompleted(call =>
         {
             if (call.Success)
             {

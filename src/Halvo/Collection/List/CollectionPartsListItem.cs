@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using System.Numerics;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Service;
 
@@ -123,7 +124,7 @@ public sealed class CollectionPartsListItem : ResizableScrollListItem<Collection
         var (record, wait) = (data!, new ShieldObject(ShieldObject.Type.Clear));
         _blackoutImage.Enabled = true;
         _blackoutImage.Fill = 1;
-        var call = new UserCollectionService().Assemble(record.collectionData!.id, count);
+        var call = Services.Get<UserCollectionService>().Assemble(record.collectionData!.id, count);
         _blackoutImage.FillTo(0, DarkSeconds).OnEnd(() => call.OnCompleted(_ =>
         {
             wait.Dispose();

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -89,7 +90,7 @@ public sealed class CollectionWishList : ResizableScrollList<CollectionWishListD
         _isFetching = loading.Active = true;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var begin = Time.Now;
-        new UserCollectionService().WishList(upperThan, lowerThan).OnCompleted(call => Tweens.Delay(Math.Max(0, begin + _loadingPlayingTime - Time.Now), () =>
+        Services.Get<UserCollectionService>().WishList(upperThan, lowerThan).OnCompleted(call => Tweens.Delay(Math.Max(0, begin + _loadingPlayingTime - Time.Now), () =>
         {
             wait.Dispose();
             if (this.IsGone()) return;

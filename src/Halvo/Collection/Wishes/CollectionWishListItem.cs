@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Numerics;
 using Ardun;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -36,9 +37,9 @@ public sealed class CollectionWishListItem : ResizableScrollListItem<CollectionW
 
     public override Vector2 OnUpdateSize() => new(1047, 111);
 
-    [Layout] public void OnClickGrant() => Send(new UserCollectionService().WishGrant(data!.data.id, 1), isGift: true);
+    [Layout] public void OnClickGrant() => Send(Services.Get<UserCollectionService>().WishGrant(data!.data.id, 1), isGift: true);
 
-    [Layout] public void OnClickHide() => Send(new UserCollectionService().Hide(data!.data.id), isGift: false);
+    [Layout] public void OnClickHide() => Send(Services.Get<UserCollectionService>().Hide(data!.data.id), isGift: false);
 
     /// <summary>Off the board. Afterwards the strip is as it was, for another wish.</summary>
     public Sequence Drop(bool isGiven)

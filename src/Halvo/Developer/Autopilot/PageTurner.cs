@@ -17,7 +17,7 @@ sealed class PageTurner(ScreenFinger finger)
     /// <summary>Nothing more covers the home: a battle can begin from here.</summary>
     public bool IsHome => World.Find<MyPageTopScene>() != null && Time.Now - lastPage > Quiet;
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     /// <summary>The last tap on the result of a battle is behind the player.</summary>
     static bool IsOver => BattleScene.instance == null && !BattleResumeScene.exists && !Scenes.isChanging && !Scenes.isLoading

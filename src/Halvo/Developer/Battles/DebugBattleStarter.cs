@@ -27,7 +27,7 @@ public sealed class DebugBattleStarter
     /// <summary>A battle is being brought about; others join, or the server is asked.</summary>
     public bool isStarting => _start != null;
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     /// <returns>False as long as nobody is logged in.</returns>
     public bool FillTables()

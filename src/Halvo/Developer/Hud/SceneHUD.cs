@@ -74,7 +74,7 @@ public sealed class SceneHUD : Component
         if (_root == null || _debugUi.IsGone() || _debugUi.IsDisposed) return;
         CheckShowHide();
         foreach (var group in _hud) group.Reset();
-        _sceneManager ??= ServiceLocator.Current.GetInstance<SceneManager>();
+        _sceneManager ??= Managers.Get<SceneManager>();
         foreach (var screen in _sceneManager.EnumerateActiveScenes()) screen.OnHUD();
         Place();
     }

@@ -17,7 +17,7 @@ public sealed class FactionTopPasscodeInputPopup : PopupCustomContentBase<Genera
 
     public static void Open(Action<long> onOk)
     {
-        var popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        var popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("パスコードを入力")
             .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<FactionTopPasscodeInputPopup>(), "")
             .SetSize(new(720, 470)).SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel);

@@ -9,7 +9,7 @@ public sealed class FactionTopPasscodeMenuPopup : PopupCustomContentBase<General
 {
     Param _param = null!;
 
-    public static void Open(Action onClickCreateRoom, Action onClickJoinRoom) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static void Open(Action onClickCreateRoom, Action onClickJoinRoom) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("パスコード")
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<FactionTopPasscodeMenuPopup>(), new Param(onClickCreateRoom, onClickJoinRoom))
         .SetSize(new(720, 256)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).Open();

@@ -12,7 +12,7 @@ public sealed class ConcedeRewardPopup : PopupCustomContentBase<GeneralPopup>
     [Layout] SceneObject grid = null!;
     [Layout] ConcedeRewardProductGridItem rewardItem = null!;
 
-    public static void Open(int npcId, int given) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.CircleBlack)
+    public static void Open(int npcId, int given) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.CircleBlack)
         .SetTitle(NpcData.GetName(npcId) + " 献上報酬リスト")
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ConcedeRewardPopup>(), new Param(npcId, given))
         .SetSize(new(973, 552)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).Open();

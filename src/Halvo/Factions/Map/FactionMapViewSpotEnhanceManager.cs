@@ -91,7 +91,7 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
             MyUserData.Instance!.user.UpdateRuby(result);
             _spot = result.seasonSpot;
             if (ledger != null) (ledger.havingRubyAmount, ledger.enhanceRemainingCount, ledger.nextEnhanceResetAt) = (result.rubyHavingAmount, result.rubySpotEnhanceRemainingCount, result.rubySpotEnhanceRemainingCountNextResetAt);
-            ServiceLocator.Current.GetInstance<GeneralHeader>().Setup(result.userMeritPointRanking, isUpdate: true, showBackButton: true);
+            Managers.Get<GeneralHeader>().Setup(result.userMeritPointRanking, isUpdate: true, showBackButton: true);
             if (Home is not { } home) return;
             home.isDirty = true;
             home.BroadcastUserRubyData(_spot);

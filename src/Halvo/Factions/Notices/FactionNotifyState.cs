@@ -19,7 +19,7 @@ public sealed class FactionNotifyState : HalvoStateBase
     /// <summary>The week, phase or season of which each notice has spoken last.</summary>
     public Dictionary<string, long> told { get; set; } = [];
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     /// <summary>A new season begins with a fresh record; weeks go on.</summary>
     public static FactionNotifyState Obtain(int seasonId)

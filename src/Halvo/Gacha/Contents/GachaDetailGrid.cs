@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -27,7 +28,7 @@ public abstract class GachaDetailGridItem : BaseScript, IUiComponent
     /// <summary>The popup makes room for an explanation and comes back after it.</summary>
     protected ProductData.OnCloseDetail HidePopup()
     {
-        var popup = Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<GeneralPopupManager>().tailPopup;
+        var popup = Managers.Get<GeneralPopupManager>().tailPopup;
         popup?.Hide();
         return () => popup?.Show();
     }

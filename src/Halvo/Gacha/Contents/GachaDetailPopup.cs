@@ -24,7 +24,7 @@ public sealed class GachaDetailPopup : PopupCustomContentBase<GeneralPopup>
     GachaData _param = null!;
 
     public static void Open(GachaDetailPopup template, GachaData gacha) =>
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle(gacha.name)
             .SetCustomContent(template, gacha)
             .SetSize(new(973, 594)).SetOffsetY(Lowered)

@@ -13,7 +13,7 @@ public sealed class GachaOddsesPopup : PopupCustomContentBase<GeneralPopup>
     [Layout] GachaOddsesList list = null!;
 
     public static void Open(GachaOddsesPopup template, GachaData gacha, GachaOddsesPopupParam param) =>
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle(gacha.name + " 提供割合")
             .SetCustomContent(template, param)
             .SetWidth(760).SetHeight(480)

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -25,7 +26,7 @@ public sealed partial class EquipItemEnhanceController
     {
         var before = _baseItem;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new UserBattleItemService().Enhance(before.id, [.. selection.Items.Select(static item => item.id)]).OnCompleted(call =>
+        Services.Get<UserBattleItemService>().Enhance(before.id, [.. selection.Items.Select(static item => item.id)]).OnCompleted(call =>
         {
             wait.Dispose();
             if (!call.Success || isDestroiedObject) return;

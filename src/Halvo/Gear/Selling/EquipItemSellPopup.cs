@@ -16,7 +16,7 @@ public sealed class EquipItemSellPopup : PopupCustomContentBase<GeneralPopup>
     [Layout] GridLayout grid = null!;
     [Layout] Text text = null!;
 
-    public static GeneralPopup Open(EquipItemSellPopupParam param, Action onOk, Action? onCancel = null) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    public static GeneralPopup Open(EquipItemSellPopupParam param, Action onOk, Action? onCancel = null) => Managers.Get<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("確認").SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<EquipItemSellPopup>(), param)
         .OnClickOkButton(onOk).OnClickCancelButton(() => onCancel?.Invoke()).Open();

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -138,7 +139,7 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
     void SellProgress()
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        new UserBattleItemService().Sell([.. _param.userBattleItems.Select(static item => item.id)]).OnCompleted(sale =>
+        Services.Get<UserBattleItemService>().Sell([.. _param.userBattleItems.Select(static item => item.id)]).OnCompleted(sale =>
         {
             wait.Dispose();
             if (isDestroiedObject) return;

@@ -11,9 +11,9 @@ public static class PlayerNameDialog
 
     static readonly System.Numerics.Vector2 size = new(806, 400);
 
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
-    static Type? Screen => ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene;
+    static Type? Screen => Managers.Get<SceneManager>().currentMainScene;
 
     /// <param name="name">Stands in the field already.</param>
     /// <param name="register">Takes the name, as it was typed. If the server refuses it, the caller asks again.</param>

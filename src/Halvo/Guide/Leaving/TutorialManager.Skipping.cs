@@ -1,4 +1,5 @@
 using System;
+using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -108,7 +109,7 @@ public sealed partial class TutorialManager
                 else PlayerNameDialog.Open("", SkipToLoginBonus);
                 return;
             }
-            Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<GeneralHeader>().Setup(nameof(MyPageTopScene), GeneralHeader.DisplayType.CoinAndStone);
+            Managers.Get<GeneralHeader>().Setup(nameof(MyPageTopScene), GeneralHeader.DisplayType.CoinAndStone);
             hasSkippedTutorial = true;
             _isProgressTutorialSkip = false;
             _onCompleteSuccessNameInput?.Invoke();

@@ -14,7 +14,7 @@ public sealed class LoginBonusCharacterPopup : PopupCustomContentBase<GeneralPop
 
     LoginBonusCharacterPopupParam? popupParam;
 
-    public static void Open(LoginBonusCharacterPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    public static void Open(LoginBonusCharacterPopupParam param) => Managers.Get<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.Circle)
         .HideTitle().SetOffsetY(10).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<LoginBonusCharacterPopup>(), param)

@@ -38,7 +38,7 @@ public class MapIconSetting : Component, IUiComponent
     /// <summary>Where the layout has put it.</summary>
     public Vector2 basePosition { get; private set; }
 
-    static MyPageMapScene? Map => ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScene<MyPageMapScene>();
+    static MyPageMapScene? Map => Managers.Get<SceneManager>().GetActiveScene<MyPageMapScene>();
 
     /// <param name="isActive">Whether it stands there.</param>
     /// <param name="isIndicator">Whether it takes taps.</param>

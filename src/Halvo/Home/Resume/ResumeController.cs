@@ -19,7 +19,7 @@ public static class ResumeController
 
     const string SeeResult = "参戦していたバトルは終了しました。\n結果画面に遷移します";
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     /// <param name="fromBattle">A battle has been restarted: the player expects to go on, so he is not asked.</param>
     public static void Resume(bool fromBattle) => FetchResume(fromBattle, Retries);
@@ -80,7 +80,7 @@ public static class ResumeController
         else Tell(BattleTitle, message, action);
     }
 
-    static void Tell(string title, string message, Action then) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    static void Tell(string title, string message, Action then) => Managers.Get<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle(title).SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).SetBackKeyDisable(true)
         .OnClose(then).Open();

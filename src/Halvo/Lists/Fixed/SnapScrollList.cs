@@ -23,7 +23,7 @@ public abstract class SnapScrollList<T> : ScrollList<T>, IBeginDrag, IEndDrag
 
     public int displayItemDataIndex { get; private set; }
 
-    ButtonManager Buttons => _buttonManager ??= ServiceLocator.Current.GetInstance<ButtonManager>();
+    ButtonManager Buttons => _buttonManager ??= Managers.Get<ButtonManager>();
 
     public void DisplayItem(int itemDataIndex)
     {

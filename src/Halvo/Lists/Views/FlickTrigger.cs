@@ -19,7 +19,7 @@ public sealed class FlickTrigger : Component, IUiComponent, IBeginDrag, IDrag, I
 
     [Layout] public EventHook onRightFlick { get; private set; } = new();
 
-    static ButtonManager Buttons => ServiceLocator.Current.GetInstance<ButtonManager>();
+    static ButtonManager Buttons => Managers.Get<ButtonManager>();
 
     public void OnBeginDrag(Pointer pointer)
     {

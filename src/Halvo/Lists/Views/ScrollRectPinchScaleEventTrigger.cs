@@ -43,7 +43,7 @@ public sealed class ScrollRectPinchScaleEventTrigger : Component, IUiComponent, 
     /// <summary>Silent at the limits.</summary>
     public event OnScaleUpdateDelegade? onScaleUpdate;
 
-    ButtonManager Buttons => _buttonManager ??= ServiceLocator.Current.GetInstance<ButtonManager>();
+    ButtonManager Buttons => _buttonManager ??= Managers.Get<ButtonManager>();
 
     public void OnPointerDown(Pointer pointer)
     {

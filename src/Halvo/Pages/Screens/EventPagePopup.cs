@@ -11,7 +11,7 @@ public sealed class EventPagePopup : PopupCustomContentBase<GeneralPopup>
 
     EventPagePopupParam param = null!;
 
-    public static GeneralPopup Open(EventPagePopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(EventPagePopupParam param) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<EventPagePopup>(), param).Open();
 

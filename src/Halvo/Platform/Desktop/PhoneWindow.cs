@@ -65,7 +65,7 @@ public sealed class PhoneWindow : Component, IUiComponent
         Input.Object.Active = question.Placeholder != "";
         if (!Input.Object.Active) body.Height -= Input.Rect.Height;
         if (Input.Placeholder is { } placeholder) placeholder.Object.Get<Text>()!.Value = question.Placeholder;
-        ServiceLocator.Current.GetInstance<ButtonManager>().Resume();
+        Managers.Get<ButtonManager>().Resume();
         group.Alpha = 0;
         body.LocalScale = new(0.86f, 0.86f, 1);
         new Sequence().Append(body.ScaleTo(1.04f, OpenDuration * 0.6)).Join(group.FadeTo(1, 0.1)).Append(body.ScaleTo(1, OpenDuration * 0.4)).Unscaled();

@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using System.Numerics;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
@@ -93,7 +94,7 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
         if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) || TutorialUtil.GetIsCleared(TutorialUtil.UnionNotificationDisplayed)) Tell();
         else
         {
-            Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<HalvoNotificationManager>().ShowNotification(TutorialUtil.TextUnlockUnion + "！ 連合の抗争に出られます");
+            Managers.Get<HalvoNotificationManager>().ShowNotification(TutorialUtil.TextUnlockUnion + "！ 連合の抗争に出られます");
             TutorialUtil.Clear(TutorialUtil.UnionNotificationDisplayed).OnCompleted(_ => Tell());
         }
     }

@@ -179,7 +179,7 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
             return;
         }
         var isOk = false;
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("確認").SetMessage("再戦希望をキャンセルして離脱しますか?")
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("確認").SetMessage("再戦希望をキャンセルして離脱しますか?")
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).OnClickOkButton(() => isOk = true).OnClose(() =>
             {
                 if (isOk) _onClickEnd?.Invoke();

@@ -124,7 +124,7 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
     }
 
     /// <summary>What did not fit into the bag is told before the ways on appear.</summary>
-    void ShowOverflow() => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    void ShowOverflow() => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("所持数の上限超過").SetCustomContent(overflowPopupTemplate, new BattlePveResultOverflowPopupParam(_dropItems))
         .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).OnClose(RevealButtons).Open();
 

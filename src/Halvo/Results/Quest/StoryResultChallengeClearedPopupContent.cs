@@ -11,7 +11,7 @@ public sealed class StoryResultChallengeClearedPopupContent : PopupCustomContent
 {
     [Layout] SceneObject thumbnailRoot = null!;
 
-    public void Open(StoryResultChallengeClearedPopupContentParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public void Open(StoryResultChallengeClearedPopupContentParam param) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("チャレンジ報酬").SetCustomContent(this, param).SetSize(new(540, 362)).SetButtonSetting(GeneralPopupButtonSetting.None).Open();
 
     public override void InitWithParam(object popupParam)

@@ -31,7 +31,7 @@ public sealed partial class GeneralHeader : BaseScript
         Drink = 4,
     }
 
-    static HalvoShield Shields => ServiceLocator.Current.GetInstance<HalvoShield>();
+    static HalvoShield Shields => Managers.Get<HalvoShield>();
 
     static UserinfoResponse? Player => MyUserData.Instance;
 

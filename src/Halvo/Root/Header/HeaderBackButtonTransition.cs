@@ -26,7 +26,7 @@ public sealed class HeaderBackButtonTransition : Component, IUiComponent
     /// <summary>The screen is covered, or is being covered.</summary>
     public bool isDisplayedRtoL { get; private set; }
 
-    static HalvoShield Shields => ServiceLocator.Current.GetInstance<HalvoShield>();
+    static HalvoShield Shields => Managers.Get<HalvoShield>();
 
     Vector2 Screen => rToL.Object.Parent!.Rect.Size;
 

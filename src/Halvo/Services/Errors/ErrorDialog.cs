@@ -32,7 +32,7 @@ static class ErrorDialog
     }
 
     /// <summary>An error popup above the shields, not yet open.</summary>
-    public static GeneralPopup Create(string tag, string title, string message) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    public static GeneralPopup Create(string tag, string title, string message) => Managers.Get<GeneralPopupManager>()
         .Create(tag, GeneralPopupManager.PopupDesign.Circle)
         .SetTitle(title)
         .SetMessage(message)

@@ -36,7 +36,7 @@ public sealed class HalvoShieldFilter(IHttpFilter innerFilter) : ChainedHttpFilt
         var shows = !Hidden.Contains(path) && !HiddenParts.Any(part => path.Contains(part, StringComparison.Ordinal));
 
         if (blocks) blockingRequests++;
-        if (shows) shield ??= ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield;
+        if (shows) shield ??= Managers.Get<HalvoShield>().networkingShield;
         shield?.SetBlock(blockingRequests > 0);
         if (shows) shield!.Display();
         return base.SendRequestAsync(request, cancellationToken).OnCompleted((Operation<HttpResponseMessage> _) =>

@@ -69,6 +69,6 @@ public sealed class MarketService : HalvoServiceBase<MarketService.Api>
         PurchaseSuccess(call.Result.afterStone, onPurchaseSuccess);
     });
 
-    static GeneralPopup Notice(string title, string message) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    static GeneralPopup Notice(string title, string message) => Managers.Get<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.Circle).SetTitle(title).SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk);
 }

@@ -11,7 +11,7 @@ public sealed class ShopCoinExchangeCompletedPopup : PopupCustomContentBase<Gene
     [Layout] Text beforeCoinAmountText = null!;
     [Layout] Text afterCoinAmountText = null!;
 
-    public static GeneralPopup Open(ShopCoinExchangeCompletedPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(ShopCoinExchangeCompletedPopupParam param) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("交換完了").SetSize(new Vector2(724, 340)).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
         .OnClickOkButton(() => param.shopCoinExchangeScene?.OnClickExchangeCompletedOkButton())
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ShopCoinExchangeCompletedPopup>(), param).Open();

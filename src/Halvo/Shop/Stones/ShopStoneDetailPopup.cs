@@ -11,7 +11,7 @@ public sealed class ShopStoneDetailPopup : PopupCustomContentBase<GeneralPopup>
     [Layout] Text purchasedStoneAmountText = null!;
     [Layout] Text giftedStoneAmountText = null!;
 
-    public static GeneralPopup Open(ShopStoneDetailPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(ShopStoneDetailPopupParam param) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("所持ストーン内訳").SetSize(new Vector2(724, 360)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ShopStoneDetailPopup>(), param).Open();
 

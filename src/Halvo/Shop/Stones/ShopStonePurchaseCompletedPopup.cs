@@ -11,7 +11,7 @@ public sealed class ShopStonePurchaseCompletedPopup : PopupCustomContentBase<Gen
     [Layout] Text beforeStoneAmountText = null!;
     [Layout] Text afterStoneAmountText = null!;
 
-    public static GeneralPopup Open(ShopStonePurchaseCompletedPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(ShopStonePurchaseCompletedPopupParam param) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("購入完了").SetSize(new Vector2(724, 340)).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ShopStonePurchaseCompletedPopup>(), param).Open();
 

@@ -14,7 +14,7 @@ public sealed class ShopTermsSelectPopup : PopupCustomContentBase<GeneralPopup>
 
     List<AgreementData> documents = [];
 
-    static GeneralPopup Create(Vector2 size) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    static GeneralPopup Create(Vector2 size) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetSize(size).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose);
 
     public static GeneralPopup Open() => Create(new Vector2(724, 365)).SetTitle("各種規約")

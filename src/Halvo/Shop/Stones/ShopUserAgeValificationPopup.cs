@@ -20,7 +20,7 @@ public sealed class ShopUserAgeValificationPopup : PopupCustomContentBase<Genera
     ShopUserAgeValificationPopupParam param = null!;
     AgeAuthType? accepted;
 
-    public static GeneralPopup Open(ShopUserAgeValificationPopupParam param) => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    public static GeneralPopup Open(ShopUserAgeValificationPopupParam param) => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("年齢確認").SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<ShopUserAgeValificationPopup>(), param)
         .SetSize(new Vector2(724, 514)).SetOffset(new Vector2(0, -17)).SetButtonSetting(GeneralPopupButtonSetting.OnlyTopRightClose).Open();
 

@@ -58,11 +58,11 @@ public sealed class StoneSale
     /// <summary>The bar, and every open screen that shows the player's stones.</summary>
     public static void ShowNewAmount()
     {
-        foreach (var screen in ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScenes()) (screen as IStonePurchaseableScene)?.OnStonePurchased();
-        ServiceLocator.Current.GetInstance<GeneralHeader>().SetupCoinAndStone();
+        foreach (var screen in Managers.Get<SceneManager>().GetActiveScenes()) (screen as IStonePurchaseableScene)?.OnStonePurchased();
+        Managers.Get<GeneralHeader>().SetupCoinAndStone();
     }
 
-    public static void ReturnToShopTop() => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<ShopTopScene>(new ShopTopScene.Param(isBack: true, ""));
+    public static void ReturnToShopTop() => Managers.Get<SceneManager>().ChangeScene<ShopTopScene>(new ShopTopScene.Param(isBack: true, ""));
 
     static void AskAge(Action onReady, Action onRefused)
     {

@@ -16,7 +16,7 @@ public sealed class StoneShortageCommonPopup : PopupCustomContentBase<GeneralPop
     public static void Open(int havingStoneAmount, int needStoneAmount, Action? onComplete = null)
     {
         var isOk = false;
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("ストーンが足りません")
             .SetSize(new Vector2(724, 400))
             .SetCustomContent(Assets.Load<StoneShortageCommonPopup>(Const.stoneShortageCommonPopupContentPath), new StoneShortageCommonPopupParam(havingStoneAmount, needStoneAmount))
@@ -25,7 +25,7 @@ public sealed class StoneShortageCommonPopup : PopupCustomContentBase<GeneralPop
             .OnClickOkButton(() => isOk = true)
             .OnClose(() =>
             {
-                if (isOk) PurchaseStonePopupScene.Open(ServiceLocator.Current.GetInstance<SceneManager>(), onComplete);
+                if (isOk) PurchaseStonePopupScene.Open(Managers.Get<SceneManager>(), onComplete);
                 else onComplete?.Invoke();
             })
             .Open();

@@ -14,7 +14,7 @@ static class StoryParty
     /// <summary>Whoever goes back stays with his list.</summary>
     public static void Choose(Action<List<long>> onChosen)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         var opener = scenes.GetCurrentMainScene()?.Object;
         BattleMatchingMemberConfirmPopupScene.Open(scenes, SetCanvasEnabled, MyUserData.CharacterDeckHistoryKey.Pve, party =>
         {

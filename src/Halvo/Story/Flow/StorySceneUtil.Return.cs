@@ -46,7 +46,7 @@ public static partial class StorySceneUtil
     {
         if (EventMasterData.Get(story.eventStoryEpisodeMasterData?.eventMasterId) is not { } happening || !happening.IsOpen())
         {
-            ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetParent(GeneralPopupParent.OverShield)
+            Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetParent(GeneralPopupParent.OverShield)
                 .SetTitle("イベント期間終了").SetMessage(ErrorData.Get((int)ErrorData.ErrorId.EventOutOfDate, "").message + "\nストーリー選択画面に戻ります。").SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
                 .OnClose(() => ChangeStoryTopScene(info)).Open();
             return;
@@ -148,7 +148,7 @@ public static partial class StorySceneUtil
     {
         if (failed.Exception is { } failure && ErrorData.GetFromException(failure)?.actionType == Error.ActionType.ReturnToTop) return;
         var isAgain = false;
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetParent(GeneralPopupParent.OverShield)
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetParent(GeneralPopupParent.OverShield)
             .SetTitle("通信エラー").SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel).OnClickOkButton(() => isAgain = true)
             .OnClose(() =>
             {

@@ -17,7 +17,7 @@ public static partial class StorySceneUtil
 {
     static readonly int[] tutorialParty = [11001, 23001, 32001];
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     public static void StartGameStorySceanrio(GameStoryMasterData story, bool shouldSkipAdv, bool shouldSkipPve, bool isCleared, bool skipCharacterSelectPopup) =>
         Start(story, shouldSkipAdv, shouldSkipPve, isCleared, skipCharacterSelectPopup);

@@ -13,7 +13,7 @@ static class StoryTermEnd
     {
         var title = error == null || error.id == Over ? HalvoSceneChanger.Ended : "エラー";
         error ??= ErrorData.Get(Over, "");
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         var isHome = scenes.lastMainScene == typeof(MyPageScene);
         PopupUtil.ShowAlert(title, error.message + (isHome ? "" : "\nマイページに戻ります。")).OnClose(() =>
         {

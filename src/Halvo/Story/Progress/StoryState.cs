@@ -23,7 +23,7 @@ public sealed class StoryState : HalvoStateBase
 
     public static StoryState Obtain()
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         if (scenes.IsStateRegistered<StoryState>()) return scenes.GetState<StoryState>();
         var state = RestoreOrNull<StoryState>(Key, "ストーリーの進行情報を読み込めませんでした") ?? new StoryState();
         scenes.RegisterState(state);

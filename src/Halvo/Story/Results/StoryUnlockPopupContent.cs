@@ -15,7 +15,7 @@ public sealed class StoryUnlockPopupContent : PopupCustomContentBase<GeneralPopu
 
     /// <summary>Opens a popup with a copy of this content.</summary>
     public void Open(StoryUnlockPopupContentParam popupParam) =>
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetCustomContent(this, popupParam)
             .SetSize(new(540, popupParam.unlockType == StoryUnlockPopupContentType.LimitBreak ? 362 : 380))
             .SetButtonSetting(GeneralPopupButtonSetting.None)

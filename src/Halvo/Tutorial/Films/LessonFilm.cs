@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using Ardun;
+using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -103,5 +104,5 @@ public sealed class LessonFilm : Component
     }
 
     static void GoHome() => Services.Get<UserService>().Userinfo().OnCompleted(static _ =>
-        Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<MyPageScene>());
+        Managers.Get<SceneManager>().ChangeScene<MyPageScene>());
 }

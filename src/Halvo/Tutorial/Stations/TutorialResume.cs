@@ -12,7 +12,7 @@ public static class TutorialResume
 {
     const int Episode = 1;
 
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 

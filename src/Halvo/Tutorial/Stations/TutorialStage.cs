@@ -8,7 +8,7 @@ namespace Halvo;
 /// <summary>Opens the screen of a station for certain: a change that comes too early, or leads to the same screen again, would be refused without a word.</summary>
 static class TutorialStage
 {
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     /// <summary>A step that could not be stored leads to its own station once more.</summary>
     public static void Open<T>(object param) where T : SceneRoot => WhenStill(() =>

@@ -99,7 +99,7 @@ public partial class ButtonBase : BaseScript
         base.Init();
         ForgetPress();
         isPointerOver = false;
-        buttonManager = ServiceLocator.Current.GetInstance<ButtonManager>();
+        buttonManager = Managers.Get<ButtonManager>();
         buttonManager.AddButton(this);
     }
 

@@ -8,7 +8,7 @@ public static class PopupUtil
     /// <summary>Told whether the popup was closed with OK.</summary>
     public delegate void OnCloseConfirm(bool isOk);
 
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
     public static GeneralPopup ShowAlert(string title, string message) => ShowAlert("", title, message);
 

@@ -20,7 +20,7 @@ public sealed class ShieldObject : IDisposable
 
     public bool isEnabled => held != Type.None;
 
-    static HalvoShield Shields => ServiceLocator.Current.GetInstance<HalvoShield>();
+    static HalvoShield Shields => Managers.Get<HalvoShield>();
 
     /// <summary>Whether anybody holds the shield.</summary>
     public static bool IsEnabled(Type type) => Find(type)?.isDisplaying == true;

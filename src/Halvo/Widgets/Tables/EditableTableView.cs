@@ -11,7 +11,7 @@ public class EditableTableView : TableView, IBeginDrag, IEndDrag
     bool isReachingTop;
     bool isDraging;
 
-    ButtonManager Buttons => buttonManager ??= ServiceLocator.Current.GetInstance<ButtonManager>();
+    ButtonManager Buttons => buttonManager ??= Managers.Get<ButtonManager>();
 
     /// <summary>New data stand behind the last ones.</summary>
     public void AddedData()

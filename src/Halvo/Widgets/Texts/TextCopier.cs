@@ -13,7 +13,7 @@ public sealed class TextCopier : Component
     public void OnClickCopyButton()
     {
         UniPasteBoard.setClipBoardString(copiedText!.Value);
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+        Managers.Get<GeneralPopupManager>()
             .Create(GeneralPopupManager.PopupDesign.Circle)
             .SetMessage("クリップボードにコピーしました。")
             .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)

@@ -101,7 +101,7 @@ public sealed class PassiveEffectThumbnail : BaseScript, IReusable, IUiComponent
             thumbnailDetail.Rect.LocalPosition = Vector3.Zero;
             thumbnailDetail.Setup(root, descriptionText, textWidth, arrowPivot, arrowOffset);
         }
-        ServiceLocator.Current.GetInstance<ThumbnailDetailManager>().Register(this);
+        Managers.Get<ThumbnailDetailManager>().Register(this);
         thumbnailDetail.Show();
     }
 

@@ -9,7 +9,7 @@ namespace Halvo.Tests.Battles;
 /// <summary>The game stands still exactly as long as the player has not decided.</summary>
 public sealed class PauseMenuTests : HudTest
 {
-    static GeneralPopup Question => ServiceLocator.Current.GetInstance<GeneralPopupManager>().Popups.Single();
+    static GeneralPopup Question => Managers.Get<GeneralPopupManager>().Popups.Single();
 
     [Fact]
     public void QuestionsKeepThePause()

@@ -12,7 +12,7 @@ public sealed class NoticeStop : Stop
         var title = visitor.Await<TitleAnimation>();
         visitor.WaitUntil(() => title.currentCutName == TitleAnimation.Loop, "the title waits");
         var closed = false;
-        ServiceLocator.Current.GetInstance<SceneManager>()
+        Managers.Get<SceneManager>()
             .AddScene<TopNotificationDescriptionWindow>(sceneParam: new TopNotificationDescriptionWindow.Param(() => closed = true));
         visitor.Await<TopNotificationDescriptionWindow>();
         visitor.Wait(0.5f);

@@ -22,7 +22,7 @@ public static class TitleWays
     public static void TapToStart(this Visitor visitor)
     {
         var title = visitor.Await<TopScene>();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         for (var tries = 0; tries < 10 && !title.isStartButtonClicked && scenes.currentMainScene == typeof(TopScene) && !Visitor.IsSeen("AgreeButton"); tries++)
         {
             visitor.Tap(568, 320);

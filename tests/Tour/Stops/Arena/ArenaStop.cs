@@ -1,3 +1,4 @@
+using Ardun.Practices.ServiceLocation;
 using Halvo;
 using Tour.Stops.Battle;
 using Tour.Stops.Home;
@@ -59,7 +60,7 @@ static class ArenaWays
     {
         // The opening of the season has a stop of its own.
         Halvo.Models.Data.MyUserData.SaveLastViewArenaSeasonStart(int.MaxValue);
-        Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<Ardun.Scene.SceneManager>().ChangeScene<ArenaTopScene>();
+        Managers.Get<SceneManager>().ChangeScene<ArenaTopScene>();
         visitor.Await<ArenaTopScene>();
         visitor.WaitUntil(static () => Visitor.IsReady("EntryButton"), "the way in", 40);
         visitor.Wait(2);

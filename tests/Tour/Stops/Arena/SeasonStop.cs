@@ -1,4 +1,5 @@
 using System.Linq;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -43,7 +44,7 @@ public sealed class SeasonStop : Stop
 
     static void Enter(Visitor visitor)
     {
-        var scenes = Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<Ardun.Scene.SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         if (scenes.currentMainScene == typeof(ArenaTopScene))
         {
             scenes.ChangeScene<MyPageMapScene>();

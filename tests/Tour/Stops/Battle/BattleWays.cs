@@ -11,7 +11,7 @@ namespace Tour.Stops.Battle;
 /// <summary>Ways into battles and out of them.</summary>
 public static class BattleWays
 {
-    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+    static SceneManager Scenes => Managers.Get<SceneManager>();
 
     /// <summary>A player is inside a battle from its first picture to the last tap on its result.</summary>
     public static bool IsOver => BattleScene.instance == null && !BattleResumeScene.exists && !Scenes.isChanging && !Scenes.isLoading

@@ -14,7 +14,7 @@ public sealed class LoadingWindowStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<BattleLoadingWindow>();
+        Managers.Get<SceneManager>().ChangeScene<BattleLoadingWindow>();
         var window = visitor.Await<BattleLoadingWindow>();
         visitor.WaitForScreen();
         var me = new RoomUserData();

@@ -17,7 +17,7 @@ public sealed class CardTroubleStop : Stop
         visitor.GoToCharacters();
         var card = MyUserData.Instance!.skillCards.First(static card => card.equippedCharacterId > 0 && card.skillMasterData is { isCharacterSkill: false } && card.GetCanLevelUpToNextLevel());
         SkillCardData Now() => MyUserData.Instance!.skillCards.First(owned => owned.id == card.id);
-        SkillCardDetailPopupScene.Open(ServiceLocator.Current.GetInstance<SceneManager>(), new SkillCardDetailPopupScene.Param { skillCardData = card, character = MyUserData.Instance!.GetCharacterFromId(card.equippedCharacterId) });
+        SkillCardDetailPopupScene.Open(Managers.Get<SceneManager>(), new SkillCardDetailPopupScene.Param { skillCardData = card, character = MyUserData.Instance!.GetCharacterFromId(card.equippedCharacterId) });
         var page = visitor.Await<SkillCardDetailPopupScene>();
 
         server.Next("skill_card/enhance", Trick.Error, 2002);
@@ -43,7 +43,7 @@ public sealed class CardTroubleStop : Stop
         visitor.Picture("kept");
         if (Now().equippedCharacterId == 0) throw new TourException("the card has been taken away");
         Detach();
-        visitor.WaitUntil(() => !ServiceLocator.Current.GetInstance<SceneManager>().IsActive<SkillCardDetailPopupScene>(), "the page closes");
+        visitor.WaitUntil(() => !Managers.Get<SceneManager>().IsActive<SkillCardDetailPopupScene>(), "the page closes");
         if (Now().equippedCharacterId != 0) throw new TourException("the card is still held");
         visitor.Wait(0.5f);
         visitor.WaitUntil(static () => !ShieldObject.IsEnabled(ShieldObject.Type.Clear), "free hands");

@@ -22,7 +22,7 @@ public static class CharacterWays
             MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
             MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Equip);
         }
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>(param);
+        Managers.Get<SceneManager>().ChangeScene<CharaTopScene>(param);
         var screen = visitor.Await<CharaTopScene>();
         visitor.WaitUntil(() => Visitor.IsReady("ModeButton"), "the list of characters");
         visitor.WaitForLoading();

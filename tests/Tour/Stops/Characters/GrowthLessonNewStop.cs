@@ -21,7 +21,7 @@ public sealed class GrowthLessonNewStop : Stop
         visitor.TakePresents();
         visitor.Tap("OrdealCloseButton");
         visitor.WaitUntil(static () => Visitor.IsReady("MissionButton"), "the home");
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>();
+        Managers.Get<SceneManager>().ChangeScene<CharaTopScene>();
         visitor.LearnToGrow("LevelUpOkButton");
         if (MyUserData.GetMaxCharacterLevel() < 5) throw new TourException("nobody has grown");
         visitor.Wait(2);

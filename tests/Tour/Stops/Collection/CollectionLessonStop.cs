@@ -21,7 +21,7 @@ public sealed class CollectionLessonStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         scenes.ChangeScene<CollectionTopScene>();
         visitor.Await<CollectionTopScene>();
         Pry<CollectionTopScene>(visitor);
@@ -38,7 +38,7 @@ public sealed class CollectionLessonStop : Stop
         {
             var (x, y) = places[i * 7 % places.Length];
             visitor.Tap(x, y);
-            if (World.Find<T>() == null || World.Find<GeneralPopup>() != null || World.Find<CollectionItemPopupScene>() != null || ServiceLocator.Current.GetInstance<SceneManager>().isChanging) throw new TourException($"A tap at {x},{y} went through.");
+            if (World.Find<T>() == null || World.Find<GeneralPopup>() != null || World.Find<CollectionItemPopupScene>() != null || Managers.Get<SceneManager>().isChanging) throw new TourException($"A tap at {x},{y} went through.");
             if (i % 3 == 0) visitor.Tap(620, 90);
         }
     }

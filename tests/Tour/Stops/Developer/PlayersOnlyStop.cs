@@ -35,7 +35,7 @@ public sealed class PlayersOnlyStop : Stop
 
         var screens = typeof(DeveloperScene).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(DeveloperScene))).ToList();
         Demand(screens.Count > 3, "no screens to try");
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         foreach (var screen in screens)
         {
             HalvoSceneChanger.Instance.OpenLink(screen.FullName, null, null);

@@ -39,7 +39,7 @@ public static class FactionWays
             if (!isFirstVisit) MyUserData.SaveFirstTimeDescription(lesson);
         visitor.Game!.Server!.Developer.Give(new Rubies(4000));
         MyUserData.Instance!.user.ruby += 4000;
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<FactionTopScene>(new FactionTopScene.Param(view, null, ""));
+        Managers.Get<SceneManager>().ChangeScene<FactionTopScene>(new FactionTopScene.Param(view, null, ""));
         visitor.Await<FactionTopScene>();
         visitor.Wait(4);
         visitor.WaitForLoading();

@@ -1,3 +1,4 @@
+using Ardun.Practices.ServiceLocation;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Home;
@@ -16,7 +17,7 @@ public sealed class FirstVisitStop : Stop
         visitor.GoHome(Moment.War);
         visitor.Game!.Server!.Developer.Progress(TutorialUtil.UnionArenaRank);
         MyUserData.Instance!.user.tutorialProgress = TutorialUtil.UnionArenaRank;
-        Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<MyPageMapScene>();
+        Managers.Get<SceneManager>().ChangeScene<MyPageMapScene>();
         visitor.Await<MyPageMapScene>();
         visitor.WaitForScreen();
         visitor.Tap(40, 604);

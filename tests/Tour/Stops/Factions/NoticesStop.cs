@@ -24,7 +24,7 @@ public sealed class NoticesStop : Stop
         // A new player has no place of last week.
         var info = World.Find<FactionTopScene>()!.factionTopInfoResponse!;
         info.weeklyScoreRankingOfLastWeek = new WeeklyScoreRankingData { rank = 8, score = 12400 };
-        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<FactionNotifyWindow>(null, new FactionNotifyWindowParam(info, info.phases[0]) { shouldNotifyWeeklyRanking = true });
+        Managers.Get<SceneManager>().AddScene<FactionNotifyWindow>(null, new FactionNotifyWindowParam(info, info.phases[0]) { shouldNotifyWeeklyRanking = true });
         Watch(visitor, "week", 0.3f);
     }
 
@@ -53,7 +53,7 @@ public sealed class NoticesStop : Stop
 
     static void Forget()
     {
-        var state = ServiceLocator.Current.GetInstance<SceneManager>().GetState<FactionNotifyState>();
+        var state = Managers.Get<SceneManager>().GetState<FactionNotifyState>();
         state.told.Clear();
         state.Save();
     }

@@ -82,7 +82,7 @@ public sealed class RubiesStop : Stop
         {
             visitor.Wait(0.5f);
             visitor.WaitForLoading(0.1f);
-            if (ServiceLocator.Current.GetInstance<GeneralPopupManager>().popupCount > 0 && (Visitor.Find("OkButton") ?? Visitor.Find("CloseButton")) is { } button) visitor.Tap(button);
+            if (Managers.Get<GeneralPopupManager>().popupCount > 0 && (Visitor.Find("OkButton") ?? Visitor.Find("CloseButton")) is { } button) visitor.Tap(button);
             if (Visitor.IsReady("RewardBackground")) visitor.Tap("RewardBackground");
             if (ledger.GetConsumeRuby() > 0 || Visitor.IsShieldUp()) quiet = 0;
         }

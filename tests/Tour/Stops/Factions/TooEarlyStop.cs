@@ -17,7 +17,7 @@ public sealed class TooEarlyStop : Stop
     {
         visitor.GoHome(Moment.War);
         MyUserData.Instance!.user.tutorialProgress = TutorialUtil.MapEnd;
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.Default, null, ""));
+        Managers.Get<SceneManager>().ChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.Default, null, ""));
         visitor.Await<FactionTopScene>();
         visitor.Wait(4);
         visitor.Picture("captain");

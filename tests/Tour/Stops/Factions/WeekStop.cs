@@ -59,7 +59,7 @@ public sealed class WeekStop : Stop
         server.Developer.SetClock(at);
         DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(server.Developer.Run(() => server.World.Clock.UnixSeconds)));
         BaseScene.instance!.lastSceneChangedDateTime = DateTimeUtil.Now;
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         scenes.ChangeScene<HelpTopScene>(new HelpTopScene.Param(0, HelpTopScene.FromSceneType.Default, ""));
         visitor.Await<HelpTopScene>();
         visitor.WaitForScreen();

@@ -1,5 +1,6 @@
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -19,7 +20,7 @@ public sealed class GearHurryStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         var before = MyUserData.Instance!.userBattleItems.First(static item => !item.IsMaxLevel());
         var after = new UserBattleItemData { id = before.id, battleItemId = before.battleItemId, level = before.level + 2, levelExperiencePoint = before.levelExperiencePoint + 200, defense = before.defense + 4 };
         for (var frame = 1; frame < AllOfShow; frame += 6)
@@ -73,7 +74,7 @@ public sealed class GearHurryStop : Stop
             if (before.IsMaxLevel() || materials.Count < number) break;
             var (forecast, gear) = (GearForecast.CalcExp(before, materials), before.battleItemData!);
             var effects = GearForecast.FindEffects(before, forecast.afterLevel).Select((effect, i) => effect ?? before.GetPassiveEffectLevelMasterId(i + 1));
-            var call = new UserBattleItemService().Enhance(before.id, [.. materials.Select(static item => item.id)]);
+            var call = Services.Get<UserBattleItemService>().Enhance(before.id, [.. materials.Select(static item => item.id)]);
             visitor.WaitUntil(() => call.IsCompleted, "the forge");
             visitor.Wait(0.5f);
             var after = MyUserData.Instance!.userBattleItems.First(item => item.id == id);

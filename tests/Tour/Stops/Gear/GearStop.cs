@@ -16,7 +16,7 @@ public sealed class GearStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<EquipItemListScene>();
+        Managers.Get<SceneManager>().ChangeScene<EquipItemListScene>();
         var screen = visitor.Await<EquipItemListScene>();
         visitor.WaitUntil(() => Visitor.IsReady("SellButton"), "the shelves");
         visitor.Wait(2);

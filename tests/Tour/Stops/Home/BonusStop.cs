@@ -28,7 +28,7 @@ public sealed class BonusStop : Stop
         visitor.SleepTillNoon(8);
         var answer = Services.Get<UserService>().Userinfo(null);
         visitor.WaitUntil(() => answer.IsCompleted, "the new time");
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<GachaTopScene>();
+        Managers.Get<SceneManager>().ChangeScene<GachaTopScene>();
         visitor.WaitUntil(() => Visitor.Find("OkButton") != null, "the message");
         visitor.Wait(1);
         visitor.Tap(Visitor.Find("OkButton")!);

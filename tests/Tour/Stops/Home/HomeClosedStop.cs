@@ -58,8 +58,8 @@ public sealed class HomeClosedStop : Stop
         visitor.Complaints.Clear();
     }
 
-    static bool IsTold() => ServiceLocator.Current.GetInstance<GeneralPopupManager>().popupCount > 0
-        || ServiceLocator.Current.GetInstance<SceneManager>().IsActive<TopMaintenanceWindow>();
+    static bool IsTold() => Managers.Get<GeneralPopupManager>().popupCount > 0
+        || Managers.Get<SceneManager>().IsActive<TopMaintenanceWindow>();
 
     static void ReadNotice(Visitor visitor, string what)
     {

@@ -27,7 +27,7 @@ public sealed class HomeTroubleStop : Stop
         // The home opens without its town: after the presents there is nothing left to stay at.
         visitor.Await<LoginBonusScene>();
         visitor.Game.Server.Developer.Next("map/info", Trick.Error, Refusal);
-        while (ServiceLocator.Current.GetInstance<GeneralPopupManager>().popupCount == 0)
+        while (Managers.Get<GeneralPopupManager>().popupCount == 0)
         {
             visitor.Wait(0.2f);
             visitor.Tap(568, 320);
@@ -66,7 +66,7 @@ public sealed class HomeTroubleStop : Stop
     /// <summary>The screen behind the button cannot be opened: the player stays, and can try again.</summary>
     static void TapInVain(Visitor visitor, string button)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         visitor.Tap(button);
         visitor.WaitUntil(() => scenes.isLoading, $"the screen behind {button}");
         scenes.CancelLoading();
@@ -76,7 +76,7 @@ public sealed class HomeTroubleStop : Stop
 
     static void CloseMessage(Visitor visitor, string what)
     {
-        visitor.WaitUntil(() => ServiceLocator.Current.GetInstance<GeneralPopupManager>().popupCount > 0, $"the message about {what}");
+        visitor.WaitUntil(() => Managers.Get<GeneralPopupManager>().popupCount > 0, $"the message about {what}");
         visitor.Wait(1);
         // It lies above all shields.
         visitor.Tap(Visitor.Find("OkButton")!);

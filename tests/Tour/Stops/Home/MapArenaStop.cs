@@ -18,7 +18,7 @@ public sealed class MapArenaStop : Stop
         visitor.Await<BattleMatchingMemberConfirmPopupScene>();
         visitor.Wait(1.5f);
         visitor.Picture("party");
-        ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScene<BattleMatchingMemberConfirmPopupScene>()!.TryClose();
+        Managers.Get<SceneManager>().GetActiveScene<BattleMatchingMemberConfirmPopupScene>()!.TryClose();
         visitor.WaitUntil(() => Visitor.IsReady("MapRow5"), "the town again");
         visitor.Wait(1);
     }

@@ -19,7 +19,7 @@ public sealed class NewDayStop : Stop
         visitor.SleepTillNoon(1);
         var answer = Services.Get<UserService>().Userinfo(null);
         visitor.WaitUntil(() => answer.IsCompleted, "the new time");
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<GachaTopScene>();
+        Managers.Get<SceneManager>().ChangeScene<GachaTopScene>();
         visitor.WaitUntil(() => Visitor.Find("OkButton") != null, "the message");
         visitor.Wait(1);
         visitor.Picture("message");

@@ -16,7 +16,7 @@ public sealed class HurryStoriesStop : HurryStop
 
     protected override void Prepare(Visitor visitor) => visitor.Game!.Server!.Developer.Story(203);
 
-    protected override void Enter(Visitor visitor, int round) => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<StoryTopScene>(new StoryTopScene.Param(null));
+    protected override void Enter(Visitor visitor, int round) => Managers.Get<SceneManager>().ChangeScene<StoryTopScene>(new StoryTopScene.Param(null));
 }
 
 public sealed class HurryCharactersStop : HurryStop
@@ -34,7 +34,7 @@ public sealed class HurryCharactersStop : HurryStop
         MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Equip);
     }
 
-    protected override void Enter(Visitor visitor, int round) => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>();
+    protected override void Enter(Visitor visitor, int round) => Managers.Get<SceneManager>().ChangeScene<CharaTopScene>();
 }
 
 public sealed class HurryGearStop : HurryStop
@@ -54,7 +54,7 @@ public sealed class HurryGearStop : HurryStop
 
     protected override void Enter(Visitor visitor, int round)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         if (round % 2 == 0) scenes.ChangeScene<EquipItemListScene>();
         else scenes.ChangeScene<CollectionTopScene>();
     }
@@ -68,7 +68,7 @@ public sealed class HurryTownStop : HurryStop
 
     protected override void Enter(Visitor visitor, int round)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         if (round % 3 == 0) scenes.ChangeScene<ShopTopScene>();
         else if (round % 3 == 1) scenes.ChangeScene<SettingScene>();
         else visitor.Tap("MissionButton");
@@ -97,7 +97,7 @@ public class HurryFactionsStop : HurryStop
     }
 
     protected override void Enter(Visitor visitor, int round) =>
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<FactionTopScene>(new FactionTopScene.Param(Views[round % Views.Length], null, ""));
+        Managers.Get<SceneManager>().ChangeScene<FactionTopScene>(new FactionTopScene.Param(Views[round % Views.Length], null, ""));
 }
 
 /// <summary>Shortly before the vote closes, and long enough for the battles of the next hour.</summary>
@@ -118,7 +118,7 @@ public sealed class HurrySocialStop : HurryStop
 
     protected override void Enter(Visitor visitor, int round)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         switch (round % 4)
         {
             case 0: scenes.ChangeScene<FriendScene>(); break;

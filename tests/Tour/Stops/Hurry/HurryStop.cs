@@ -90,7 +90,7 @@ public abstract class HurryStop : Stop
     /// <summary>Whatever is open is answered, and the home can be reached.</summary>
     void FindWayOut(Visitor visitor, int round)
     {
-        var scenes = ServiceLocator.Current.GetInstance<Ardun.Scene.SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         for (var i = 0; i < 40; i++)
         {
             if (visitor.Host.StepUntil(static () => !Visitor.IsShieldUp() && FindAnswer() == null, 1)) break;

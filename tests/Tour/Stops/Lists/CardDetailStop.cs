@@ -20,7 +20,7 @@ public sealed class CardDetailStop : PlayerStop
         Player.characters = [new CharacterLargeData { id = 1, characterMasterId = master.id }];
         Player.userSouls = [.. MasterData.souls.Select((soul, i) => new UserSoulData { soulId = soul.id, havingAmount = i % 2 * 900 + 20 })];
         Player.skillCards = [Card(1)];
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         visitor.Wait(0.1f);
         SkillCardDetailPopupScene.Open(scenes, new SkillCardDetailPopupScene.Param { skillCardData = Player.skillCards[0], character = Player.characters[0] });
         var popup = visitor.Await<SkillCardDetailPopupScene>();

@@ -21,7 +21,7 @@ public sealed class ListStop : PlayerStop
         {
             id = i + 1, skillId = skill.id, skillLevel = 1 + i % 5, totalGotCount = 2 + i * 7 % 60, skillValueType = Skill.ValueType.Power, skillValue = 60 + i, skillValueBase = 60 + i,
         })];
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<UsualItemListScene>();
+        Managers.Get<SceneManager>().ChangeScene<UsualItemListScene>();
         var scene = visitor.Await<UsualItemListScene>();
         visitor.Wait(1);
         visitor.Tap(scene.Object.GetAllBelow<UsualItemListTabButton>()[0].Object);

@@ -13,7 +13,7 @@ public sealed class SortStop : PlayerStop
     protected override void Show(Visitor visitor)
     {
         visitor.Wait(0.1f);
-        SkillCardSortFilterPopupScene.Open(ServiceLocator.Current.GetInstance<SceneManager>(), new SkillCardSortFilterPopupSceneParam(new SkillCardFilterAndSortData(), null));
+        SkillCardSortFilterPopupScene.Open(Managers.Get<SceneManager>(), new SkillCardSortFilterPopupSceneParam(new SkillCardFilterAndSortData(), null));
         var popup = visitor.Await<SkillCardSortFilterPopupScene>();
         visitor.Wait(1);
         foreach (var label in new[] { "4", "5", "ジョブスキル" }) visitor.Tap(popup.Object.GetAllBelow<CheckBox>(inactive: false).First(box => box.text!.Value == label).Object);

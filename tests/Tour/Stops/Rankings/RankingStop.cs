@@ -15,7 +15,7 @@ public sealed class RankingStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         FactionTopInfoResponse? info = null;
         var call = Services.Get<FactionService>().TopInfo();
         call.OnCompleted(_ => info = call.Result);

@@ -13,7 +13,7 @@ public sealed class ScheduleStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome(Moment.Recapture);
-        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<ScheduleScene>();
+        Managers.Get<SceneManager>().AddScene<ScheduleScene>();
         var schedule = visitor.Await<ScheduleScene>();
         visitor.WaitForScreen();
         schedule.Show();

@@ -43,7 +43,7 @@ public sealed class ArenaResultStop : Stop
 
     static void Open(Visitor visitor, ArenaBattlePostInfoResponse info)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         scenes.DestroyScene<ArenaResultWindow>();
         visitor.Wait(0.1f);
         var isThere = false;

@@ -55,7 +55,7 @@ public sealed class FactionResultStop : Stop
 
     static void Open(Visitor visitor, BattlePostInfoResponse info)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         scenes.DestroyScene<BattleResultWindow>();
         visitor.Wait(0.1f);
         var isThere = false;

@@ -22,7 +22,7 @@ public sealed class QuestResultStop : Stop
         visitor.Picture("end");
         for (var frame = 0; frame < 200; frame += 13)
         {
-            ServiceLocator.Current.GetInstance<SceneManager>().DestroyScene<BattlePveResultWindow>();
+            Managers.Get<SceneManager>().DestroyScene<BattlePveResultWindow>();
             visitor.Wait(0.1f);
             Open(visitor, Sample());
             for (var i = 0; i < frame; i++) visitor.Host.Step();
@@ -39,7 +39,7 @@ public sealed class QuestResultStop : Stop
 
     public static void Open(Visitor visitor, PveInfoResultResponse result)
     {
-        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<BattlePveResultWindow>(null, new BattlePveResultWindowParam(1, 201, result, null, null, null));
+        Managers.Get<SceneManager>().AddScene<BattlePveResultWindow>(null, new BattlePveResultWindowParam(1, 201, result, null, null, null));
         visitor.Await<BattlePveResultWindow>();
         visitor.WaitUntil(static () => World.Find<StoryResultBase>() is { param: not null }, "the sign");
     }

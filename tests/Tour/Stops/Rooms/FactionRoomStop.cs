@@ -41,7 +41,7 @@ public sealed class FactionRoomStop : Stop
         var queue = Services.Get<RoomService>().JoinQueue(Room.PrivacyType.Public, top.Result.phaseWars.First().id, null, null, MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.Gvg));
         visitor.WaitUntil(() => queue.IsCompleted, "the queue");
         if (!queue.Success) throw new TourException($"no room: {queue.Exception?.Message}");
-        ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<BattleMatchingScene>(new BattleMatchingScene.SceneParam(null, Room.PrivacyType.Public));
+        Managers.Get<SceneManager>().ChangeScene<BattleMatchingScene>(new BattleMatchingScene.SceneParam(null, Room.PrivacyType.Public));
         visitor.Await<BattleMatchingScene>();
     }
 }

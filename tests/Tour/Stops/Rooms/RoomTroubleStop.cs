@@ -66,7 +66,7 @@ public sealed class RoomTroubleStop : Stop
     void Persist(Visitor visitor, string what, Func<bool> isThere, bool isLeaving = false) => visitor.WaitUntil(() =>
     {
         visitor.Wait(0.7f);
-        if (ServiceLocator.Current.GetInstance<GeneralPopupManager>().popupCount > 0)
+        if (Managers.Get<GeneralPopupManager>().popupCount > 0)
         {
             // A word lies above the shield of the call that it is about.
             if (!Visitor.IsSeen("OkButton")) return false;

@@ -13,8 +13,8 @@ public sealed class HeaderStop : PlayerStop
 
     protected override void Show(Visitor visitor)
     {
-        var header = ServiceLocator.Current.GetInstance<GeneralHeader>();
-        var back = ServiceLocator.Current.GetInstance<GeneralBackButton>();
+        var header = Managers.Get<GeneralHeader>();
+        var back = Managers.Get<GeneralBackButton>();
         visitor.Show("Root/List");
         var emblem = FactionData.LoadFactionEmblemAsync(null, 1, FactionData.FactionEmblemType.Size110x110);
         visitor.WaitUntil(() => emblem.IsCompleted, "the emblem");

@@ -15,14 +15,14 @@ public sealed class HeaderTallStop : PlayerStop
     protected override void Show(Visitor visitor)
     {
         visitor.Show("Root/List");
-        ServiceLocator.Current.GetInstance<GeneralBackButton>().Setup(GeneralBackButton.BackButtonBackgroundType.Town, null);
+        Managers.Get<GeneralBackButton>().Setup(GeneralBackButton.BackButtonBackgroundType.Town, null);
         visitor.Wait(0.1f);
         visitor.Picture("town");
-        var header = ServiceLocator.Current.GetInstance<GeneralHeader>();
+        var header = Managers.Get<GeneralHeader>();
         header.Setup("StoryEventScenarioScene", GeneralHeader.DisplayType.Description).ShowHeaderIcon(GeneralHeader.HeaderIconType.Arena).ShowHeaderTitle("イベントストーリー");
         header.ShowImmediately();
         visitor.Strip("line", 5, 0.7f, new Area(0, 690, 1024, 78));
-        ServiceLocator.Current.GetInstance<HalvoShield>().networkingShield.Display();
+        Managers.Get<HalvoShield>().networkingShield.Display();
         BaseScene.instance!.notificationManager.ShowNotification("フレンドから応援が届きました。お礼を言いにいきましょう！");
         visitor.Wait(0.6f);
     }

@@ -16,7 +16,7 @@ public sealed class ShopBuyStop : Stop
         visitor.SignUp();
         visitor.Wait(0.5f);
         var before = MyUserData.Instance!.stoneHavingAmount;
-        var header = ServiceLocator.Current.GetInstance<GeneralHeader>();
+        var header = Managers.Get<GeneralHeader>();
         header.Setup(GeneralHeader.DisplayType.CoinAndStone).HideHeaderIcon().ShowHeaderTitle("ショップ").ShowImmediately();
         visitor.Wait(0.1f);
         visitor.Tap("stoneButton");

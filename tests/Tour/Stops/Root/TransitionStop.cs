@@ -20,7 +20,7 @@ public sealed class TransitionStop : PlayerStop
         visitor.Strip("tap", 7, 1 / 30f, new Area(220, 220, 160, 160));
         visitor.Host.Pointer.Up(0, 300, 300);
 
-        var wipe = ServiceLocator.Current.GetInstance<GeneralHeader>().backButtonTransition;
+        var wipe = Managers.Get<GeneralHeader>().backButtonTransition;
         wipe.PlayRtoL();
         visitor.Sheet("wipe", 3, Enumerable.Range(0, 6), _ => visitor.Host.Step(1 / 20f));
         wipe.PlayLtoR();
@@ -28,7 +28,7 @@ public sealed class TransitionStop : PlayerStop
         visitor.Sheet("unwipe", 3, Enumerable.Range(0, 6), _ => visitor.Host.Step(1 / 20f));
 
         // The second time the emblem is there at once.
-        var transition = ServiceLocator.Current.GetInstance<ComicTransition>();
+        var transition = Managers.Get<ComicTransition>();
         var emblem = FactionData.LoadFactionEmblemAsync(null, 1, FactionData.FactionEmblemType.Size650x650Line);
         visitor.WaitUntil(() => emblem.IsCompleted, "the emblem");
         transition.Transition<NextStreet>();

@@ -14,7 +14,7 @@ public sealed class WaitingStop : PlayerStop
     {
         visitor.Show("Root/List");
         var root = BaseScene.instance!;
-        var shields = ServiceLocator.Current.GetInstance<HalvoShield>();
+        var shields = Managers.Get<HalvoShield>();
 
         shields.networkingShield.Display();
         root.ShowBadNetworkNotification();

@@ -25,7 +25,7 @@ public sealed class BackStop : Stop
 
     public override string Name => "back";
 
-    static string Present => string.Join(" ", ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScenes().Select(static scene => scene.GetType().Name).Order()) + " " + World.Find<GeneralHeader>()?.contentKey;
+    static string Present => string.Join(" ", Managers.Get<SceneManager>().GetActiveScenes().Select(static scene => scene.GetType().Name).Order()) + " " + World.Find<GeneralHeader>()?.contentKey;
 
     public override void Run(Visitor visitor)
     {

@@ -25,7 +25,7 @@ public sealed class NewsLinksStop : Stop
         foreach (var link in links)
         {
             HalvoSceneChanger.Instance.ChangeScene(link.scene!, link.sceneParam);
-            visitor.WaitUntil(() => ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene?.FullName == link.scene, link.text);
+            visitor.WaitUntil(() => Managers.Get<SceneManager>().currentMainScene?.FullName == link.scene, link.text);
             visitor.WaitForScreen();
         }
         visitor.WaitForLoading();

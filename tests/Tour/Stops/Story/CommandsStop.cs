@@ -51,7 +51,7 @@ public sealed class CommandsStop : Stop
         foreach (var isAuto in new[] { false, true })
         {
             var isOver = false;
-            ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(Script, false, () => isOver = true));
+            Managers.Get<SceneManager>().ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(Script, false, () => isOver = true));
             visitor.WaitUntil(static () => World.Find<StoryAdventureScene>() != null && Visitor.IsReady("SkipButton"), "the adventure", 40);
             visitor.Wait(1);
             if (isAuto) visitor.Tap("AutoButton");

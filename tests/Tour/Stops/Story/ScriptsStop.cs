@@ -19,7 +19,7 @@ public sealed class ScriptsStop : Stop
     {
         visitor.GoHome();
         var scripts = Json.Read<WorldDocument>(File.ReadAllBytes(Path.Combine(Folders.Content, "documents/world.json")))!.scripts;
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         foreach (var (script, index) in scripts.Select(static (script, index) => (script, index)))
         {
             var isOver = false;

@@ -13,7 +13,7 @@ public sealed class FilmDownloadStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         var server = visitor.Game!.Server!.Developer;
         var hasEnded = false;
         var film = new MovieScene.Param(Files.Cache, Const.TutorialMovieFileName, () => hasEnded = true);

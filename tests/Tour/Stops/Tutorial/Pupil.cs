@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using System.Threading;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -53,7 +54,7 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
         Console.WriteLine($"{Time.Now:0} s: {Progress}");
     }
 
-    public static string SceneName => Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<SceneManager>().currentMainScene?.Name ?? "none";
+    public static string SceneName => Managers.Get<SceneManager>().currentMainScene?.Name ?? "none";
 
     /// <summary>In a fight, what the hand points at.</summary>
     public string? FollowLesson() => World.Find<BattleTutorialWindow>() != null && (Guide.isSpotlightDisplayed || Guide.isHandDisplayed) ? TapHand("lesson") : null;

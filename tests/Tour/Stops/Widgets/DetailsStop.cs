@@ -15,7 +15,7 @@ public sealed class DetailsStop : SampleStop
     {
         using var stage = new Stage();
         visitor.Show("Widgets/PopupGround");
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         void Take<T>(string name, Action open) where T : PopupSceneRoot
         {
             open();

@@ -14,7 +14,7 @@ public sealed class PopupStop : WidgetStop
 {
     public override string Name => "popup";
 
-    static GeneralPopupManager Popups => ServiceLocator.Current.GetInstance<GeneralPopupManager>();
+    static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
     protected override void Show(Visitor visitor)
     {

@@ -45,7 +45,7 @@ public sealed partial class BattleProceedManagerGvg
         master.overlay.SetNoControlWarningVisible(!isPunished && _gvgLogic.IsInMyOrderTime() && _idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));
     }
 
-    void ShowNoControlPopup() => _popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+    void ShowNoControlPopup() => _popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("警告").SetMessage("一定期間操作されなかったため、\nAI操作に切り替わりました。\nこのバトルでは報酬は受け取れません。")
         .SetButtonSetting(GeneralPopupButtonSetting.None).SetBackKeyDisable(true).Open();
 

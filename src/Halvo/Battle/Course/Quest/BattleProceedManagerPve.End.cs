@@ -54,7 +54,7 @@ public sealed partial class BattleProceedManagerPve
     void AskForRetry()
     {
         var scene = battleScene;
-        ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("確認").SetMessage($"{QuestHint.AfterDefeat(_pveLogic)}リトライしますか？").SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
             .OnClickOkButton(scene.Retry).OnClickCancelButton(() => scene.RequestChangeToStoryScene(isCleared: false, isFirstTimeCleared: false)).Open();
     }

@@ -129,6 +129,6 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
         challenges[2].Setup(story?.thirdChallengeData?.description, info?.isThirdChallengeCleared ?? false);
     }
 
-    static GeneralPopup Ask(string title, string message) => ServiceLocator.Current.GetInstance<GeneralPopupManager>()
+    static GeneralPopup Ask(string title, string message) => Managers.Get<GeneralPopupManager>()
         .Create(GeneralPopupManager.PopupDesign.Circle).SetTitle(title).SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel);
 }

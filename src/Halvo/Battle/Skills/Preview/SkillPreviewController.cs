@@ -87,7 +87,7 @@ public sealed class SkillPreviewController : Component, IDisposable
         foreach (var character in performers.Concat(targets)) Park(character);
     }
 
-    protected override void OnStart() => _popupManager = ServiceLocator.Current.IsRegistered<GeneralPopupManager>() ? ServiceLocator.Current.GetInstance<GeneralPopupManager>() : null;
+    protected override void OnStart() => _popupManager = Managers.Find<GeneralPopupManager>();
 
     protected override void OnLateUpdate()
     {

@@ -48,7 +48,7 @@ public sealed class SortCommonPopup : PopupCustomContentBase<GeneralPopup>
     public static void Open(SortCommonPopupContentParam param)
     {
         var isOk = false;
-        var popup = ServiceLocator.Current.GetInstance<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.CircleBlack);
+        var popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.CircleBlack);
         popup.SetTitle("ソート")
             .SetCustomContent(Assets.Load<SortCommonPopup>(Const.sortCommonPopupContentPath), param)
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)

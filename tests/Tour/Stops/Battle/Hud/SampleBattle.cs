@@ -15,7 +15,7 @@ public sealed class SampleBattle : BattleProceedManager
     {
         (this.host, Logic) = (host, logic);
         BattleUtil.StageSizeX = () => logic.stageSizeX;
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
+        var scenes = Managers.Get<SceneManager>();
         scenes.AddScene<BattleStageScene>();
         scenes.AddScene<BattleControlPlayerWindow>();
         scenes.AddScene<BattleActionButtonWindow>();
@@ -56,7 +56,7 @@ public sealed class SampleBattle : BattleProceedManager
     /// <summary>One more window of the battle.</summary>
     public T Open<T>() where T : SceneRoot
     {
-        ServiceLocator.Current.GetInstance<SceneManager>().AddScene<T>();
+        Managers.Get<SceneManager>().AddScene<T>();
         return Await<T>();
     }
 
