@@ -7,45 +7,67 @@ using Xunit;
 
 namespace Halvo.Tests;
 
-/// <summary>The folders that screens are made of use each other in one direction only, as docs/architecture.md says.</summary>
+/// <summary>What docs/architecture.md says of the game's folders holds for everything that the compiler saw.</summary>
 public sealed partial class FolderTests
 {
-    static readonly string Root = Path.Combine(GameLayouts.Content, "..");
+    static readonly string Page = File.ReadAllText(Path.Combine(GameLayouts.Content, "../docs/architecture.md"));
+    static readonly string[] Order = Lines("Order", " < ").Single();
 
     [Fact]
-    public void FoldersUseOnlyThoseBeforeThem()
+    public void FoldersUseOnlyThoseBeforeThemAndAreasOnlyWhatOpensOthers()
     {
-        var order = OrderLine().Match(File.ReadAllText(Path.Combine(Root, "docs/architecture.md"))).Value.Split(" < ");
-        Assert.True(order.Length > 5);
-        var game = Path.Combine(Root, "src/Halvo");
-        var files = Directory.EnumerateFiles(game, "*.cs", SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(game, file).Replace('\\', '/')).Where(file => file.Contains('/'))
-            .Select(file => (Name: file, Place: Place(file), Text: Remarks().Replace(File.ReadAllText(Path.Combine(game, file)), ""))).ToList();
-        // A name that stands for several things says nothing about folders.
-        var homes = files.SelectMany(file => Types().Matches(file.Text).Select(type => (Type: type.Groups[1].Value, file.Place)))
-            .GroupBy(type => type.Type).Where(type => type.Distinct().Count() == 1).ToDictionary(type => type.Key, type => type.First().Place);
+        var (shared, neighbours) = (Lines("Shared", " ").Single(), Lines("Neighbours", " "));
+        var named = Reasons().Matches(Page).SelectMany(static row => Names().Matches(row.Value)).Select(static name => name.Value).ToHashSet();
+        Assert.True(Order.Length > 5 && shared.Length > 3 && neighbours.Count > 1 && named.Count > 0);
+        var needed = new HashSet<string>();
 
-        var wrong = from file in files
-                    where file.Place < order.Length
-                    from name in Words().Matches(file.Text).Select(word => word.Value).Distinct()
-                    where homes.GetValueOrDefault(name) > file.Place
-                    select $"{file.Name} uses {name}";
-        Assert.Equal([], wrong);
+        using var references = new AssemblyReferences(typeof(SceneRoot).Assembly);
+        var wrong = new List<string>();
+        foreach (var (path, type) in references.All())
+        {
+            var homes = references.FilesOf(type).Select(Folder).Where(static home => home != "").ToList();
+            if (Folder(path) is not { Length: > 0 } folder || homes.Count == 0 || homes.Exists(home => MayUse(folder, home))) continue;
+            if (Place(folder) == Order.Length)
+            {
+                if (Opens(type)) continue;
+                var name = Outermost(type).Name;
+                needed.Add(name);
+                if (named.Contains(name)) continue;
+            }
+            wrong.Add($"{path[path.IndexOf($"/{folder}/", StringComparison.Ordinal)..]} uses {Outermost(type).Name} of {homes[0]}");
+        }
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong.Distinct().Order()));
+        Assert.Equal([], named.Except(needed));
 
-        int Place(string file) => Array.IndexOf(order, file[..file.IndexOf('/')]) is >= 0 and var place ? place : order.Length;
+        bool MayUse(string folder, string home) => folder == home || Place(home) < Place(folder)
+            || Place(folder) == Order.Length && (folder == "Developer" || shared.Contains(home) || neighbours.Exists(group => group.Contains(folder) && group.Contains(home)));
     }
 
-    [GeneratedRegex(@"^Core < .*$", RegexOptions.Multiline)]
-    private static partial Regex OrderLine();
+    static int Place(string folder) => Array.IndexOf(Order, folder) is >= 0 and var place ? place : Order.Length;
 
-    /// <summary>The names of calls are no types either.</summary>
-    [GeneratedRegex(@"//.*|""(\\.|[^""\\])*""|(?<=enum Api )\{[^}]*\}")]
-    private static partial Regex Remarks();
+    /// <summary>Screens, popups, what they are opened with, and what they remember; with all that is declared inside of them.</summary>
+    static bool Opens(Type type) => type.IsEnum || type.Name.EndsWith("Param", StringComparison.Ordinal)
+        || typeof(SceneRoot).IsAssignableFrom(type) || typeof(HalvoStateBase).IsAssignableFrom(type) || IsPopup(type) || type.DeclaringType is { } outer && Opens(outer);
 
-    [GeneratedRegex(@"^(?:(?:public|internal|sealed|static|abstract|partial|readonly) )*(?:class|struct|record|record struct|interface|enum) (\w+)", RegexOptions.Multiline)]
-    private static partial Regex Types();
+    static bool IsPopup(Type? type) => type != null && (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(PopupCustomContentBase<>) || IsPopup(type.BaseType));
 
-    /// <summary>Neither members of something else nor methods.</summary>
-    [GeneratedRegex(@"(?<=\bnew )[A-Z]\w+|(?<![.\w])[A-Z]\w+\b(?!\()")]
-    private static partial Regex Words();
+    static Type Outermost(Type type) => type.DeclaringType is { } outer ? Outermost(outer) : type;
+
+    static string Folder(string path) => GameFolder().Match(path).Value;
+
+    static List<string[]> Lines(string key, string separator) =>
+        [.. Rules().Matches(Page).Where(line => line.Groups["key"].Value == key).Select(line => line.Groups["folders"].Value.Split(separator))];
+
+    [GeneratedRegex(@"^(?<key>\w+): +(?<folders>\w+( < | )\w+.*)$", RegexOptions.Multiline)]
+    private static partial Regex Rules();
+
+    [GeneratedRegex(@"(?<=/src/Halvo/)\w+(?=/)")]
+    private static partial Regex GameFolder();
+
+    /// <summary>The first column of the table that gives a reason for each.</summary>
+    [GeneratedRegex(@"(?<=\| Also used elsewhere \|.*\n\|---\|---\|\n(\|.*\n)*)\|[^|]+")]
+    private static partial Regex Reasons();
+
+    [GeneratedRegex(@"(?<=`)\w+(?=`)")]
+    private static partial Regex Names();
 }

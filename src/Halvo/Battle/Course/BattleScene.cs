@@ -24,6 +24,9 @@ public sealed partial class BattleScene : SceneRoot
 
     public BattleProceedManager? proceedManager => _proceedManager;
 
+    /// <summary>Somebody has won, or nobody can any more.</summary>
+    public bool isSettled => _proceedManager is { logic.isSettled: true };
+
     public bool IsDisposed => loopingBackground == null;
 
     public override void InitWithParam(object sceneParam)

@@ -22,7 +22,7 @@ public sealed class HalvoNotificationManager : BaseScript
     [Layout] NotificationToast toast = null!;
 
     static HalvoNotificationManager() => UserService.LocalPushScheduled += static schedules =>
-        ServiceLocator.Current.GetInstance<HalvoNotificationManager>().RegisterLocalNotification(schedules, null);
+        Managers.Get<HalvoNotificationManager>().RegisterLocalNotification(schedules, null);
 
     List<LocalPushScheduleLargeData>? registeredLocalPushData;
     NotificationManager? manager;
@@ -85,7 +85,7 @@ public sealed class HalvoNotificationManager : BaseScript
             bool isOver;
             do
             {
-                isOver = battle.IsGone() || battle.proceedManager is { logic: { isSettled: true } };
+                isOver = battle.IsGone() || battle.isSettled;
                 yield return new WaitSeconds(AfterBattleDuration);
             }
             while (!isOver);
