@@ -20,4 +20,7 @@ public sealed class LayoutException : Exception
     public string File { get; }
 
     public int Line { get; }
+
+    /// <summary>It only follows from another one.</summary>
+    internal bool IsEcho { get; init; }
 }

@@ -8,14 +8,24 @@ public sealed partial class LayoutReader
 {
     void SetField(XAttribute attribute, SceneObject place, Component? component, XElement element, string? field = null)
     {
-        var name = field ?? attribute.Name.LocalName;
+        try
+        {
+            SetField(attribute, place, component, element.Name.LocalName, field ?? attribute.Name.LocalName);
+        }
+        catch (LayoutException fault) when (GoesOn(fault))
+        {
+        }
+    }
+
+    void SetField(XAttribute attribute, SceneObject place, Component? component, string element, string name)
+    {
         if (Builders.TryGetValue(name, out var build))
         {
             if (page != null) throw Error(attribute, $"a delivered page cannot use \"{name}\"");
             links.Add(() => Try(attribute, () => build(new LayoutPlace(place, component, ids), attribute.Value)));
             return;
         }
-        if (component == null) throw Error(attribute, $"\"{element.Name.LocalName}\" has no component that \"{name}\" could be set on");
+        if (component == null) throw Error(attribute, $"\"{element}\" has no component that \"{name}\" could be set on");
         SetMember(attribute, component, name, place);
     }
 

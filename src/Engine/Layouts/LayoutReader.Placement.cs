@@ -18,7 +18,8 @@ public sealed partial class LayoutReader
             }
             catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
             {
-                throw Error(written ?? attribute, $"\"{attribute.Value}\" does not fit {name}: {error.Message}");
+                var fault = Error(written ?? attribute, $"\"{attribute.Value}\" does not fit {name}: {error.Message}");
+                if (!GoesOn(fault)) throw fault;
             }
         }
     }

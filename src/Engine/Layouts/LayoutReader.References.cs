@@ -14,7 +14,13 @@ public sealed partial class LayoutReader
     void BindByName()
     {
         foreach (var (at, id, item, place) in named)
-            for (var above = place; above != null && !Bind(at, id, item, above); above = above.Parent) { }
+            try
+            {
+                for (var above = place; above != null && !Bind(at, id, item, above); above = above.Parent) { }
+            }
+            catch (LayoutException fault) when (GoesOn(fault))
+            {
+            }
     }
 
     bool Bind(XElement at, string id, EngineObject item, SceneObject place)
@@ -61,7 +67,8 @@ public sealed partial class LayoutReader
 
     EngineObject ById(XObject at, string text) =>
         repeated.Contains(text[1..]) ? throw Error(at, $"several elements have the id \"{text[1..]}\"")
-        : ids.TryGetValue(text[1..], out var item) ? item : throw Error(at, $"there is no element with the id \"{text[1..]}\"");
+        : ids.TryGetValue(text[1..], out var item) ? item
+        : throw new LayoutException(file, at, $"there is no element with the id \"{text[1..]}\"") { IsEcho = lost.Contains(text[1..]) };
 
     /// <summary>The type of the field decides what of the named element is meant.</summary>
     object Pick(XObject at, string text, EngineObject item, Type type) => Part(item, type) ?? throw Error(at, $"\"{text}\" has no {type.Name}");

@@ -55,14 +55,14 @@ public sealed partial class LayoutReader
         {
             throw new LayoutException(file, error.LineNumber, error.Message);
         }
-        var layout = new LayoutReader(file, page) { built = faults == null ? null : [] };
+        var layout = new LayoutReader(file, page) { faults = faults };
         var prototype = layout.Build(root, null);
         if (root.Attribute("name") == null) prototype.Name = name[(name.LastIndexOf('/') + 1)..];
         layout.RunLinks();
         layout.BindByName();
-        foreach (var link in layout.lastLinks) link();
+        layout.links.AddRange(layout.lastLinks);
         layout.RunLinks();
-        if (faults != null) layout.FindFaults(faults);
+        if (faults != null) layout.FindGaps(faults);
         foreach (var id in layout.repeated) layout.ids.Remove(id);
         return new Template(name, prototype) { Ids = layout.ids };
     }
@@ -70,7 +70,14 @@ public sealed partial class LayoutReader
     /// <summary>What "Set" sets at the end may be references again.</summary>
     void RunLinks()
     {
-        foreach (var link in links) link();
+        for (var i = 0; i < links.Count; i++)
+            try
+            {
+                links[i]();
+            }
+            catch (LayoutException fault) when (GoesOn(fault))
+            {
+            }
         links.Clear();
     }
 
@@ -79,7 +86,7 @@ public sealed partial class LayoutReader
         try
         {
             var place = BuildPlace(element, parent);
-            built?.Add((element, place));
+            if (faults != null) built.Add((element, place));
             return place;
         }
         catch (Exception error) when (error is not LayoutException)
@@ -129,22 +136,30 @@ public sealed partial class LayoutReader
     void BuildInner(XElement element, SceneObject place, Component? main)
     {
         foreach (var inner in element.Elements())
-        {
-            var name = inner.Name.LocalName;
-            if (name == "Set")
+            try
             {
-                foreach (var attribute in inner.Attributes())
-                {
-                    lastLinks.Add(() => SetField(attribute, place, main, inner));
-                    if (main != null) written.Add((main, attribute.Name.LocalName));
-                }
+                BuildInner(inner, inner.Name.LocalName, place, main);
             }
-            else if (name == "Template") BuildTemplate(inner, place);
-            else if (name.StartsWith("With.", StringComparison.Ordinal)) BuildWith(inner, place);
-            else if (name.StartsWith("Value.", StringComparison.Ordinal)) SetNested(inner, (object?)main ?? place, name["Value.".Length..]);
-            else if (name.StartsWith("Item.", StringComparison.Ordinal)) AddItem(inner, (object?)main ?? place, name["Item.".Length..]);
-            else Build(inner, place);
+            catch (LayoutException fault) when (GoesOn(fault, inner))
+            {
+            }
+    }
+
+    void BuildInner(XElement inner, string name, SceneObject place, Component? main)
+    {
+        if (name == "Set")
+        {
+            foreach (var attribute in inner.Attributes())
+            {
+                lastLinks.Add(() => SetField(attribute, place, main, inner));
+                if (main != null) written.Add((main, attribute.Name.LocalName));
+            }
         }
+        else if (name == "Template") BuildTemplate(inner, place);
+        else if (name.StartsWith("With.", StringComparison.Ordinal)) BuildWith(inner, place);
+        else if (name.StartsWith("Value.", StringComparison.Ordinal)) SetNested(inner, (object?)main ?? place, name["Value.".Length..]);
+        else if (name.StartsWith("Item.", StringComparison.Ordinal)) AddItem(inner, (object?)main ?? place, name["Item.".Length..]);
+        else Build(inner, place);
     }
 
     void BuildWith(XElement element, SceneObject place)

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Numerics;
+using System.Linq;
 using Xunit;
 
 namespace Engine.Tests.Layouts;
@@ -135,6 +136,21 @@ public sealed class LayoutReaderTests : HostTest
         Assert.Equal(("inner", "part", "row"), (lists[0].Caption!.Text, lists[1].Caption!.Text, lists[1].row!.Text));
         Assert.Equal("second", lists[2].row!.Object.Name);
         Assert.NotNull(lists[2].rowTemplate);
+    }
+
+    [Fact]
+    public void A_check_names_all_faults_of_a_layout_but_not_what_follows_from_them()
+    {
+        Write("Wrong", """
+            <SampleList caption='#head'>
+              <Nothing><SampleLabel id='head'/></Nothing>
+              <SampleLabel txt='a' colour='Green'/>
+              <Rect pos='a,b'><SampleLabel onPick='Jump'/></Rect>
+              <SampleLabel onPick='#gone.Close' text='fits'/>
+            </SampleList>
+            """);
+        Engine.Layouts.Open(folder);
+        Assert.Equal([2, 3, 3, 4, 4, 5], Engine.Layouts.Check("Wrong").Select(fault => fault.Line));
     }
 
     [Theory]

@@ -36,9 +36,8 @@ public sealed class ConformanceTests : HostTest
     public void TableNamesEveryCallInTheOrderOfItsService()
     {
         var services = typeof(RootService).Assembly.GetTypes().Where(type => type.Namespace == typeof(RootService).Namespace && type.IsSubclassOf(typeof(Ardun.ServiceModel.WebServiceBase)));
-        var calls = services.ToDictionary(type => type.Name, type => string.Join(' ', Enum.GetNames(type.GetNestedType("Api")!)));
-        Assert.Equal(calls.OrderBy(pair => pair.Key), Call.All.GroupBy(call => call.Service).OrderBy(group => group.Key)
-            .Select(group => KeyValuePair.Create(group.Key, string.Join(' ', group.Select(call => call.Name)))));
+        var calls = services.OrderBy(type => type.Name).SelectMany(type => Enum.GetNames(type.GetNestedType("Api")!).Select(name => $"{type.Name}.{name}"));
+        Compare("the services", calls, "calls.txt", Call.All.OrderBy(call => call.Service).Select(call => $"{call.Service}.{call.Name}"));
     }
 
     [Fact]
@@ -46,7 +45,7 @@ public sealed class ConformanceTests : HostTest
     {
         var answered = Server.Routes.Calls.Select(call => $"{call.Verb} api/{call.Path}").ToHashSet();
         var asked = Call.All.Select(call => $"{call.Verb.TrimEnd('*', '-')} {call.Path}").Where(call => call.Contains(" api/")).ToHashSet();
-        Assert.Equal(asked.Order(), answered.Order());
+        Compare("calls.txt", asked.Order(), "the server", answered.Order());
     }
 
     [Theory]
@@ -90,6 +89,15 @@ public sealed class ConformanceTests : HostTest
     {
         server.Dispose();
         base.Dispose();
+    }
+
+    static void Compare(string one, IEnumerable<string> first, string other, IEnumerable<string> second)
+    {
+        var (these, those) = (first.ToList(), second.ToList());
+        var faults = these.Except(those).Select(call => $"{call} is missing in {other}").Concat(those.Except(these).Select(call => $"{call} is missing in {one}")).ToList();
+        if (faults.Count == 0) faults.AddRange(these.Zip(those).Where(pair => pair.First != pair.Second).Take(1).Select(pair => $"{pair.First} stands before {pair.Second} in {one}, not in {other}"));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.Equal(these.Count, those.Count);
     }
 
     Operation Send(Call call, object?[] arguments, string? without = null)

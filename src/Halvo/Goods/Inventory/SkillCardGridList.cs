@@ -17,7 +17,7 @@ public sealed class SkillCardGridList : ResizableScrollList<SkillCardGridListDat
         scrollRect.Content!.Y = 0;
     }
 
-    public void Clear() => ClearData();
+    public new void Clear() => ClearData();
 
     public void UpdateContent()
     {

@@ -100,6 +100,9 @@ public abstract partial class ResizableScrollList<T> : BaseScript where T : clas
         UpdateItemsDataRect();
     }
 
+    [Obsolete("The list is emptied with ClearData.", error: true)]
+    public void Clear() => ClearData();
+
     /// <summary>Measures and places all records again.</summary>
     public void RebuildLayout()
     {
