@@ -16,11 +16,13 @@ namespace Tour;
 public sealed class Visitor : IDisposable
 {
     const double LeastPatience = 10;
+    const int CoverFrames = 150;
 
     readonly string data;
     readonly string picture;
     readonly bool keepsData;
     readonly List<string> complaints = [];
+    readonly List<PointerHit> hits = [];
     readonly bool isDeveloper;
     bool hasPicture;
 
@@ -77,7 +79,8 @@ public sealed class Visitor : IDisposable
     static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
-        foreach (var file in Directory.GetFiles(from))
+        // Nobody holds the lock of a program that is gone.
+        foreach (var file in Directory.GetFiles(from).Where(static file => Path.GetExtension(file) != ".lock"))
             try
             {
                 File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
@@ -181,19 +184,27 @@ public sealed class Visitor : IDisposable
         return shown;
     }
 
-    /// <summary>Taps the active object with this name or path end ("Menu/Ok"), once it stands still and no shield is up.</summary>
+    /// <summary>Taps the active object with this name or path end ("Menu/Ok"), once it stands still, no shield is up and nothing lies over it.</summary>
     public void Tap(string name)
     {
-        var last = default((Vector3, Vector3));
+        var (last, covered) = (default((Vector3, Vector3)), 0);
         WaitUntil(
             () =>
             {
                 var before = last;
                 last = Find(name) is { HasRect: true } found ? Corners(found) : default;
-                return IsReady(name) && last == before;
+                if (!IsReady(name) || last != before) return false;
+                // Bands and curtains go; what stays may hand on the tap.
+                return IsOnTop(Find(name)!) || ++covered > CoverFrames;
             },
             $"something to tap named {name}");
         Tap(Find(name)!);
+    }
+
+    bool IsOnTop(SceneObject found)
+    {
+        Pointers.RaycastAll(PointerScript.PlaceOf(found), hits);
+        return hits.Count > 0 && hits[0].Object is var top && (top.IsWithin(found) || found.IsWithin(top));
     }
 
     /// <summary>Whether the player could tap it: it is on the screen, not folded away, and neither a shield nor the comic's panel keeps touches off.</summary>
@@ -276,6 +287,13 @@ public sealed class Visitor : IDisposable
 
     /// <summary>Saves a further picture as "stop-NAME.png".</summary>
     public void Picture(string name) => Host.Capture().SavePng($"{picture}-{name}.png");
+
+    /// <summary>The stop's own picture, for those that clear away what they show; else it is the last frame.</summary>
+    public void Picture()
+    {
+        Host.Capture().SavePng(picture + ".png");
+        hasPicture = true;
+    }
 
     /// <summary>Several frames beside each other in one picture, for what moves.</summary>
     public void Strip(string name, int count, float interval, Area area)

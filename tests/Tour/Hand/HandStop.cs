@@ -34,6 +34,7 @@ public sealed class HandStop : Stop
 
     public override void Prepare(string dataFolder)
     {
+        Directory.CreateDirectory(folder);
         foreach (var pipe in (string[])["in", "out"])
         {
             File.Delete(Path.Combine(folder, pipe));
@@ -57,7 +58,8 @@ public sealed class HandStop : Stop
                 {
                     Do(visitor, deed.Split(' ', StringSplitOptions.RemoveEmptyEntries), answer);
                 }
-                catch (Exception error) when (error is TourException or FormatException or ArgumentException or IndexOutOfRangeException)
+                // Nothing that somebody asks for ends his game.
+                catch (Exception error)
                 {
                     answer.WriteLine($"{deed}: {error.Message}");
                 }

@@ -22,7 +22,7 @@ public sealed class MenuStop : Stop
         visitor.Tap("MenuButton");
         visitor.Tap("NewsButton");
         visitor.Await<SNSNewsWindow>();
-        visitor.Wait(0.6f);
+        visitor.WaitForScreen();
         visitor.Picture("news");
         visitor.Tap("CloseNewsButton");
         visitor.Tap("SupportButton");

@@ -72,6 +72,7 @@ public sealed class StatusStop : SampleStop
             }
             visitor.Wait(1 / 30f);
         }
+        visitor.Picture();
     }
 
     static void Caption(Arena arena, Vector3 place, string text)

@@ -17,7 +17,7 @@ public sealed class DeveloperShapesStop : SampleStop
         stage.debugPrimitiveRenderer3D = new DebugPrimitiveRenderer3D(Shader.Find("Debug/Text")!, Shader.Find("Debug/Textured")!, Font.Main!, stage.camera3d, DebugPrimitiveRenderer.DefaultTriangleCapacity);
         battle.Windows.Add(new Marks(stage.debugPrimitiveRenderer3D, battle));
         visitor.Wait(1);
-        visitor.Picture("board");
+        visitor.Picture();
     }
 
     sealed class Marks(DebugPrimitiveRenderer3D shapes, Rehearsal battle) : IPerFrameUpdatable

@@ -1,4 +1,5 @@
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.App;
 using World = Engine.World;
 
@@ -14,6 +15,7 @@ public sealed class HomeLessonAfterNewsStop : Stop
         visitor.GoHome();
         visitor.Restart();
         visitor.SkipToTitle();
+        MyUserData.SaveLastReadNewsDate(default);
         visitor.TapToStart();
         // As after a battle that was lost while the program was closed.
         var guide = BaseScene.instance!.tutorialManager;
