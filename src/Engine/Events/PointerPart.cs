@@ -150,7 +150,7 @@ sealed class PointerPart : FramePart
     }
 
     void Note(PointerTracker tracker, TouchPhase phase) =>
-        touches.Add(new Touch(tracker.Pointer.Id, phase, tracker.Pointer.Position, tracker.Pointer.PressPosition));
+        touches.Add(new Touch(tracker.Pointer.Id, phase, tracker.Pointer.Position));
 
     bool IsListed(int id)
     {

@@ -11,4 +11,4 @@ public enum TouchPhase
 }
 
 /// <summary>A finger as it is in this frame; the left mouse button counts as number 0.</summary>
-public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position, Vector2 PressPosition);
+public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position);

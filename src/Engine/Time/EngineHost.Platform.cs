@@ -17,9 +17,6 @@ public sealed partial class EngineHost
     /// <summary>Why nothing can be drawn, readable for the player; null when all is well.</summary>
     public string? GraphicsError { get; private set; }
 
-    /// <summary>Name and version of what draws; empty without graphics.</summary>
-    public string GraphicsName => Graphics?.Name ?? "";
-
     /// <summary>Draw calls since the start of the process.</summary>
     public int DrawCalls => Graphics?.DrawCalls ?? 0;
 

@@ -27,8 +27,6 @@ public sealed class SceneHUD : Component
 
     public static SceneHUD instance => _instance.OrNull() ?? (_instance = Create());
 
-    public static bool isShown => _instance.OrNull()?._root is { enabled: true };
-
     /// <summary>From now on the screens' buttons are there, below all windows.</summary>
     public static void Init(DebugUiManager debugUi)
     {

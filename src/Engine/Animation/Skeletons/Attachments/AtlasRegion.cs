@@ -10,8 +10,6 @@ public sealed class AtlasRegion(AtlasPage page, string name)
 
     public string Name { get; } = name;
 
-    public int Index { get; init; } = -1;
-
     /// <summary>Left, top, right and bottom edge in the page: 0 to 1, from its lower left corner.</summary>
     public float U { get; init; }
 

@@ -13,9 +13,6 @@ namespace Engine;
 public sealed class SkeletonAtlas : IAttachmentMaker
 {
     readonly Dictionary<string, AtlasRegion> regions = [];
-    readonly List<AtlasPage> pages = [];
-
-    public IReadOnlyList<AtlasPage> Pages => pages;
 
     /// <param name="getMaterial">Gives the material of a page by its name; null leaves its pictures out.</param>
     /// <exception cref="FormatException">The text is no list of regions.</exception>
@@ -30,7 +27,6 @@ public sealed class SkeletonAtlas : IAttachmentMaker
             if (words[0] == "page" && words.Length == 2)
             {
                 page = getMaterial(words[1]) is { } material ? new AtlasPage(material) { Name = words[1] } : null;
-                if (page != null) atlas.pages.Add(page);
             }
             else if (words.Length is not (5 or 9)) throw new FormatException($"\"{line.Trim()}\" is no region of an atlas.");
             else if (page != null) atlas.Add(page, words[0], Array.ConvertAll(words[1..], LayoutValues.Number));

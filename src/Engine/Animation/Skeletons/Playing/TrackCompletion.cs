@@ -12,8 +12,6 @@ public sealed class TrackCompletion : IWaitable
 
     public void Add(Action<TrackEntry> listener) => listeners += listener;
 
-    public void Remove(Action<TrackEntry> listener) => listeners -= listener;
-
     internal void Raise()
     {
         if (listeners == null) return;
