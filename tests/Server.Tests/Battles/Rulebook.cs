@@ -36,6 +36,9 @@ sealed class Rulebook(Master master)
     {
         Clean(order.PlayerEnd);
         orderStart = last;
+        // What somebody announces falls in his next order: the player has his own to leave the marked cells.
+        foreach (var warning in order.Actions.Skills.Where(skill => skill.effects.Exists(effect => effect.warningSkillId != null)))
+            Assert.DoesNotContain(order.Actions.Skills, skill => skill.battleCharacterId == warning.battleCharacterId && skill.actionNumber > warning.actionNumber);
         called.UnionWith(order.Called);
         Read(bout, order.Actions);
         called.Clear();
