@@ -99,7 +99,7 @@ static unsafe class SdlVideo
 
     /// <summary>
     /// A software renderer takes and gives back megabytes in every frame; the C library would return them to the system
-    /// and fetch them again page by page, which costs more than the drawing.
+    /// and fetch them again page by page, which costs more than the drawing. Large pictures are taken apart from the rest: they leave no holes.
     /// </summary>
     static void TuneMemory()
     {
@@ -107,7 +107,7 @@ static unsafe class SdlVideo
         try
         {
             const int trimThreshold = -1, topPad = -2, mapThreshold = -3;
-            mallopt(mapThreshold, 1 << 20);
+            mallopt(mapThreshold, 4 << 20);
             mallopt(trimThreshold, 512 << 20);
             mallopt(topPad, 16 << 20);
         }
