@@ -60,7 +60,7 @@ public sealed class TitleAnimation : AfterEffectsAnimation, IPointerDown, IPoint
     protected override void OnPlay()
     {
         map.Play();
-        foreach (var fire in fires) fire.Play(GameTextStyles.Ink);
+        foreach (var fire in fires) fire.Play(HouseColours.Ink);
         if (version != null) version.Value = $"Ver.{new BuildPreference().bundleVersion}";
     }
 

@@ -68,6 +68,6 @@ public sealed class StoryResultChallengeItem : BaseScript
     void ShowNews(bool isNew)
     {
         foreach (var part in news) part.Active = isNew;
-        plate.Color = isNew ? GameTextStyles.Yellow : Color.White;
+        plate.Color = isNew ? HouseColours.Yellow : Color.White;
     }
 }

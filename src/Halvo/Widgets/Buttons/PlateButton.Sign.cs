@@ -55,7 +55,7 @@ public partial class PlateButton
         if (sign == "") return;
         var isPlain = plate.IsLight || !isInteractable;
         icon.Sprite = isPlain ? plainSign : inkedSign;
-        icon.Color = !isInteractable ? _off : isPlain ? GameTextStyles.Ink : Color.White;
+        icon.Color = !isInteractable ? _off : isPlain ? HouseColours.Ink : Color.White;
         PlaceSign();
     }
 
