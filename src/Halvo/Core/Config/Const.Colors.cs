@@ -13,7 +13,7 @@ public static partial class Const
 
     public static readonly Color HalvoWhite = Color.Parse("#FEF6DF");
     public static readonly Color HalvoBlack = Color.Parse("#221325");
-    public static readonly Color HalvoAlert = Color.Parse("#E71858");
+    public static readonly Color HalvoAlert = HouseColours.Red;
     public static readonly Color HalvoOrange = Color.Parse("#E8440C");
     public static readonly Color HalvoCian = Color.Parse("#16B7AB");
     public static readonly Color HalvoPurple = Color.Parse("#9E21B5");

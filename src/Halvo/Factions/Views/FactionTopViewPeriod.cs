@@ -77,7 +77,7 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
         dailyRewardTint.UpdateGraphics(includeInactive: true);
         dailyRewardTint.tintColor = me.isReceivedDailyBattleReward ? gray : Color.White;
         dailyRewardStateText.Value = me.isReceivedDailyBattleReward ? "初戦報酬GET済" : "本日の初戦報酬";
-        dailyRewardStateText.Color = me.isReceivedDailyBattleReward ? gray : Color.Parse("#16121C");
+        dailyRewardStateText.Color = me.isReceivedDailyBattleReward ? gray : HouseColours.Ink;
     }
 
     void UpdateButton()
