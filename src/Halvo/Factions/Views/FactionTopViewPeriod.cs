@@ -98,7 +98,7 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
         if (end is { } until)
         {
             var left = until - now;
-            joinRemainTime.Value = left < TimeSpan.Zero ? "" : $"あと <color=#ffd21fff><size=31>{left.ToValue()}</size></color> {left.ToUnitString()}";
+            joinRemainTime.Value = left < TimeSpan.Zero ? "" : $"あと <color={HouseColours.Yellow}><size=31>{left.ToValue()}</size></color> {left.ToUnitString()}";
             joinButton.SetTintColor(FactionTopScene.IsCharaLevelAchieved ? Color.White : gray);
         }
         else if (next is { } start)

@@ -16,7 +16,7 @@ public sealed class ComicBars : Graphic
 
     static readonly Color32 Ink = HouseColours.Ink;
 
-    static readonly Color32[] Colors = Array.ConvertAll(["#FFC21A", "#1E7BE0", "#0E9F7A", "#7A45E0", "#E71858"], text => (Color32)Color.Parse(text));
+    static readonly Color32[] Colors = [Engine.Color.Parse("#FFC21A"), HouseColours.Blue, HouseColours.Green, Engine.Color.Parse("#7A45E0"), HouseColours.Red];
 
     float progress;
 

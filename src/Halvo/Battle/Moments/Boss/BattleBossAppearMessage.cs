@@ -9,8 +9,6 @@ public sealed class BattleBossAppearMessage : AfterEffectsAnimation, IPointerCli
 {
     const int NameFrame = 98, EndFrame = 155;
 
-    static readonly Color Shadow = ColorUtil.MakeA1(0x16121C);
-
     [Layout, DummyText] Text bossNameText = null!;
     [Layout] CharacterImage boss = null!;
     [Layout] CharacterImage glimpse1 = null!;
@@ -23,7 +21,7 @@ public sealed class BattleBossAppearMessage : AfterEffectsAnimation, IPointerCli
             image.SetupByNpcId(npcId).OnCompleted(load =>
             {
                 if (!load.Success || image.IsGone()) return;
-                if (image != boss) image.color = Shadow;
+                if (image != boss) image.color = HouseColours.Ink;
                 else image.SetFaceType(Npc.FacialExpressionType.Mad, CharacterImageBase.EyeType.Open, CharacterImageBase.MouthType.Open);
             });
         Play("start", null);
