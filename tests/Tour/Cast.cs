@@ -6,10 +6,8 @@ using Halvo.Models.Data;
 namespace Tour;
 
 /// <summary>Figures of the game on a street of their own.</summary>
-public static class Cast
+public static partial class Cast
 {
-    public const int Ren = 11001, Gou = 23001, Momo = 32001, Shizuku = 42001;
-
     /// <summary>A camera, and a ground.</summary>
     /// <param name="height">How many units the camera sees.</param>
     public static Camera Open(string ground = "", float height = 6.4f)
