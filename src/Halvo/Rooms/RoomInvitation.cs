@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using Ardun.ServiceModel;
 using Ardun.Util;
-using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 

@@ -1,5 +1,4 @@
 using Ardun.ServiceModel;
-using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 

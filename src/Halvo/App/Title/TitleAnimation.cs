@@ -1,6 +1,5 @@
 using System;
 using Engine;
-using Halvo.App;
 
 namespace Halvo;
 

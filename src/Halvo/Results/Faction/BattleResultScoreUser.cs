@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
-using Halvo.App;
 using Halvo.Models.Data;
 
 namespace Halvo;

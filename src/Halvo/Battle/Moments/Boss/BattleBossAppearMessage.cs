@@ -1,6 +1,5 @@
 using Engine;
 using Halvo.Models.Data;
-using Halvo.Util;
 
 namespace Halvo;
 
