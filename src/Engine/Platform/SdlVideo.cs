@@ -99,7 +99,7 @@ static unsafe class SdlVideo
 
     /// <summary>
     /// A software renderer takes and gives back megabytes in every frame; the C library would return them to the system
-    /// and fetch them again page by page, which costs more than the drawing.
+    /// and fetch them again page by page, which costs more than the drawing. Large pictures are taken apart from the rest: they leave no holes.
     /// </summary>
     static void TuneMemory()
     {

@@ -66,8 +66,8 @@ public static class ContentWeek
             if (news.displayedAt >= monday.AddDays(7)) news.displayedAt = news.displayedAt.AddDays(-RoundDays);
     }
 
-    // The week that everything is written for is the second one of its festival.
-    static int WeekOfRound(DateTime monday) => ((monday.Date - Base).Days / 7 + 1) % RoundWeeks;
+    /// <summary>From 0; the week that everything is written for is the second one of the first festival.</summary>
+    public static int WeekOfRound(DateTime monday) => ((monday.Date - Base).Days / 7 + 1) % RoundWeeks;
 
     private static void Move(object? value, TimeSpan by, DateTime festival, DateTime round)
     {

@@ -36,6 +36,9 @@ sealed class Rulebook(Master master)
     {
         Clean(order.PlayerEnd);
         orderStart = last;
+        // What somebody announces falls in his next order: the player has his own to leave the marked cells.
+        foreach (var warning in order.Actions.Skills.Where(skill => skill.effects.Exists(effect => effect.warningSkillId != null)))
+            Assert.DoesNotContain(order.Actions.Skills, skill => skill.battleCharacterId == warning.battleCharacterId && skill.actionNumber > warning.actionNumber);
         called.UnionWith(order.Called);
         Read(bout, order.Actions);
         called.Clear();
@@ -63,6 +66,12 @@ sealed class Rulebook(Master master)
 
     void Read(Bout bout, Batch batch)
     {
+        // One line for a deed, in which people are numbers: their names might be read as commands.
+        foreach (var skill in batch.Skills)
+        {
+            Assert.InRange(skill.effectDescriptions.Count, 0, 1);
+            Assert.All(skill.effectDescriptions.Concat(skill.releasedEffectDescriptions), static line => Assert.Matches(@"^(　?\[ids:\d+(,\d+)*\]：[^\[\]：]+)+$", line));
+        }
         Assert.Equal(last > orderStart ? [last] : new List<long>(), batch.After);
         var numbers = batch.Moves.Select(move => move.actionNumber).Concat(batch.Skills.Select(skill => skill.actionNumber)).Order().ToList();
         Assert.Equal(Enumerable.Range((int)last + 1, numbers.Count).Select(number => (long)number), numbers);

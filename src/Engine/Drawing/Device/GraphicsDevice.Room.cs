@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Threading.Tasks;
 
@@ -9,7 +10,8 @@ namespace Engine;
 /// </summary>
 partial class GraphicsDevice
 {
-    const long MostPixels = 12 << 20;
+    /// <summary>In a window of the stage's own size; sharper ones need more.</summary>
+    const long MostPixels = 16 << 20;
 
     /// <summary>Frames after which a picture is out of sight.</summary>
     const int Unseen = 60;
@@ -38,7 +40,12 @@ partial class GraphicsDevice
         for (var i = 0; i < 4; i++) GiveUpOldest();
         if (left < MostLeft) return;
         left = 0;
-        Task.Run(SdlVideo.ReturnMemory);
+        Task.Run(static () =>
+        {
+            // What the pictures were read into.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            SdlVideo.ReturnMemory();
+        });
     }
 
     /// <summary>Stored pictures are read again for a window of another size, once it has settled.</summary>
@@ -52,7 +59,7 @@ partial class GraphicsDevice
 
     void GiveUpOldest()
     {
-        if (pixels <= MostPixels) return;
+        if (pixels <= MostPixels * Math.Max(1, sharpness)) return;
         TexturePage? oldest = null;
         foreach (var page in returning)
             if (CanGo(page) && page.LastFrame < (oldest?.LastFrame ?? frame - Unseen)) oldest = page;

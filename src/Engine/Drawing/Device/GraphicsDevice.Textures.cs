@@ -91,7 +91,8 @@ partial class GraphicsDevice
             var (from, to) = (page.DirtyFrom, isLast ? page.DirtyTo : page.DirtyFrom + rows);
             fixed (Color32* first = &data[from * page.RealWidth])
                 Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)page.RealWidth, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, first);
-            page.IsOpaque = (page.IsOpaque || to - from == page.RealHeight) && IsOpaque(data.AsSpan(from * page.RealWidth, (to - from) * page.RealWidth));
+            // What is stored was looked through when it was read.
+            if (page.Store == null) page.IsOpaque = (page.IsOpaque || to - from == page.RealHeight) && IsOpaque(data.AsSpan(from * page.RealWidth, (to - from) * page.RealWidth));
         }
         if (!isLast)
         {

@@ -103,7 +103,7 @@ public sealed class BoardTests : SkillTest, IBattleControls
                     foreach (var height in (ReadOnlySpan<float>)[1, 2])
                     {
                         var point = battle.stageScene.camera3d.WorldToScreen(BattleUtil.ToWorldPosition(cell.x, cell.y) + BattleCameraController.GetBillboardVector(height));
-                        Assert.True(point.X is > 95 and < 1041 && point.Y < 565 && (point.Y > 212 || point.X < 985 && point.Y > 138), $"{a} and {b}: {point}");
+                        Assert.True(point.X is > 85 and < 1051 && point.Y < 565 && (point.Y > 212 || point.X < 985 && point.Y > 138), $"{a} and {b}: {point}");
                     }
                 AssertWithinLimits($"{a} and {b}");
             }

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Ardun.Util;
-using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Server;

@@ -1,10 +1,6 @@
-using System;
-using Ardun.Util;
 using Engine;
 using Halvo;
 using Halvo.EventPage;
-using Halvo.Models.Data;
-using Halvo.Util;
 
 namespace Tour.Stops.Home;
 
@@ -15,8 +11,7 @@ public sealed class EventStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome();
-        AwaitFestival(visitor);
+        visitor.GoToFestival();
         HalvoSceneChanger.Instance.ChangeScene<EventPageTabScene>("1", null, null);
         visitor.Await<EventPageTabScene>();
         Settle();
@@ -43,14 +38,6 @@ public sealed class EventStop : Stop
         Settle();
         visitor.Tap("Tab2");
         Settle();
-
-        // Between two festivals the first one is over, and the next one only announced.
-        static void AwaitFestival(Visitor visitor)
-        {
-            if (EventMasterData.Get(EventMasterData.Festival)!.IsOpen()) return;
-            visitor.Game!.Server!.Developer.MoveClock(EventMasterData.Get(EventMasterData.Festival)!.startAt - DateTimeUtil.Now + TimeSpan.FromHours(1));
-            visitor.Wait(1);
-        }
 
         void Settle()
         {

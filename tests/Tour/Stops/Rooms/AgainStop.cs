@@ -16,12 +16,16 @@ public sealed class AgainStop : Stop
         var server = visitor.Game!.Server!;
         visitor.GoToFaction(Moment.War);
         GameClock.Start(visitor);
-        // Everybody wants to.
         visitor.StartOnline(isArena: false);
         visitor.WaitUntil(static () => Thumb.Battle is { logic.currentTurnNumber: > 0 }, "the first battle", 90);
+        // Everybody wants to go on.
+        server.Developer.Dice(new double[60]);
         server.Developer.Steer(MyUserData.Instance!.user.id, end: Halvo.Models.Data.Battle.ResultType.Win);
+        // Nobody has fallen: the banner tells what has decided.
+        visitor.WaitUntil(static () => Visitor.IsSeen("reasonRoot"), "the reason", 40);
+        visitor.Wait(1.5f);
+        visitor.Picture("banner");
         visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the talk after it", 60);
-        server.Developer.Dice([0, 0, 0, 0, 0, 0, 0, 0]);
         visitor.Wait(1);
         visitor.Tap("OkButton");
         visitor.Await<BattleResultWindow>();
@@ -37,7 +41,12 @@ public sealed class AgainStop : Stop
         visitor.Tap("AgainButton");
         visitor.WaitUntil(static () => Visitor.IsReady("ReadyButton"), "the room", 60);
         visitor.Picture("room");
-        visitor.Tap("ReadyButton");
+        visitor.WaitUntil(() =>
+        {
+            visitor.Wait(1);
+            if (Visitor.IsReady("ReadyButton") && Visitor.Find("ReadyButton")!.Get<PlateButton>()!.text == "準備OK") visitor.Tap(Visitor.Find("ReadyButton")!);
+            return BattleScene.instance != null;
+        }, "the opponents", 120);
         visitor.WaitUntil(static () => Thumb.Battle is { logic.currentTurnNumber: > 0 }, "the second battle", 120);
     }
 }

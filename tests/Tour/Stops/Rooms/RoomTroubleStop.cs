@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Halvo;
 using Halvo.Server;
