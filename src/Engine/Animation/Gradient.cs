@@ -24,5 +24,5 @@ public sealed class Gradient(params GradientKey[] keys)
         return keys[^1].Color;
     }
 
-    public static Gradient Parse(string text) => new(KeyText.Parse(text, static (time, value, shape) => new GradientKey(time, Color.Parse(value), shape)));
+    public static Gradient Parse(string text) => new(KeyText.Parse(text, static (time, value, shape) => new GradientKey(time, LayoutValues.ColorOf(value), shape)));
 }

@@ -25,7 +25,7 @@ public static class LayoutValues
         [typeof(Vector3)] = text => Numbers(text) is var n && n.Length == 1 ? new Vector3(n[0]) : n.Length == 2 ? new Vector3(n[0], n[1], 0) : new Vector3(n[0], n[1], Exactly(n, 3)[2]),
         [typeof(Vector4)] = text => Numbers(text) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n[0], n[1], n[2], Exactly(n, 4)[3]),
         [typeof(Quaternion)] = text => Geometry.FromAngles(Numbers(text) is var n && n.Length == 1 ? new Vector3(0, 0, n[0]) : new Vector3(n[0], n[1], Exactly(n, 3)[2])),
-        [typeof(Color)] = text => Color.Parse(text),
+        [typeof(Color)] = text => ColorOf(text),
         [typeof(Curve)] = Curve.Parse,
         [typeof(Gradient)] = Gradient.Parse,
         [typeof(Spread)] = text => Spread.Parse(text),
@@ -36,6 +36,9 @@ public static class LayoutValues
         [typeof(Material)] = text => Material.Named(text) ?? throw new FormatException($"there is no shader \"{text}\""),
         [typeof(Type)] = text => LayoutTypes.Find(text) ?? throw new FormatException($"there is no class \"{text}\""),
     };
+
+    /// <summary>Colours that layouts call by a name of the program's own. They go before HTML's names.</summary>
+    public static IReadOnlyDictionary<string, Color> Colors { get; set; } = new Dictionary<string, Color>();
 
     /// <summary>Loads an asset by type and path; null when there is none.</summary>
     public static Func<Type, string, object?>? LoadAsset { get; set; }
@@ -55,6 +58,8 @@ public static class LayoutValues
                 : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
         return readers[type](text);
     }
+
+    public static Color ColorOf(string text) => Colors.TryGetValue(text, out var own) ? own : Color.Parse(text);
 
     public static float Number(string text) =>
         float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is var number && float.IsFinite(number)

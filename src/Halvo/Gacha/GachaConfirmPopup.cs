@@ -52,7 +52,7 @@ public sealed class GachaConfirmPopup : PopupCustomContentBase<GeneralPopup>
         var price = new GachaPrice(gacha, _param.isMultipleLot);
         _priceText.Value = price.amount.ToString(CultureInfo.InvariantCulture);
         _havingText.Value = price.held.ToString(CultureInfo.InvariantCulture);
-        if (price.isShort) _havingText.Color = Red;
+        if (price.isShort) _havingText.Color = HouseColours.Red;
         if (price.isShort) wares.tintColor = Grey;
         var isGear = gacha.contentType == Gacha.ContentType.BattleItem;
         (pack.Active, dart.Active) = (!isGear, isGear);
@@ -78,5 +78,4 @@ public sealed class GachaConfirmPopup : PopupCustomContentBase<GeneralPopup>
     }
 
     static readonly Color Grey = Color.Parse("#7C7C86");
-    static readonly Color Red = Color.Parse("#E71858");
 }

@@ -44,7 +44,7 @@ public sealed class RankingListItem : ResizableScrollListItem<RankingListData>
             _ => "チーム獲得貢献度",
         };
         score.Value = row.score.ToString(Const.ThreeDigitComma, CultureInfo.InvariantCulture) + (row.tabType == RankingListPopupScene.TabType.Weekly ? "" : "pt");
-        score.Color = row.isMe ? Const.HalvoAlert : Color.Parse("#FFD21F");
+        score.Color = row.isMe ? Const.HalvoAlert : HouseColours.Yellow;
         base.OnDidUpdateData();
     }
 

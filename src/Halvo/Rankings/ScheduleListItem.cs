@@ -18,7 +18,6 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
     const float GaugeWidth = 440;
 
     static readonly Vector2 contentSize = new(836, 196);
-    static readonly Color yellow = Color.Parse("#FFD21F");
     static readonly Color lost = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>The bars by the numbers of the factions: lighter than the bills.</summary>
@@ -109,7 +108,7 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
             if (!isThere) continue;
             var start = starts[first + i];
             times[i].Value = start.ToString("HH:mm", CultureInfo.InvariantCulture);
-            times[i].Color = phase.InPeriodTime(now, start) ? yellow : Const.HalvoWhite;
+            times[i].Color = phase.InPeriodTime(now, start) ? HouseColours.Yellow : Const.HalvoWhite;
         }
     }
 
@@ -117,7 +116,7 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
     {
         leftScore.Value = left.ToString(Const.ThreeDigitComma, CultureInfo.InvariantCulture);
         rightScore.Value = right.ToString(Const.ThreeDigitComma, CultureInfo.InvariantCulture);
-        (leftScore.Color, rightScore.Color) = (left > right ? yellow : Const.HalvoWhite, right > left ? yellow : Const.HalvoWhite);
+        (leftScore.Color, rightScore.Color) = (left > right ? HouseColours.Yellow : Const.HalvoWhite, right > left ? HouseColours.Yellow : Const.HalvoWhite);
         var share = left + right == 0 ? 0.5f : (float)left / (left + right);
         leftGauge.Rect.Width = GaugeWidth * share;
         rightGauge.Rect.Width = GaugeWidth * (1 - share);
@@ -135,7 +134,7 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
         {
             var plate = state.Object.Parent!;
             plate.Active = state.Value != "";
-            plate.Get<Image>()!.Color = state.Value switch { "優勢" or "やや優勢" or "勝" => yellow, "劣勢" or "やや劣勢" or "敗" => Color.Parse("#C9B8F0"), _ => Color.White };
+            plate.Get<Image>()!.Color = state.Value switch { "優勢" or "やや優勢" or "勝" => HouseColours.Yellow, "劣勢" or "やや劣勢" or "敗" => Color.Parse("#C9B8F0"), _ => Color.White };
         }
     }
 

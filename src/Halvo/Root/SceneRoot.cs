@@ -4,6 +4,7 @@ using System.Collections.Generic;
 using Ardun;
 using Ardun.Assets;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Util;
 using Engine;
 
 namespace Halvo;
@@ -12,7 +13,7 @@ namespace Halvo;
 /// The root of every screen, window and popup of the game. What it shows stays hidden until <see cref="StartScene"/>; its token
 /// and its assets live from one Init to the next Format.
 /// </summary>
-public abstract partial class SceneRoot : SceneRootBase
+public abstract class SceneRoot : SceneRootBase
 {
     [Inject] protected GeneralPopupManager generalPopupManager = null!;
     [Inject] protected GeneralHeader generalHeader = null!;
@@ -31,6 +32,30 @@ public abstract partial class SceneRoot : SceneRootBase
 
     /// <summary>The back key passes this screen over.</summary>
     public virtual bool isIgnoredBackButtonTarget => false;
+
+    // What others must know of a screen, also before it opens: all of it stands in the root element of its layout.
+
+    /// <summary>Without any, what plays goes on.</summary>
+    [Layout] public SoundData.Bgm? music { get; private set; }
+
+    /// <summary>The song of the player's faction takes the place of the music.</summary>
+    [Layout] public bool playsFactionMusic { get; private set; }
+
+    /// <summary>Links lay it on top of the present screen.</summary>
+    [Layout] public bool opensOnTop { get; private set; }
+
+    /// <summary>Links lead to it behind the comic transition.</summary>
+    [Layout] public bool opensBehindComic { get; private set; }
+
+    [Layout] public ScreenLock lockedBy { get; private set; }
+
+    /// <summary>Title and line of the bar at the top. The content build puts them into the master data, under the name of the class.</summary>
+    [Layout] public string headerTitle { get; private set; } = "";
+
+    [Layout] public string headerLine { get; private set; } = "";
+
+    /// <summary>The same for single views, each under a key of its own.</summary>
+    [Layout] public List<ViewHeader> headers { get; private set; } = [];
 
     /// <summary>A screen that fetches data does so first and calls this when it is done.</summary>
     public override void InitAsync(Action onComplete)
@@ -75,6 +100,27 @@ public abstract partial class SceneRoot : SceneRootBase
     /// <summary>Runs the action once the frame rate has settled: after so many more fast frames, or after half a second.</summary>
     public void WaitingFrameAction(Action action, int moreWaitFrames = 0) => StartRoutine(WaitForFastFrames(action, moreWaitFrames));
 
+    /// <summary>What the layout says of a screen, be it open or not. Null for one that has none.</summary>
+    public static SceneRoot? About(Type? screen) => screen == null ? null : Layouts.OfScreen(screen.Name)?.Prototype.Get<SceneRoot>();
+
+    /// <summary>
+    /// Sends the player home when the game's day has changed since the last check. Top screens ask this when they start
+    /// and do nothing more if it is true.
+    /// </summary>
+    public virtual bool CheckChangingDate()
+    {
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)) return false;
+        var root = BaseScene.instance!;
+        var now = DateTimeUtil.Now;
+        var hasChanged = IsNewGameDay(root.lastSceneChangedDateTime, now);
+        root.lastSceneChangedDateTime = now;
+        if (hasChanged)
+        {
+            PopupUtil.ShowAlert("お知らせ", "日付が変わりました。\nマイページに戻ります。").OnClose(() => sceneManager.ChangeScene<MyPageScene>());
+        }
+        return hasChanged;
+    }
+
     /// <summary>The sound effects that this screen plays. They are loaded before it starts.</summary>
     protected virtual IEnumerable<string> GetSoundNames() => [];
 
@@ -97,6 +143,14 @@ public abstract partial class SceneRoot : SceneRootBase
         base.Format();
     }
 
+    /// <summary>The first moment at or after five in the morning that belongs to another day than the last check; a first check finds no change.</summary>
+    internal static bool IsNewGameDay(DateTime last, DateTime now)
+    {
+        var hour = Const.changeDayDateTime.Hour;
+        if (last == DateTime.MinValue || last >= now || now.Hour < hour) return false;
+        return last.Date < now.Date || last.Day == now.Day && last.Hour < hour;
+    }
+
     static IEnumerator WaitForFastFrames(Action action, int moreWaitFrames)
     {
         var settling = new FrameSettling(moreWaitFrames + 1);
@@ -108,5 +162,12 @@ public abstract partial class SceneRoot : SceneRootBase
     void ShowCanvases(bool visible)
     {
         foreach (var canvas in Object.GetAllBelow<Canvas>()) canvas.Enabled = visible;
+    }
+
+    public sealed class ViewHeader
+    {
+        [Layout] public string key { get; private set; } = "";
+        [Layout] public string headerTitle { get; private set; } = "";
+        [Layout] public string headerLine { get; private set; } = "";
     }
 }

@@ -51,7 +51,7 @@ public sealed class SocialRow : ResizableScrollListItem<SocialRowData>
         plate.Color = row.isOwn ? own : other;
         name.Value = row.name;
         note.Value = row.note;
-        name.Color = row.isOwn ? Const.HalvoAlert : App.GameTextStyles.Yellow;
+        name.Color = row.isOwn ? Const.HalvoAlert : HouseColours.Yellow;
         words.Color = note.Color = row.isOwn ? Const.HalvoBlack : Const.HalvoWhite;
         symbolRoot.Active = row.user != null || row.team != null;
         symbol ??= Symbol.Create(symbolRoot);

@@ -51,6 +51,24 @@ public sealed class LayoutReaderTests : HostTest
         [Layout] public void Close() => Calls.Add("close");
     }
 
+    [Fact]
+    public void The_programs_own_names_of_colours_go_before_those_of_HTML()
+    {
+        var own = new Color(0.1f, 0.2f, 0.3f);
+        LayoutValues.Colors = new Dictionary<string, Color> { ["red"] = own };
+        try
+        {
+            Assert.Equal(own, LayoutValues.Read(typeof(Color), "red"));
+            Assert.Equal(new ColorSpread(own, Color.Parse("blue")), LayoutValues.Read(typeof(ColorSpread), "red..blue"));
+            Assert.Equal(own, ((Gradient)LayoutValues.Read(typeof(Gradient), "0:#fff 1:red~")).At(1));
+            Assert.Equal(new Color(1, 0, 0), Color.Parse("red"));
+        }
+        finally
+        {
+            LayoutValues.Colors = new Dictionary<string, Color>();
+        }
+    }
+
     void Write(string path, string xml)
     {
         var file = Path.Combine(folder, path + ".xml");

@@ -12,6 +12,6 @@ public readonly record struct ColorSpread(Color From, Color To, Gradient? Gradie
     {
         if (text.Contains(':')) return new ColorSpread(default, default, Gradient.Parse(text));
         var parts = text.Split("..");
-        return new ColorSpread(Color.Parse(parts[0]), Color.Parse(parts[^1]));
+        return new ColorSpread(LayoutValues.ColorOf(parts[0]), LayoutValues.ColorOf(parts[^1]));
     }
 }

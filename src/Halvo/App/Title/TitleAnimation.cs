@@ -1,6 +1,5 @@
 using System;
 using Engine;
-using Halvo.App;
 
 namespace Halvo;
 
@@ -60,7 +59,7 @@ public sealed class TitleAnimation : AfterEffectsAnimation, IPointerDown, IPoint
     protected override void OnPlay()
     {
         map.Play();
-        foreach (var fire in fires) fire.Play(GameTextStyles.Ink);
+        foreach (var fire in fires) fire.Play(HouseColours.Ink);
         if (version != null) version.Value = $"Ver.{new BuildPreference().bundleVersion}";
     }
 

@@ -5,7 +5,7 @@ namespace Halvo;
 
 public sealed class ArenaRankRung : BaseScript
 {
-    static readonly Color ink = Color.Parse("#16121C"), gray = Color.Parse("#A9A2B3"), red = Color.Parse("#E71858");
+    static readonly Color gray = Color.Parse("#A9A2B3");
 
     [Layout] Image plate = null!;
     [Layout] Sprite? open = null;
@@ -19,7 +19,7 @@ public sealed class ArenaRankRung : BaseScript
         plate.Sprite = isHere ? here : isDone ? done : open;
         plate.SetNativeSize();
         number.Value = value.ToString(CultureInfo.InvariantCulture);
-        number.Color = isHere ? red : isDone ? ink : gray;
+        number.Color = isHere ? HouseColours.Red : isDone ? HouseColours.Ink : gray;
         stars.Setup(required, lit);
     }
 }

@@ -35,8 +35,6 @@ public sealed record ArenaUserRankingListData(SceneObject itemPrefab, ArenaRanki
 /// <summary>Who stands where. Gold, silver and bronze for the first three, yellow for the player.</summary>
 public sealed class ArenaRankingListItem : ResizableScrollListItem<ArenaUserRankingListData>
 {
-    static readonly Color ink = Color.Parse("#16121C"), paper = Color.Parse("#FFFBEF"), red = Color.Parse("#E71858"), yellow = Color.Parse("#FFD21F");
-
     [Layout] Image background = null!;
 
     /// <summary>Others, the player.</summary>
@@ -66,8 +64,8 @@ public sealed class ArenaRankingListItem : ResizableScrollListItem<ArenaUserRank
         place.Size = user.rank < 10 ? 56 : user.rank < 100 ? 44 : 34;
         (_symbol ??= Symbol.Create(symbolRoot)).Setup(user.userSymbolSettingData);
         userName.Value = user.userName;
-        userName.Color = row.isMe ? ink : paper;
+        userName.Color = row.isMe ? HouseColours.Ink : HouseColours.Paper;
         score.Value = user.score.ToString("#,0", CultureInfo.InvariantCulture) + "pt";
-        score.Color = row.isMe ? red : yellow;
+        score.Color = row.isMe ? HouseColours.Red : HouseColours.Yellow;
     }
 }

@@ -1,5 +1,7 @@
 using System;
 using System.Collections.Generic;
+using System.Numerics;
+using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
 using static Halvo.BattleTutorialTaskProceedTurn.CountType;
@@ -7,7 +9,7 @@ using static Halvo.BattleTutorialTaskProceedTurn.CountType;
 namespace Halvo;
 
 /// <summary>What each lesson says and waits for.</summary>
-public static partial class BattleTutorialArrangement
+public static class BattleTutorialArrangement
 {
     public const int AVATAR_ID_LEADER = 11001, AVATAR_ID_DEFENDER = 23001, AVATAR_ID_ALLY = 32001, AVATAR_ID_ENEMY_MEDIUM = 901005;
 
@@ -139,5 +141,29 @@ public static partial class BattleTutorialArrangement
     {
         Debug.LogError("チュートリアルにあうステージではないので、チュートリアルスキップします");
         return [];
+    }
+
+    /// <summary>A square of the board that a hand can point at.</summary>
+    public sealed class Cell(int x, int y, Camera camera3d) : IFocusable
+    {
+        public int x { get; } = x;
+
+        public int y { get; } = y;
+
+        public bool isFocusable => true;
+
+        public float GetFocusDiameter() => 100;
+
+        public Vector3 GetFocusCenter() => BattleUtil.ToWorldPosition(x, y);
+
+        public Vector2 GetScreenPoint()
+        {
+            var point = camera3d.WorldToScreen(GetFocusCenter());
+            return new(point.X, point.Y);
+        }
+
+        public void OnHighlight() { }
+
+        public void OnUnhighlight() { }
     }
 }

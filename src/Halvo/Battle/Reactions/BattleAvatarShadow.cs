@@ -74,18 +74,17 @@ public sealed class BattleAvatarShadow : Component, IPerFrameUpdatableComponent,
 
     public void OnSetCharacter(BattleCoreCharacter.ThemeColor themeColor, bool isBoss)
     {
-        var (sprite, color) = themeColor switch
+        (var sprite, ringColor) = themeColor switch
         {
-            BattleCoreCharacter.ThemeColor.SelfYellow => (yellowSprite, "#FFD21F"),
-            BattleCoreCharacter.ThemeColor.AllyBlue => (blueSprite, "#37B6FF"),
-            BattleCoreCharacter.ThemeColor.AllyRed => (redSprite, "#FF4A78"),
-            _ => (null, "#FFFFFF"),
+            BattleCoreCharacter.ThemeColor.SelfYellow => (yellowSprite, HouseColours.Yellow),
+            BattleCoreCharacter.ThemeColor.AllyBlue => (blueSprite, Color.Parse("#37B6FF")),
+            BattleCoreCharacter.ThemeColor.AllyRed => (redSprite, Color.Parse("#FF4A78")),
+            _ => (null, Color.White),
         };
         roleType = isBoss ? RoleType.Boss : sprite != null ? RoleType.Ally : RoleType.Enemy;
         disk.Object.Active = sprite != null;
         if (sprite != null) disk.Sprite = gauge.ChangeSprite(sprite);
         ownDisk.Object.Active = themeColor == BattleCoreCharacter.ThemeColor.SelfYellow;
-        ringColor = Color.Parse(color);
         bossDisk.Object.Active = ring.Object.Active = false;
     }
 

@@ -10,7 +10,6 @@ public sealed class CollectionThumbnail : BaseScript, IUiComponent
     static readonly Color ghost = Color.Parse("#80586E");
     static readonly Color hotGhost = Color.Parse("#7A4A5E");
 
-    static readonly Color heldLabel = Color.Parse("#16121C");
     static readonly Color holeLabel = Color.Parse("#4A2A3E");
     const float Tilt = 4;
 
@@ -44,7 +43,7 @@ public sealed class CollectionThumbnail : BaseScript, IUiComponent
         var end = partsIndex == 0 ? 0 : partsIndex == listItem.data!.parts.Count - 1 ? 2 : 1;
         ground.ReplaceSprite((has ? held : isLastHole ? lastHole : hole)[end]);
         part.Color = has ? Color.White : isLastHole ? hotGhost : ghost;
-        label.Color = has ? heldLabel : isLastHole ? Const.HalvoAlert : holeLabel;
+        label.Color = has ? HouseColours.Ink : isLastHole ? Const.HalvoAlert : holeLabel;
         Shiver(!has && isLastHole);
         _amount.Value = item.isGained ? $"{item.amount}個" : "未獲得";
         _wishRibbon.Active = collectionListScene?.wishList?.Exists(wish => wish.collectionPartsId == item.collectionPartsId) == true;

@@ -12,8 +12,6 @@ namespace Halvo;
 /// <summary>One battle: who against whom, how it goes, and the way in. Joining goes by the party, the line to the server and a place to the two sides face to face.</summary>
 public sealed class FactionTopBattleSpot : BaseScript
 {
-    static readonly Color yellow = Color.Parse("#FFD21F"), red = Color.Parse("#E71858"), paper = Color.Parse("#FFFBEF"), ink = Color.Parse("#16121C");
-
     readonly PictureSlot _picture = new();
 
     [Layout] CroppedImage spotBackground = null!;
@@ -91,8 +89,8 @@ public sealed class FactionTopBattleSpot : BaseScript
     void ShowRatio(int step)
     {
         ratioText.Value = step == 0 ? "ピンチ！" : Dominance.GetLabel(step);
-        ratioPlate.Color = step == 0 ? yellow : step > 2 ? red : paper;
-        ratioText.Color = step > 2 ? paper : ink;
+        ratioPlate.Color = step == 0 ? HouseColours.Yellow : step > 2 ? HouseColours.Red : HouseColours.Paper;
+        ratioText.Color = step > 2 ? HouseColours.Paper : HouseColours.Ink;
         ratioPlate.Rect.LocalScale = new(step == 0 ? 1.18f : 1);
     }
 

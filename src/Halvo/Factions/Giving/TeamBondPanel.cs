@@ -38,12 +38,12 @@ public sealed class TeamBondPanel : BaseScript
         ground.Sprite = status == Devote.BondBoostStatus.OnBoost ? boostSprite : normalSprite;
         gaugeRoot.Active = caption.Object.Active = isPreparing;
         wide.Object.Active = !isPreparing;
-        wide.Color = Color.Parse(status == Devote.BondBoostStatus.OnBoost ? "#16121C" : "#FFFBEF");
+        wide.Color = status == Devote.BondBoostStatus.OnBoost ? HouseColours.Ink : HouseColours.Paper;
         if (isPreparing)
         {
             var missing = Missing(consumed)!.Value;
             kizunaGauge.Fill = 1 - missing / (float)GaugeMax;
-            caption.Value = $"ブーストまで あと <color=#ffd21fff><size=31>{missing}</size></color>";
+            caption.Value = $"ブーストまで あと <color={HouseColours.Yellow}><size=31>{missing}</size></color>";
         }
         else Write();
         return hasChanged;

@@ -25,7 +25,7 @@ public sealed class FactionMapViewEnhanceLabelManager : BaseScript
         if (ledger == null) return;
         var left = ledger.shownRemainingCount;
         havingRubyAmountText.Value = ledger.shownRuby.ToString("#,0", CultureInfo.InvariantCulture);
-        remainingCountText.Value = $"{(left < 1 ? $"<color=#E71858FF>{left}</color>" : left)}/{MasterData.Constant.MAX_SPOT_ENHANCE_COUNT}";
+        remainingCountText.Value = $"{(left < 1 ? $"<color={HouseColours.Red}>{left}</color>" : left)}/{MasterData.Constant.MAX_SPOT_ENHANCE_COUNT}";
         var now = DateTimeUtil.Now;
         balloonText.Value = phase.termNumber == Season.TermNumber.OffSeason ? "オフシーズン"
             : phase.GetEnhanceSpotPeriod(now) == PhaseData.EnhanceSpotPeriod.OutPeriod ? "フェーズ切り替え中です"

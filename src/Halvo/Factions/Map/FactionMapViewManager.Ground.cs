@@ -12,8 +12,6 @@ public sealed partial class FactionMapViewManager
     const float TerritoryAlpha = 0.78f;
     const double DrawSeconds = 8 * Const.spf;
 
-    static readonly Color ink = Color.Parse("#16121C");
-
     readonly List<SceneObject> _ground = [];
 
     [Layout] public CanvasGroup meshRoot { get; private set; } = null!;
@@ -62,7 +60,7 @@ public sealed partial class FactionMapViewManager
                 var middle = (from + other.Rect.AnchoredPosition) / 2;
                 var color = owner is { } faction && owner == other.seasonSpotData.ownerFactionId ? FactionData.GetBrightColor(faction) : Const.HalvoWhite;
                 lineManager.AddLine(new(from, color), new(middle, color));
-                lineShadow.AddLine(new(from, ink), new(middle, ink));
+                lineShadow.AddLine(new(from, HouseColours.Ink), new(middle, HouseColours.Ink));
             }
         foreach (var area in MasterData.spotmeshmasters)
         {

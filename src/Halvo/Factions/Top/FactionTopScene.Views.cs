@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.Linq;
-using System.Numerics;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -17,7 +16,7 @@ public sealed partial class FactionTopScene
 
     readonly List<ShowHideTween> _shown = [];
 
-    [Layout] FactionTopTalkButton[] talkButtons = [];
+    [Layout] FactionTopTalkMenu talkMenu = null!;
     [Layout] ShowHideTween rankBadge = null!;
     [Layout] ShowHideTween talkRuby = null!;
     [Layout] ShowHideTween talkDetail = null!;
@@ -32,7 +31,6 @@ public sealed partial class FactionTopScene
     DisplayView _displayView = DisplayView.Undefined;
     DisplayView _belowSchedule;
     DisplayView _belowSeasonDetail;
-    Vector2[]? _talkPlaces;
     bool _isChanging;
     int _mapPhaseId;
 
@@ -69,7 +67,7 @@ public sealed partial class FactionTopScene
         (_displayView, _isChanging) = (view, true);
         SetupBaseSceneGeneral();
         leader.Silence();
-        foreach (var (i, button) in talkButtons.Index()) button.SetSelect((int)view == (int)DisplayView.TalkRuby + i);
+        talkMenu.Select(view - DisplayView.TalkRuby);
         var next = PartsOf(view).ToList();
         var change = new Sequence().Wait(0.01);
         foreach (var part in _shown)
@@ -120,28 +118,16 @@ public sealed partial class FactionTopScene
 
     IEnumerable<ShowHideTween> PartsOf(DisplayView view) => view switch
     {
-        DisplayView.Default => [.. Talk, .. _currentPhaseData?.termNumber != Season.TermNumber.OffSeason && factionRank.Value != "" ? [rankBadge] : (ShowHideTween[])[], .. HomeView.parts],
-        DisplayView.TalkRuby => [.. Talk, talkRuby],
-        DisplayView.TalkDetail => [.. Talk, talkDetail],
-        DisplayView.TalkExecutive => [.. Talk, talkExecutive],
+        DisplayView.Default => [.. talkMenu.parts, .. _currentPhaseData?.termNumber != Season.TermNumber.OffSeason && factionRank.Value != "" ? [rankBadge] : (ShowHideTween[])[], .. HomeView.parts],
+        DisplayView.TalkRuby => [.. talkMenu.parts, talkRuby],
+        DisplayView.TalkDetail => [.. talkMenu.parts, talkDetail],
+        DisplayView.TalkExecutive => [.. talkMenu.parts, talkExecutive],
         DisplayView.BattleList => battleList.parts,
         DisplayView.Ranking => ranking.parts,
         DisplayView.SeasonDetail => seasonDetail.parts,
         DisplayView.NewsDetail => newsDetail.parts,
         _ => [],
     };
-
-    /// <summary>Those above a missing one move down to the others.</summary>
-    void ShowTalkButtons(bool isExecutive)
-    {
-        _talkPlaces ??= [.. talkButtons.Select(static button => button.Rect.AnchoredPosition)];
-        talkButtons[(int)DisplayView.TalkExecutive - (int)DisplayView.TalkRuby].Object.Active = isExecutive;
-        var place = _talkPlaces.Length;
-        foreach (var button in talkButtons.Reverse())
-            if (button.Object.Active) button.Rect.AnchoredPosition = _talkPlaces[--place];
-    }
-
-    IEnumerable<ShowHideTween> Talk => talkButtons.Where(static button => button.Object.Active).Select(static button => button.showHide);
 
     static (float X, float Scale) PlaceOfLeader(DisplayView view) => view switch
     {

@@ -175,7 +175,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         if (_mapPhaseId != 0 && _mapPhaseId != info.phaseId) SetupMap(info);
         AskForNotices(info, current);
         foreach (var view in Views) view.Setup(this, info, current);
-        ShowTalkButtons(info.isFactionExecutive);
+        talkMenu.Setup(info.isFactionExecutive);
         _home.Load(_ => FactionData.LoadHomeBgAsync(background.Object, me.user.factionId), sprite =>
         {
             background.ReplaceSprite(sprite);

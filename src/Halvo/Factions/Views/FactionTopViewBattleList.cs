@@ -74,7 +74,7 @@ public sealed class FactionTopViewBattleList : FactionTopViewBase
         if (currentPhaseData.GetCurrentWarPeriodEndAt(now) is { } end)
         {
             var left = end - now;
-            battleRemainTime.Value = left < TimeSpan.Zero ? "" : $"終了まで <color=#ffd21fff><size=32>{left.ToValue()}</size></color> {left.ToUnitString()}";
+            battleRemainTime.Value = left < TimeSpan.Zero ? "" : $"終了まで <color={HouseColours.Yellow}><size=32>{left.ToValue()}</size></color> {left.ToUnitString()}";
             return;
         }
         _isOpen = false;

@@ -77,7 +77,7 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
         dailyRewardTint.UpdateGraphics(includeInactive: true);
         dailyRewardTint.tintColor = me.isReceivedDailyBattleReward ? gray : Color.White;
         dailyRewardStateText.Value = me.isReceivedDailyBattleReward ? "初戦報酬GET済" : "本日の初戦報酬";
-        dailyRewardStateText.Color = me.isReceivedDailyBattleReward ? gray : Color.Parse("#16121C");
+        dailyRewardStateText.Color = me.isReceivedDailyBattleReward ? gray : HouseColours.Ink;
     }
 
     void UpdateButton()
@@ -98,7 +98,7 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
         if (end is { } until)
         {
             var left = until - now;
-            joinRemainTime.Value = left < TimeSpan.Zero ? "" : $"あと <color=#ffd21fff><size=31>{left.ToValue()}</size></color> {left.ToUnitString()}";
+            joinRemainTime.Value = left < TimeSpan.Zero ? "" : $"あと <color={HouseColours.Yellow}><size=31>{left.ToValue()}</size></color> {left.ToUnitString()}";
             joinButton.SetTintColor(FactionTopScene.IsCharaLevelAchieved ? Color.White : gray);
         }
         else if (next is { } start)

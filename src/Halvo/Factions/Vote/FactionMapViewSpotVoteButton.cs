@@ -6,7 +6,7 @@ namespace Halvo;
 /// <summary>Holds the votes that are left.</summary>
 public sealed class FactionMapViewSpotVoteButton : BaseScript
 {
-    static readonly Color some = Color.Parse("#F5B100"), none = Color.Parse("#E71858"), inactive = new(0.55f, 0.55f, 0.55f);
+    static readonly Color some = Color.Parse("#F5B100"), inactive = new(0.55f, 0.55f, 0.55f);
 
     [Layout] ButtonBase buttonBase = null!;
     [Layout] Image face = null!;
@@ -22,7 +22,7 @@ public sealed class FactionMapViewSpotVoteButton : BaseScript
         face.Sprite = isVoted ? votedSprite : voteSprite;
         voteRemainingCount.Object.Active = !isVoted;
         voteRemainingCount.Value = remaining.ToString(CultureInfo.InvariantCulture);
-        voteRemainingCount.Color = remaining > 0 ? some : none;
+        voteRemainingCount.Color = remaining > 0 ? some : HouseColours.Red;
         buttonBase.SetInteractable(!isVoted && remaining > 0);
         buttonBase.SetTintColor(isVoted || remaining > 0 ? Color.White : inactive);
     }

@@ -203,7 +203,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         spotVoteButton.Setup(_votes!.voteRemainingCount, Target?.isVoted == true);
     }
 
-    void ShowVotesLeft() => votesLeft.Value = $"残り <color=#ffd21fff><size=28>{_votes!.voteRemainingCount}</size></color> 票";
+    void ShowVotesLeft() => votesLeft.Value = $"残り <color={HouseColours.Yellow}><size=28>{_votes!.voteRemainingCount}</size></color> 票";
 
     void ShowRemainingTime()
     {
@@ -211,7 +211,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         var left = _info.phases.Find(phase => phase.id == _info.phaseId)?.GetFactionExecutiveVoteEndAt(now) - now ?? TimeSpan.Zero;
         if (left < TimeSpan.Zero) left = TimeSpan.Zero;
         var hours = (int)left.TotalHours;
-        remainingTime.Value = (hours >= 1 ? $"<color=#ffd21fff><size=30>{hours}</size></color> 時間 " : "") + $"<color=#ffd21fff><size=30>{left.Minutes}</size></color> 分";
+        remainingTime.Value = (hours >= 1 ? $"<color={HouseColours.Yellow}><size=30>{hours}</size></color> 時間 " : "") + $"<color={HouseColours.Yellow}><size=30>{left.Minutes}</size></color> 分";
     }
 
     void OnClickSpotIcon(FactionMapViewSpotIcon icon) => Select(_votes!.seasonSpots.Find(spot => spot.spotId == icon.seasonSpotData.spotId) ?? icon.seasonSpotData);

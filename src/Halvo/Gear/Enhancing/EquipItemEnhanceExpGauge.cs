@@ -9,7 +9,6 @@ public sealed class EquipItemEnhanceExpGauge : BaseScript, IUiComponent
 {
     const float _animationDuration = 1;
     const float LeastLight = 0.1f;
-    static readonly Color red = Color.Parse("#E71858");
 
     [Layout] Image _frontGauge = null!;
     [Layout] Image _backGauge = null!;
@@ -28,11 +27,11 @@ public sealed class EquipItemEnhanceExpGauge : BaseScript, IUiComponent
         var total = baseItem.levelExperiencePoint + experienceAdded;
         var isFull = baseItem.IsMaxLevel() || afterLevel == gear.GetMaxLevel();
         _lvUpArrow.Active = !isFull && afterLevel > baseItem.level;
-        if (isFull) Show(end - begin, end - begin, baseItem.IsMaxLevel() ? Color.White : red, 0, 1);
+        if (isFull) Show(end - begin, end - begin, baseItem.IsMaxLevel() ? Color.White : HouseColours.Red, 0, 1);
         else if (afterLevel is { } level && level > baseItem.level)
         {
             (begin, end) = (gear.GetExperiencePointsNeededAtLevel(level), gear.GetExperiencePointsNeededAtLevel(level + 1));
-            Show(total - begin, end - begin, red, 0, Share(total - begin, end - begin));
+            Show(total - begin, end - begin, HouseColours.Red, 0, Share(total - begin, end - begin));
         }
         else
         {
@@ -53,7 +52,7 @@ public sealed class EquipItemEnhanceExpGauge : BaseScript, IUiComponent
     {
         _gaugeText.Value = $"{points}/{of}";
         _frontGauge.Color = front;
-        _backGauge.Color = red;
+        _backGauge.Color = HouseColours.Red;
         _frontGauge.Rect.Width = MathF.Min(share, 1) * _fullWidth;
         _backGauge.Rect.Width = MathF.Min(behind, 1) * _fullWidth;
         _sequence?.Kill();

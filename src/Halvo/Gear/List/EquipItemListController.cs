@@ -59,7 +59,7 @@ public sealed partial class EquipItemListController : MyPageBackController
         var isFiltered = _filterAndSortData.IsFiltered();
         _havingAmount.Value = _listDatas.Count.ToString(CultureInfo.InvariantCulture);
         _displayAmount.Value = shown.Count.ToString(CultureInfo.InvariantCulture);
-        _displayAmount.Color = isFiltered ? Const.HalvoAlert : Yellow;
+        _displayAmount.Color = isFiltered ? Const.HalvoAlert : HouseColours.Yellow;
         _filteredIcon.Active = isFiltered;
         _noItemText.Active = shown.Count == 0;
         _resetFilterButton.Active = shown.Count == 0 && isFiltered;
@@ -116,6 +116,4 @@ public sealed partial class EquipItemListController : MyPageBackController
         BattleItemDetailPopupScene.Open(sceneManager, detail);
         return true;
     }
-
-    static readonly Color Yellow = Color.Parse("#FFD21F");
 }

@@ -1,7 +1,6 @@
 using System;
 using System.Numerics;
 using Engine;
-using Halvo.App;
 
 namespace Halvo;
 
@@ -95,7 +94,7 @@ public sealed partial class ItemThumbnailWithAmount : BaseScript, IUiComponent
         var (ground, letters) = amountType switch
         {
             AmountType.ShowUnderBgWhite => (Const.HalvoWhite, Const.HalvoBlack),
-            AmountType.ShowUnderBgBlack => (GameTextStyles.Ink, Const.HalvoWhite),
+            AmountType.ShowUnderBgBlack => (HouseColours.Ink, Const.HalvoWhite),
             _ => throw new ArgumentException("UndefinedAmoutType"),
         };
         var isLarge = sizeType == ItemThumbnail.SizeType.Size180x180;

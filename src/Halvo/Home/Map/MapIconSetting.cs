@@ -83,7 +83,7 @@ public class MapIconSetting : Component, IUiComponent
         indicatorImage.Object.Active = isSet;
         if (!isSet) return;
         var ring = indicatorImage.Rect;
-        var tint = isYellow ? Color.Parse("#FFD21F") : Color.White;
+        var tint = isYellow ? HouseColours.Yellow : Color.White;
         indicatorImage.Color = tint.WithAlpha(0.9f);
         ring.LocalScale = new Vector3(0.3f, 0.3f, 1);
         indicatorSequence = new Sequence()

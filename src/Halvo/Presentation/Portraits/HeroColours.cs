@@ -7,7 +7,7 @@ namespace Halvo;
 /// <summary>The colour in which a character's rooms are kept: that of the job.</summary>
 public static class HeroColours
 {
-    static readonly Color[] byJob = [Color.Parse("#E71858"), Color.Parse("#0E9F7A"), Color.Parse("#1E7BE0"), Color.Parse("#7A45E0")];
+    static readonly Color[] byJob = [HouseColours.Red, HouseColours.Green, HouseColours.Blue, Color.Parse("#7A45E0")];
 
     extension(CharacterMasterData character)
     {

@@ -7,9 +7,6 @@ namespace Halvo;
 /// <summary>A part or a colour to choose for the emblem.</summary>
 public sealed class SymbolCell : BaseScript, IUiComponent
 {
-    static readonly Color plain = Color.Parse("#FFFBEF");
-    static readonly Color chosen = Color.Parse("#FFD21F");
-
     [Layout] Image ground = null!;
     [Layout] SceneObject tick = null!;
     [Layout] SceneObject picture = null!;
@@ -39,7 +36,7 @@ public sealed class SymbolCell : BaseScript, IUiComponent
 
     public void SetChosen(bool isChosen)
     {
-        ground.Color = isChosen ? chosen : plain;
+        ground.Color = isChosen ? HouseColours.Yellow : HouseColours.Paper;
         tick.Active = isChosen;
     }
 

@@ -19,7 +19,7 @@ public sealed class BattleResultWishPlayAgainUser : BaseScript
     public void Setup(UserWithMainCharacterAvatarData member, bool wishes)
     {
         userId = member.user.id;
-        background.Color = Color.Parse(wishes ? "#0E9F7A" : "#6A6278");
+        background.Color = wishes ? HouseColours.Green : Color.Parse("#6A6278");
         userName.Value = member.user.name;
         answer.Value = wishes ? "もう一戦！" : "またこんど";
         if (member.mainCharacter?.characterMaster is { } character) (_thumbnail ??= ItemThumbnail.Create(ItemThumbnail.SizeType.Size72x72, face)).SetData(character);

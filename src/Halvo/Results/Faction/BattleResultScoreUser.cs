@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
-using Halvo.App;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -11,8 +10,6 @@ namespace Halvo;
 public sealed class BattleResultScoreUser : BaseScript
 {
     const double Spf = Const.spf;
-
-    static readonly Color red = Color.Parse("#E71858");
 
     [Layout] AvatarPlace avatar = null!;
     [Layout] SceneObject selfFrame = null!;
@@ -57,7 +54,7 @@ public sealed class BattleResultScoreUser : BaseScript
             var points = score.categoryScores.Find(entry => (int)entry.scoreCategory == i + 1)?.score ?? 0;
             scores[i].SetScore(points);
             // What he does best is seen at once.
-            scores[i].color = points > 0 && points == best ? red : GameTextStyles.Ink;
+            scores[i].color = points > 0 && points == best ? HouseColours.Red : HouseColours.Ink;
         }
         _bond = score.bondBoostScoreBonusRate != null ? score.bondBoostScore ?? 0 : 0;
         _total = score.totalScore;

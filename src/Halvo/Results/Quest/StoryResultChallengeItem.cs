@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Halvo.App;
 
 namespace Halvo;
 
@@ -68,6 +67,6 @@ public sealed class StoryResultChallengeItem : BaseScript
     void ShowNews(bool isNew)
     {
         foreach (var part in news) part.Active = isNew;
-        plate.Color = isNew ? GameTextStyles.Yellow : Color.White;
+        plate.Color = isNew ? HouseColours.Yellow : Color.White;
     }
 }

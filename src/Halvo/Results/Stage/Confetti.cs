@@ -7,8 +7,8 @@ namespace Halvo;
 /// <summary>Paper that falls through its rectangle for ever, all in one mesh.</summary>
 public sealed class Confetti : Graphic
 {
-    static readonly Color32[] papers = Array.ConvertAll<string, Color32>(["#FFD21F", "#E71858", "#16C2E0", "#FFFBEF", "#8BE36B", "#FF9AD1", "#F57A18"], static name => Color.Parse(name));
-    static readonly Color32 ink = Color.Parse("#16121C");
+    static readonly Color32[] papers = [HouseColours.Yellow, HouseColours.Red, Color.Parse("#16C2E0"), HouseColours.Paper, Color.Parse("#8BE36B"), Color.Parse("#FF9AD1"), Color.Parse("#F57A18")];
+    static readonly Color32 ink = HouseColours.Ink;
 
     [Layout] int count = 90;
     [Layout] float flake = 17;

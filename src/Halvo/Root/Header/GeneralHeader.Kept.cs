@@ -8,12 +8,9 @@ public sealed partial class GeneralHeader
 {
     Kept? kept;
 
-    /// <summary>Draws the present icon once more.</summary>
-    Action? redrawIcon;
-
     void Keep() => kept = !isShowing() ? null : new Kept(
         GetSetting(), contentKey, headerBackButtonRoot.Active, headerLabelButtonRoot.Active ? headerLabelButtonText.Value : null,
-        onClickHeaderBackButton, onClickHeaderBackButtonOnce, onClickHeaderButton, redrawIcon, onClickSymbol);
+        onClickHeaderBackButton, onClickHeaderBackButtonOnce, onClickHeaderButton, Icon.State);
 
     void BringBack()
     {
@@ -24,11 +21,7 @@ public sealed partial class GeneralHeader
         }
         (displayType, setupKey, meritPoint, meritRank) = (setting.displayType, setting.setupKey, setting.meritPoint, setting.meritRank);
         if (displayType == DisplayType.MeritPoint) meritPointController.Setup(meritPoint, meritRank, isUpdate: false);
-        if (redrawIcon != kept.Icon)
-        {
-            (kept.Icon ?? (() => HideHeaderIcon()))();
-            SetSymbolAction(kept.OnSymbol);
-        }
+        Icon.BringBack(kept.Icon);
         FindContent(kept.ContentKey);
         SetupNameButton(kept.OnButton, kept.ButtonLabel);
         headerButtonRoot.Active = setting.headerButtonDisplay;
@@ -41,5 +34,5 @@ public sealed partial class GeneralHeader
 
     sealed record Kept(
         Setting Setting, string ContentKey, bool HasWayHome, string? ButtonLabel,
-        Action? OnWayHome, Func<Operation>? OnWayHomeOnce, Action? OnButton, Action? Icon, Action? OnSymbol);
+        Action? OnWayHome, Func<Operation>? OnWayHomeOnce, Action? OnButton, (Action? Redraw, Action? OnClick) Icon);
 }

@@ -174,7 +174,7 @@ public sealed partial class GeneralHeader : BaseScript
     {
         headerRoot.Active = false;
         contentKey = "";
-        StopDescription();
+        Line.Stop();
     }
 
     void StartChangeScene()

@@ -14,9 +14,9 @@ public sealed class ComicBars : Graphic
     const float InkWidth = 9;
     const float Slant = 0.25f;
 
-    static readonly Color32 Ink = Color.Parse("#16121C");
+    static readonly Color32 Ink = HouseColours.Ink;
 
-    static readonly Color32[] Colors = Array.ConvertAll(["#FFC21A", "#1E7BE0", "#0E9F7A", "#7A45E0", "#E71858"], text => (Color32)Color.Parse(text));
+    static readonly Color32[] Colors = [Engine.Color.Parse("#FFC21A"), HouseColours.Blue, HouseColours.Green, Engine.Color.Parse("#7A45E0"), HouseColours.Red];
 
     float progress;
 

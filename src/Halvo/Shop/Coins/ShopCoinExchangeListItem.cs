@@ -21,7 +21,7 @@ public sealed class ShopCoinExchangeListItem : ResizableScrollListItem<ShopCoinE
 
     public static string Describe(ExchangeStoneToCoinData item) => item.bonusCoin == 0
         ? string.Create(CultureInfo.InvariantCulture, $"コイン x {item.coin:#,0}")
-        : string.Create(CultureInfo.InvariantCulture, $"コイン x {item.coin:#,0} + <color=#E71858>{item.bonusCoin:#,0}</color>");
+        : string.Create(CultureInfo.InvariantCulture, $"コイン x {item.coin:#,0} + <color={HouseColours.Red}>{item.bonusCoin:#,0}</color>");
 
     protected internal override void OnDidUpdateData()
     {

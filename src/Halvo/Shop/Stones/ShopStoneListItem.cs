@@ -41,7 +41,7 @@ public sealed class ShopStoneListItem : ResizableScrollListItem<ShopStoneListIte
         itemNameText.Value = item.name;
         itemDescriptionText.Value = item.paidAmount == item.totalAmount
             ? string.Create(CultureInfo.InvariantCulture, $"ストーン x {item.totalAmount:#,0}")
-            : string.Create(CultureInfo.InvariantCulture, $"ストーン x {item.paidAmount:#,0} + <color=#E71858>{item.totalAmount - item.paidAmount:#,0}</color>");
+            : string.Create(CultureInfo.InvariantCulture, $"ストーン x {item.paidAmount:#,0} + <color={HouseColours.Red}>{item.totalAmount - item.paidAmount:#,0}</color>");
     }
 
     protected internal override void OnDidUpdateData()

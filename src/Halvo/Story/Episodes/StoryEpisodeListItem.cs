@@ -7,7 +7,7 @@ namespace Halvo;
 /// <summary>An episode: its title before a picture, one mark for each scenario, and why it is still closed.</summary>
 public sealed class StoryEpisodeListItem : StoryRow<StoryEpisodeListData>
 {
-    static readonly Color paper = Color.Parse("#FFFBEF"), yellow = Color.Parse("#FFD21F"), closed = Color.Parse("#A9A2B3"), open = Color.Parse("#4A3F58"), loading = Color.Parse("#5A5068");
+    static readonly Color closed = Color.Parse("#A9A2B3"), open = Color.Parse("#4A3F58"), loading = Color.Parse("#5A5068");
 
     [Layout] ButtonBase button = null!;
     [Layout] UIMeshPolygon picture = null!;
@@ -33,12 +33,12 @@ public sealed class StoryEpisodeListItem : StoryRow<StoryEpisodeListData>
         base.OnDidUpdateData();
         var row = data!;
         (title.Value, subTitle.Value) = (row.title, row.subTitle);
-        title.Color = row.isPlayable ? paper : closed;
-        subTitle.Color = row.isPlayable ? yellow : closed;
+        title.Color = row.isPlayable ? HouseColours.Paper : closed;
+        subTitle.Color = row.isPlayable ? HouseColours.Yellow : closed;
         for (var i = 0; i < marks.Count; i++)
         {
             marks[i].Object.Active = i < row.total;
-            marks[i].Color = i < row.cleared ? yellow : open;
+            marks[i].Color = i < row.cleared ? HouseColours.Yellow : open;
         }
         border.Sprite = row.isNew ? newBorder : plainBorder;
         newImage.Active = row.isNew;

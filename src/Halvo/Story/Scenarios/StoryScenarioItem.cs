@@ -9,7 +9,7 @@ namespace Halvo;
 /// <summary>A scenario: what is read lies on paper, what is fought on ink and red. Its goals, what it brings, and why it is closed.</summary>
 public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
 {
-    static readonly Color ink = Color.Parse("#16121C"), paper = Color.Parse("#FFFBEF"), quietInk = Color.Parse("#5A5068"), quietPaper = Color.Parse("#FF9FB4");
+    static readonly Color quietInk = Color.Parse("#5A5068"), quietPaper = Color.Parse("#FF9FB4");
 
     [Layout] SceneObject scenarioRoot = null!;
     [Layout] SceneObject partitionRoot = null!;
@@ -77,7 +77,7 @@ public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
         enemy.Object.Active = isBattle && story.enemyType != null;
         enemy.Sprite = isBoss ? bossEnemySprite : enemySprite;
         title.Value = story.title;
-        title.Color = isBattle ? paper : ink;
+        title.Color = isBattle ? HouseColours.Paper : HouseColours.Ink;
         subTitle.Value = row.subTitle ?? $"シナリオ{story.scenarioNumber} {(isBattle ? "ソロバトル" : "アドベンチャー")}";
         subTitle.Color = isBattle ? quietPaper : quietInk;
         newImage.Active = row.scenario.isNewScenario;

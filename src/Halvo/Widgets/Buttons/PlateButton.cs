@@ -1,24 +1,32 @@
+using System;
 using System.Numerics;
 using Engine;
 
 namespace Halvo;
 
 /// <summary>The standard button as it is seen: a slanted plate above its shadow, into which the finger pushes it.</summary>
-public partial class PlateButton : GenericButton
+public class PlateButton : GenericButton
 {
     const double PressSeconds = 0.06;
     const double ReturnSeconds = 0.08;
     const double SettleSeconds = 0.04;
+    const float SignShare = 0.58f;
+    const float SignGap = 10;
+
+    static readonly Color _off = Color.Parse("#6A6278");
 
     /// <summary>Everything that moves: the picture and what lies on it.</summary>
     [Layout] UiRect? face = null;
 
     [Layout] Image? shadow = null;
+    [Layout] Image? icon = null;
 
     ButtonPlate? look;
     ButtonPlate? highlightLook;
     Tween? movement;
     bool isDown;
+    Sprite? plainSign;
+    Sprite? inkedSign;
 
     /// <summary>Colour and size of the plate: "yellow_medium".</summary>
     [Layout]
@@ -60,6 +68,30 @@ public partial class PlateButton : GenericButton
 
     ButtonPlate? Look => isHighlighted && highlightLook != null ? highlightLook : look;
 
+    /// <summary>The name of a picture in "Widgets/Signs".</summary>
+    [Layout]
+    public string sign
+    {
+        get;
+        set
+        {
+            field = value;
+            plainSign = value == "" ? null : Assets.Load<Sprite>("Widgets/Signs/" + value);
+            inkedSign = value == "" ? null : Assets.Load<Sprite>("Widgets/Signs/" + value + "_ink");
+            ShowFace();
+        }
+    } = "";
+
+    public override string? text
+    {
+        get => base.text;
+        set
+        {
+            base.text = value;
+            PlaceSign();
+        }
+    }
+
     public override void SetHighlighted(bool highlighted)
     {
         base.SetHighlighted(highlighted);
@@ -100,6 +132,12 @@ public partial class PlateButton : GenericButton
         ShowFace();
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlaceSign();
+    }
+
     void Push()
     {
         if (isDown || face == null || Look is not { } plate) return;
@@ -131,5 +169,32 @@ public partial class PlateButton : GenericButton
         shadow.Enabled = isInteractable;
         shadow.Sprite = plate.Shadow;
         shadow.Rect.AnchoredPosition = new Vector2(plate.Drop, -plate.Drop);
+    }
+
+    void ShowSign(ButtonPlate plate)
+    {
+        if (icon == null) return;
+        icon.Object.Active = sign != "";
+        if (sign == "") return;
+        var isPlain = plate.IsLight || !isInteractable;
+        icon.Sprite = isPlain ? plainSign : inkedSign;
+        icon.Color = !isInteractable ? _off : isPlain ? HouseColours.Ink : Color.White;
+        PlaceSign();
+    }
+
+    void PlaceSign()
+    {
+        if (icon == null || Label == null || sign == "") return;
+        var side = MathF.Round(letters is > 0 and < 24 ? letters * 1.5f : MathF.Min(Rect.Height, 84) * SignShare);
+        // Half way up, the slanted sides are an eighth of the height away from the corners.
+        var margin = Rect.Height / 8 + 8;
+        Label.Rect.OffsetMin = Label.Rect.OffsetMin with { X = margin + side + SignGap };
+        Label.Rect.OffsetMax = Label.Rect.OffsetMax with { X = -margin };
+        var words = MathF.Min(Label.PreferredWidth, Label.Rect.Width);
+        // Half of what the words leave free lies before them.
+        var start = Label.Rect.OffsetMin.X + (Label.Rect.Width - words) / 2;
+        // Signs on colour are drawn with room for their outline.
+        icon.Rect.Size = new Vector2(icon.Sprite == inkedSign ? side * 1.2f : side);
+        icon.Rect.AnchoredPosition = new Vector2(start - SignGap - side / 2, 1);
     }
 }

@@ -1,20 +1,17 @@
 using Engine;
+using static Halvo.HouseColours;
 
 namespace Halvo.App;
 
 /// <summary>The lettering of the game: heavy display letters for titles and buttons, round ones for what is read.</summary>
 public static class GameTextStyles
 {
-    public static readonly Color Ink = Color.Parse("#16121C");
-    public static readonly Color Paper = Color.Parse("#FFFBEF");
-
-    public static readonly Color Yellow = Color.Parse("#FFD21F");
-
     /// <summary>Lettering on what cannot be used.</summary>
     public static readonly Color Off = Color.Parse("#6A6278");
 
     public static void Set()
     {
+        LayoutValues.Colors = HouseColours.ByName;
         var display = Assets.Load<Font>("Fonts/Display");
         var heavy = Assets.Load<Font>("Fonts/Heavy");
         var text = Assets.Load<Font>("Fonts/Text");

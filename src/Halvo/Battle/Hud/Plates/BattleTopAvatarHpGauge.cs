@@ -9,10 +9,11 @@ namespace Halvo;
 /// Hit points and barrier of a fighter, each with its number. What changes runs down the barrier first. Red and jagged means that somebody
 /// is about to fall.
 /// </summary>
-public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IPerFrameUpdatableComponent
+public sealed class BattleTopAvatarHpGauge : Component, IUiComponent, IPerFrameUpdatableComponent
 {
     const float FrameRate = 30;
     const float NumberY = -7, NumberYWithBarrier = -19;
+    const float BarrierSteps = 60;
 
     static readonly Color DyingNumber = Color.Parse("#FFA882"), BarrierNumber = Color.Parse("#9CF3FF");
     static readonly Color DyingGlow = new(1, 0, 0, 0);
@@ -117,6 +118,23 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
         disposed = true;
     }
 
+    public void UpdatePerFrame(float deltaTime)
+    {
+        if (hpMax <= 0) return;
+        if (dying) Pulse(deltaTime);
+        if (barrier.current != barrier.goal)
+        {
+            barrier.Approach(hpMax / BarrierSteps);
+            Show(barrier);
+            ShowBarrier();
+        }
+        else if (hp.current != hp.goal)
+        {
+            hp.Approach(hpMax * deltaTime);
+            Show(hp);
+        }
+    }
+
     /// <summary>It is seen to break.</summary>
     void ShowBarrier()
     {
@@ -131,11 +149,45 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
         mainBarImage.Sprite = dying ? barSpriteDying : hpBarSprite;
     }
 
+    void Pulse(float deltaTime)
+    {
+        frame += deltaTime * FrameRate;
+        dyingGlow.Color = dyingEffectBar.Color = DyingGlow with { A = DyingAlpha.Get(frame) };
+        frame %= DyingAlpha.duration;
+    }
+
+    /// <summary>What is lost runs out behind the bar; what is gained fills up before it.</summary>
+    void Show(Bar bar)
+    {
+        ScaleBar(bar.isDamage ? bar.mainBar : bar.damageBar, bar.goal);
+        ScaleBar(bar.isDamage ? bar.damageBar : bar.mainBar, bar.current);
+        bar.number.SetValue(bar.shown);
+    }
+
     /// <summary>The pictures that tell the sides apart.</summary>
     sealed class SideSprites
     {
         [Layout] public Sprite? background = null;
         [Layout] public Sprite? barrierBackground = null;
         [Layout] public Sprite? bar = null;
+    }
+
+    sealed class Bar
+    {
+        [Layout] public BattleSimpleNumber number = null!;
+        [Layout] public UiRect mainBar = null!;
+        [Layout] public UiRect damageBar = null!;
+
+        public float current;
+        public int goal;
+        public bool isDamage;
+
+        public int shown => (int)(current + 0.5f);
+
+        public void Reset(int value) => (current, goal, isDamage) = (value, value, false);
+
+        public void SetGoal(int value) => (isDamage, goal) = (value < goal, value);
+
+        public void Approach(float step) => current = current < goal ? Math.Min(current + step, goal) : Math.Max(current - step, goal);
     }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using Halvo.Models.Data;
-using Halvo.Util;
 
 namespace Halvo;
 
@@ -8,8 +7,6 @@ namespace Halvo;
 public sealed class BattleBossAppearMessage : AfterEffectsAnimation, IPointerClick
 {
     const int NameFrame = 98, EndFrame = 155;
-
-    static readonly Color Shadow = ColorUtil.MakeA1(0x16121C);
 
     [Layout, DummyText] Text bossNameText = null!;
     [Layout] CharacterImage boss = null!;
@@ -23,7 +20,7 @@ public sealed class BattleBossAppearMessage : AfterEffectsAnimation, IPointerCli
             image.SetupByNpcId(npcId).OnCompleted(load =>
             {
                 if (!load.Success || image.IsGone()) return;
-                if (image != boss) image.color = Shadow;
+                if (image != boss) image.color = HouseColours.Ink;
                 else image.SetFaceType(Npc.FacialExpressionType.Mad, CharacterImageBase.EyeType.Open, CharacterImageBase.MouthType.Open);
             });
         Play("start", null);

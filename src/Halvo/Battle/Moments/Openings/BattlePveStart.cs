@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Linq;
 using System.Numerics;
 using Ardun;
 using Engine;
@@ -9,7 +10,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>What a quest is about and whom it is against. The battle begins when the player taps.</summary>
-public sealed partial class BattlePveStart : Component, IUiComponent, IPerFrameUpdatableComponent, IPointerClick
+public sealed class BattlePveStart : Component, IUiComponent, IPerFrameUpdatableComponent, IPointerClick
 {
     const float FrameRate = 30;
     const int VsEffectStartFrame = 5, AppearingFrame = 20, StartMessageStartFrame = 40;
@@ -145,6 +146,21 @@ public sealed partial class BattlePveStart : Component, IUiComponent, IPerFrameU
     }
 
     public static void SetX(UiRect transform, float x) => transform.AnchoredPosition = transform.AnchoredPosition with { X = x };
+
+    /// <summary>The player has been past this quest's scenario.</summary>
+    public static bool IsCleared(UserStoryInfoResponse response, int questId)
+    {
+        StorySceneUtil.FindStoryByQuestId(out var game, out var character, out var events, out _, questId);
+        if (game != null)
+            return response.userGameStoryEpisodeInfo?.Any(info => info.gameStoryEpisodeMasterId == game.gameStoryEpisodeMasterId
+                && (info.isCleared || game.scenarioNumber < info.lastUnlockedGameStoryMasterData?.scenarioNumber)) == true;
+        if (character != null)
+            return response.userCharacterStoryInfo?.Any(info => info.characterMasterId == character.characterStoryEpisodeMasterData?.characterMasterId
+                && (info.isCleared || info.lastUnlockedCharacterStoryMasterData is { } last && character.scenarioNumber < last.scenarioNumber
+                    && character.characterStoryEpisodeSeriesId <= last.characterStoryEpisodeSeriesId)) == true;
+        return events != null && response.userEventStoryEpisodeInfo?.Any(info => info.eventStoryEpisodeMasterId == events.eventStoryEpisodeMasterId
+            && (info.isCleared || events.scenarioNumber < info.lastUnlockedEventStoryMasterData?.scenarioNumber)) == true;
+    }
 
     void CallOut()
     {

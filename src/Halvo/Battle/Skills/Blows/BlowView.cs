@@ -18,8 +18,6 @@ public sealed class BlowView : Component
     const float PagesApart = 0.5f;
     const float Hole = 0.5f;
 
-    static readonly Color ink = Color.Parse("#16121C"), paper = Color.Parse("#FFFBEF");
-
     [Layout] ScreenShape veil = null!;
     [Layout] ScreenShape lines = null!;
     [Layout] ScreenShape page = null!;
@@ -61,7 +59,7 @@ public sealed class BlowView : Component
     {
         veil.Order = BattleStage.SortingOrder.UnderAvatarShadow + 1;
         lines.Order = BattleStage.SortingOrder.SpotLight;
-        page.Color = paper;
+        page.Color = HouseColours.Paper;
         veil.Enabled = lines.Enabled = page.Enabled = star.Enabled = false;
     }
 
@@ -92,9 +90,9 @@ public sealed class BlowView : Component
     void Darken(float level, float aspect)
     {
         if (!veil.Enabled) veil.Cover(aspect);
-        (darkness, veil.Enabled, veil.Color) = (level, level > 0, ink with { A = level });
+        (darkness, veil.Enabled, veil.Color) = (level, level > 0, HouseColours.Ink with { A = level });
         foreach (var figure in bystanders)
-            if (!figure.IsGone()) figure.avatar?.SetMaskColor(Color.Lerp(Color.White, ink, figure.isPlayingSkill ? 0 : level));
+            if (!figure.IsGone()) figure.avatar?.SetMaskColor(Color.Lerp(Color.White, HouseColours.Ink, figure.isPlayingSkill ? 0 : level));
         if (level == 0) bystanders.Clear();
     }
 
@@ -136,7 +134,7 @@ public sealed class BlowView : Component
     {
         lines.Enabled = since >= 0 && since < blow.lines;
         if (!lines.Enabled) return;
-        lines.Color = page.Enabled ? ink : paper;
+        lines.Color = page.Enabled ? HouseColours.Ink : HouseColours.Paper;
         if (Time.Now - linesAt < NewLinesEvery && !page.Enabled) return;
         linesAt = Time.Now;
         var (eye, size) = (Eye, Eye.TargetSize);

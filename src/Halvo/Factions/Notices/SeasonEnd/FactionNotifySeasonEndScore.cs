@@ -121,7 +121,7 @@ public sealed class FactionNotifySeasonEndScoreItem : BaseScript
         effectImage.Y = _height + 66;
         // His rays lie behind the others' places.
         Object.Parent!.MoveToBack();
-        scoreText.Color = App.GameTextStyles.Yellow;
+        scoreText.Color = HouseColours.Yellow;
         scoreText.Rect.LocalScale = new(1.6f);
         scoreText.Rect.Y = NumberY * 1.7f;
     }

@@ -9,7 +9,7 @@ namespace Halvo;
 /// Speaks the units in which compositions are written: pixels from the upper left corner with y downwards, percent,
 /// clockwise degrees, frame numbers.
 /// </summary>
-public static partial class AfterEffectsUtil
+public static class AfterEffectsUtil
 {
     public const int Infinity = int.MaxValue;
 
@@ -144,6 +144,38 @@ public static partial class AfterEffectsUtil
         if (duration is > 0 and not Infinity) sequence.Insert((inPoint + duration) * frameDuration, () => renderer.Enabled = false);
         return sequence;
     }
+
+    // The same tracks for callers that do not chain.
+
+    public static void SetScaleCurve(Sequence sequence, Placement place, IReadOnlyList<int> times, IReadOnlyList<float> values, float frameDuration) =>
+        sequence.SetAeScaleCurve(place, times, values, frameDuration);
+
+    public static void SetScaleCurve(Sequence sequence, Placement place, IReadOnlyList<int> times, IReadOnlyList<float> xArray, IReadOnlyList<float> yArray, float frameDuration) =>
+        sequence.SetAeScaleCurve(place, times, xArray, yArray, frameDuration);
+
+    public static void SetOpacityCurve(Sequence sequence, Graphic graphic, IReadOnlyList<int> times, IReadOnlyList<float> values, float frameDuration) =>
+        sequence.SetAeOpacityCurve(graphic, times, values, frameDuration);
+
+    public static void SetOpacityCurve(Sequence sequence, SpriteRenderer renderer, IReadOnlyList<int> times, IReadOnlyList<float> values, float frameDuration) =>
+        sequence.SetAeOpacityCurve(renderer, times, values, frameDuration);
+
+    public static void SetRotationCurve(Sequence sequence, Placement place, IReadOnlyList<int> times, IReadOnlyList<float> values, float frameDuration) =>
+        sequence.SetAeRotationCurve(place, times, values, frameDuration);
+
+    public static void SetPositionCurve(Sequence sequence, UiRect rect, IReadOnlyList<int> times, IReadOnlyList<float> xArray, IReadOnlyList<float> yArray, float frameDuration) =>
+        sequence.SetAePositionCurve(rect, times, xArray, yArray, frameDuration);
+
+    public static void SetPositionCurve(Sequence sequence, Placement place, SpriteRenderer renderer, Vector2 parentSpritePivot, IReadOnlyList<int> times, IReadOnlyList<float> xArray, IReadOnlyList<float> yArray, float frameDuration) =>
+        sequence.SetAePositionCurve(place, renderer, parentSpritePivot, times, xArray, yArray, frameDuration);
+
+    public static void SetSizeCurve(Sequence sequence, UiRect rect, IReadOnlyList<int> times, IReadOnlyList<float> xArray, IReadOnlyList<float> yArray, float frameDuration) =>
+        sequence.SetAeSizeCurve(rect, times, xArray, yArray, frameDuration);
+
+    public static void SetPeriod(Sequence sequence, Placement place, int inPoint, int duration, float frameDuration) =>
+        sequence.SetAePeriod(place, inPoint, duration, frameDuration);
+
+    public static void SetPeriod(Sequence sequence, SpriteRenderer renderer, int inPoint, int duration, float frameDuration) =>
+        sequence.SetAePeriod(renderer, inPoint, duration, frameDuration);
 
     static Tween MoveDepth(Placement place, float depth, double seconds) =>
         place.TweenTo(static p => p.LocalPosition.Z, SetDepth, depth, seconds).Ease(Ease.Linear);
