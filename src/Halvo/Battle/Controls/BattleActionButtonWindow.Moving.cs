@@ -13,6 +13,8 @@ public sealed partial class BattleActionButtonWindow
 
     public void ShowMoveRange(bool moveCamera)
     {
+        // The card could not be put back: a lesson waits for its blow.
+        if (BattleTutorialManager.IsCancelSelectCardLocked && cardContainer.FindSelectedSkill() != null) return;
         ResetSkillUi();
         naviManager.EnableTapOnStage();
         if (_placement != null) ShowPlacement();

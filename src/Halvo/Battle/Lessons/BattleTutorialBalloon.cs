@@ -13,6 +13,7 @@ public sealed class BattleTutorialBalloon : Component
 
     Routine? _coShow;
     int _speaker;
+    bool _isSpeakerHidden = true;
 
     public bool isHidden { get; private set; } = true;
 
@@ -24,12 +25,14 @@ public sealed class BattleTutorialBalloon : Component
         isPlaying = true;
         _coShow?.Stop();
         // The second line is never said: it keeps the balloon waiting for a tap.
-        serif.SetSerif([line.description, ""], null, () =>
+        serif.SetSerif(line.isRequest ? [line.description] : [line.description, ""], OnSaid, OnSaid);
+        _coShow = StartRoutine(CoShow(line.npcId));
+
+        void OnSaid()
         {
             isPlaying = false;
             onCompleteCurrent(line);
-        });
-        _coShow = StartRoutine(CoShow(line.npcId));
+        }
     }
 
     public void CompleteImmediately() => serif.ShowCurrentSerifImmediately();
@@ -41,6 +44,14 @@ public sealed class BattleTutorialBalloon : Component
         isHidden = true;
         isPlaying = false;
         serif.Hide();
+        HideSpeaker();
+    }
+
+    /// <summary>Whoever stands behind him can be seen again; his words stay.</summary>
+    public void HideSpeaker()
+    {
+        if (_isSpeakerHidden) return;
+        _isSpeakerHidden = true;
         charaShowHide.Hide();
     }
 
@@ -53,10 +64,14 @@ public sealed class BattleTutorialBalloon : Component
             yield return characterImage.SetupByNpcId(npcId);
             _speaker = npcId;
         }
+        if (_isSpeakerHidden)
+        {
+            _isSpeakerHidden = false;
+            yield return charaShowHide.Show();
+        }
         if (isHidden)
         {
             isHidden = false;
-            yield return charaShowHide.Show();
             yield return serif.Show();
         }
         serif.Play(characterImage);

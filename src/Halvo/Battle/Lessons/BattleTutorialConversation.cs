@@ -48,7 +48,17 @@ public sealed class BattleTutorialConversation : Component
         _onCompletedAll?.Invoke(task);
     }
 
-    public void OnCurrentSerifCompleted(BattleTutorialDirection direction) => _onStartNewLine?.Invoke(direction);
+    /// <summary>If the last words ask to touch something, the next touch is already for that: the words stay until it is done.</summary>
+    public void OnCurrentSerifCompleted(BattleTutorialDirection direction)
+    {
+        _onStartNewLine?.Invoke(direction);
+        if (!direction.isRequest || _curTask is not { isLast: true } task) return;
+        task.MoveNext();
+        _curTask = null;
+        maskButton.Object.Active = false;
+        (direction.isAlly ? leftBalloon : rightBalloon).HideSpeaker();
+        _onCompletedAll?.Invoke(task);
+    }
 
     public void SetHidden()
     {

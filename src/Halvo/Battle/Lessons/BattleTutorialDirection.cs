@@ -26,6 +26,9 @@ public sealed class BattleTutorialDirection(string description, int npcId, bool 
 
     public TutorialHand.Direction? handDirection { get; }
 
+    /// <summary>The hand shows what the player shall touch.</summary>
+    public bool isRequest => handDirection != null;
+
     /// <summary>A square is marked on the board as well.</summary>
     public BattleTutorialArrangement.Cell? cell => _focusable as BattleTutorialArrangement.Cell;
 

@@ -150,6 +150,8 @@ public sealed class BattleTutorialTaskViewDirection(params IEnumerable<BattleTut
     readonly Queue<BattleTutorialDirection> _directions = new(directions);
     bool _hasBegun;
 
+    public bool isLast => _directions.Count == 1;
+
     /// <summary>To the first line, then to the next; false behind the last one.</summary>
     public bool MoveNext()
     {

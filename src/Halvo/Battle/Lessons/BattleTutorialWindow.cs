@@ -144,7 +144,11 @@ public sealed class BattleTutorialWindow : SceneRoot
     {
         switch (task)
         {
-            case BattleTutorialTaskClickButton or BattleTutorialTaskDidMove or BattleTutorialTaskBattleStart: EnableControls(true); break;
+            case BattleTutorialTaskClickButton:
+                conversation.SetHidden();
+                EnableControls(true);
+                break;
+            case BattleTutorialTaskDidMove or BattleTutorialTaskBattleStart: EnableControls(true); break;
             case BattleTutorialTaskPutNavi: (Controls.focusableAutoTypeButton as BattleAutoTypeButton)?.ExitForceManualMode(); break;
             case BattleTutorialTaskInvokeAdditionalAttack:
                 Controls.focusableTurnEndButton?.OnHighlight();
@@ -155,6 +159,7 @@ public sealed class BattleTutorialWindow : SceneRoot
                 _gameMaster!.logic.myCharacter?.SetActionPauseForTutorial(false);
                 break;
             case BattleTutorialTaskWillMove:
+                conversation.SetHidden();
                 EnableControls(true);
                 EnableStage(true);
                 Controls.focusableTurnEndButton?.OnUnhighlight();
@@ -192,6 +197,8 @@ public sealed class BattleTutorialWindow : SceneRoot
         if (button is { isFocusable: true })
         {
             Guide.SpotlightShowForBattle(button, direction);
+            // The words that ask for it stay readable.
+            canvas.Order = AboveSpotlight;
             Await(button, BattleTutorialTaskData.TaskType.ClickButton);
         }
         else

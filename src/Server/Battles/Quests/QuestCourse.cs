@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>The course of a quest battle: the player's order step by step, then that of the enemies at once.</summary>
 sealed class QuestCourse
 {
-    const int MostAutomatic = 8, MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3;
+    const int MostAutomatic = 8, MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3, PatienceWithReaders = 3;
 
     /// <summary>A second of the order in which all legs are ready.</summary>
     const int Late = 999;
@@ -105,10 +105,16 @@ sealed class QuestCourse
 
     /// <summary>
     /// In the first quests the boss, or else the strongest of a wave, is the player's as long as he plays: friends wear him down and help,
-    /// but the last blow is not theirs.
+    /// but the last blow is not theirs. Whoever has him before his fists may take his time.
     /// </summary>
-    Combatant? Spared(Combatant ally) => !quest.IsPlayersFight || ally.IsLeader || bout.Turn > quest.PlayedTurn + 1
-        ? null : bout.Active(Battle.OrderSequence.Second).MaxBy(foe => (foe.IsLeader, foe.Vigour));
+    Combatant? Spared(Combatant ally)
+    {
+        if (!quest.IsPlayersFight || ally.IsLeader || bout.Active(Battle.OrderSequence.Second).MaxBy(foe => (foe.IsLeader, foe.Vigour)) is not { } last) return null;
+        return bout.Turn <= quest.PlayedTurn + (IsWithinPlayersReach(last) ? PatienceWithReaders : 1) ? last : null;
+    }
+
+    bool IsWithinPlayersReach(Combatant foe) => bout.Active(Battle.OrderSequence.First).FirstOrDefault(fighter => fighter.IsLeader) is { } player
+        && player.Cards.Exists(card => referee.Skill(card).ContainsEffect(Skill.EffectType.Attack) && referee.Refuses(player, card, foe.Cell) == null);
 
     /// <summary>Who lacks points only may still get them from a chain burst.</summary>
     bool HasCardToCome(Combatant ally, IntVector2? pin)
