@@ -1,4 +1,3 @@
-using System;
 using System.Numerics;
 
 namespace Engine;
@@ -6,8 +5,6 @@ namespace Engine;
 /// <summary>The stage in its own pixels, origin at the bottom left. Resizing the window changes none of these values.</summary>
 public static class Screen
 {
-    static int startWidth = 1136;
-
     public static int Width { get; private set; } = 1136;
 
     public static int Height { get; private set; } = 640;
@@ -21,16 +18,14 @@ public static class Screen
 
     public static bool FullScreen { get; set; }
 
-    internal static (int Width, int Height)? Wanted { get; private set; }
+    /// <summary>The real pixels of the window, bars included; those of the picture where there is no window.</summary>
+    public static (int Width, int Height) Window { get; internal set; } = (1136, 640);
 
-    /// <summary>The share of the window's own pixels that is really drawn, in each direction.</summary>
-    internal static float Share => (float)Width / startWidth;
+    /// <summary>How many real pixels are drawn at most; a larger window enlarges them. Null: as many as it has. Holds from the next frame.</summary>
+    public static (int Width, int Height)? Resolution { get; set; }
 
     /// <summary>Real pixels for each pixel of the stage: letters are drawn for them.</summary>
     internal static float Sharpness { get; set; } = 1;
-
-    /// <summary>Takes effect in the next frame; full screen or window stays.</summary>
-    public static void SetResolution(int width, int height) => Wanted = (Math.Max(width, 1), Math.Max(height, 1));
 
     /// <summary>A new texture with the finished picture. To be called at the end of a frame; black without graphics.</summary>
     public static Texture Capture() =>
@@ -43,19 +38,12 @@ public static class Screen
         return page;
     }
 
-    internal static void Reset(int width, int height)
+    internal static void Reset(HostOptions options)
     {
-        (Width, Height) = (width, height);
-        startWidth = width;
+        (Width, Height) = (options.Width, options.Height);
+        Window = options.WindowSize ?? (Width, Height);
+        Resolution = null;
         Sharpness = 1;
-        Wanted = null;
         FullScreen = false;
-    }
-
-    internal static void ApplyWanted()
-    {
-        if (Wanted is not { } wanted) return;
-        (Width, Height) = wanted;
-        Wanted = null;
     }
 }

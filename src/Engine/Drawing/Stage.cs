@@ -24,10 +24,12 @@ sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Hei
     public void Fit()
     {
         if (window != null) size = window.PixelSize;
-        var scale = Math.Min((float)size.Width / Screen.Width, (float)size.Height / Screen.Height);
-        var (width, height) = (Math.Max((int)MathF.Round(Screen.Width * scale), 1), Math.Max((int)MathF.Round(Screen.Height * scale), 1));
+        Screen.Window = size;
+        var (width, height) = Inside(size);
         shown = ((size.Width - width) / 2, (size.Height - height) / 2, width, height);
-        if (window != null && Screen.Share == 1)
+        var most = Screen.Resolution ?? size;
+        var drawn = Inside((Math.Min(most.Width, size.Width), Math.Min(most.Height, size.Height)));
+        if (window != null && drawn == (width, height))
         {
             Target = new GpuTarget(0, shown.X, shown.Y, width, height);
             page?.Leave();
@@ -35,16 +37,22 @@ sealed class Stage(GraphicsDevice device, SdlWindow? window, (int Width, int Hei
         }
         else
         {
-            (width, height) = (Math.Max((int)(width * Screen.Share), 1), Math.Max((int)(height * Screen.Share), 1));
-            if (page == null || page.Width != width || page.Height != height)
+            if (page == null || (page.Width, page.Height) != drawn)
             {
                 page?.Leave();
-                page = new TexturePage(width, height);
+                page = new TexturePage(drawn.Width, drawn.Height);
                 page.Join();
             }
             Target = device.TargetOf(page);
         }
         Screen.Sharpness = (float)Target.Width / Screen.Width;
+    }
+
+    /// <summary>The largest picture of the stage's shape that fits.</summary>
+    static (int Width, int Height) Inside((int Width, int Height) room)
+    {
+        var scale = Math.Min((float)room.Width / Screen.Width, (float)room.Height / Screen.Height);
+        return (Math.Max((int)MathF.Round(Screen.Width * scale), 1), Math.Max((int)MathF.Round(Screen.Height * scale), 1));
     }
 
     /// <summary>What a window does when somebody pulls at its corner.</summary>

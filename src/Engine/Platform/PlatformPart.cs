@@ -5,7 +5,6 @@ sealed class PlatformPart() : FramePart(FramePhase.Input)
 {
     public override void Step(EngineHost host)
     {
-        Screen.ApplyWanted();
         host.Platform.Pump(host);
         host.Stage?.Fit();
         host.Input.BeginFrame();

@@ -93,7 +93,7 @@ public sealed partial class EngineHost
 
     void ResetDrawing()
     {
-        Screen.Reset(Options.Width, Options.Height);
+        Screen.Reset(Options);
         Camera.Reset();
         Renderables.Reset();
         SpriteMask.Reset();
@@ -106,7 +106,7 @@ public sealed partial class EngineHost
         if (!Options.Window && !Options.Graphics) return;
         try
         {
-            var size = Options.WindowSize ?? (Options.Width, Options.Height);
+            var size = Screen.Window;
             SdlVideo.Start(Options.Title, Options.Window);
             if (Options.Window) Platform = desktop = new SdlPlatform(new SdlWindow(Options.Title, size.Width, size.Height), () => Stage);
             if (Options.Graphics) OpenStage(size);

@@ -16,13 +16,17 @@ public class StageTests() : DrawingTest(new HostOptions { Width = 200, Height = 
         AssertColor(picture, 300 - 76, 150, Color32.Black);
     }
 
-    [Fact]
-    public void AnotherResolutionHoldsFromTheNextFrame()
+    [Theory]
+    [InlineData(300, 200, 300, 150)]
+    [InlineData(5000, 5000, 600, 300)]
+    public void FewerPixelsAreDrawnButPlacesStay(int width, int height, int drawnWidth, int drawnHeight)
     {
-        Screen.SetResolution(100, 50);
-        Assert.Equal(200, Screen.Width);
-        Assert.Equal(300, Shoot("economy").Width);
-        Assert.Equal((100, 50), (Screen.Width, Screen.Height));
-        Assert.True(Screen.Dpi > 0);
+        Screen.Resolution = (width, height);
+        Block(new Color32(255, 0, 0), 0, 0, 50, 50);
+        var picture = Shoot("economy");
+        Assert.Equal((drawnWidth, drawnHeight), (picture.Width, picture.Height));
+        Assert.Equal((200, 100, 600, 400), (Screen.Width, Screen.Height, Screen.Window.Width, Screen.Window.Height));
+        AssertColor(picture, drawnWidth * 3 / 8 + 1, drawnHeight / 2, new Color32(255, 0, 0));
+        AssertColor(picture, drawnWidth * 3 / 8 - 2, drawnHeight / 2, Color32.Black);
     }
 }

@@ -5,8 +5,8 @@ using Engine;
 namespace Halvo;
 
 /// <summary>
-/// The shape of the screen: resolution by the player's wish, class of proportions, and the part that nothing of the device covers, as
-/// parts of the screen and in units of the interface.
+/// The shape of the screen: class of proportions, and the part that nothing of the device covers, as parts of the screen and in units of
+/// the interface. How finely it is drawn, the player chooses.
 /// </summary>
 public static class ScreenManager
 {
@@ -16,8 +16,8 @@ public static class ScreenManager
 
     static ScreenManager()
     {
-        EngineHost.Reset += Measure;
-        Measure();
+        EngineHost.Reset += TakeSize;
+        TakeSize();
     }
 
     public enum AspectType
@@ -31,10 +31,10 @@ public static class ScreenManager
     /// <summary>In parts of the screen; y counts from the top.</summary>
     public static Area safeArea { get; private set; } = new(0, 0, 1, 1);
 
-    /// <summary>As it was at the start.</summary>
-    public static int physicalWidth { get; private set; }
+    /// <summary>Real pixels of the window, as large as it is now.</summary>
+    public static int physicalWidth => Screen.Window.Width;
 
-    public static int physicalHeight { get; private set; }
+    public static int physicalHeight => Screen.Window.Height;
 
     public static int width { get; private set; }
 
@@ -89,13 +89,6 @@ public static class ScreenManager
         safeAreaCanvasOffsetRight = across * (1 - safeArea.Right);
     }
 
-    /// <summary>Takes the screen as it is.</summary>
-    static void Measure()
-    {
-        (physicalWidth, physicalHeight) = (Screen.Width, Screen.Height);
-        TakeSize();
-    }
-
     static void TakeSize()
     {
         (width, height) = (Screen.Width, Screen.Height);
@@ -114,9 +107,9 @@ public static class ScreenManager
         Fine = 2,
     }
 
-    /// <summary>A damaged setting counts as none.</summary>
+    /// <summary>A desktop has the strength for its own pixels, unless the player says otherwise.</summary>
     public static Setting LoadSetting() =>
-        (Setting)Preferences.GetInt(SettingKey, (int)Setting.Default) is var setting && Enum.IsDefined(setting) ? setting : Setting.Default;
+        (Setting)Preferences.GetInt(SettingKey, (int)Setting.Fine) is var setting && Enum.IsDefined(setting) ? setting : Setting.Default;
 
     public static void SaveSetting(Setting setting)
     {
@@ -125,43 +118,31 @@ public static class ScreenManager
     }
 
     /// <summary>Before the first screen is built.</summary>
-    public static IEnumerator CoInitialize()
-    {
-        Measure();
-        yield return CoSetResolution(LoadSetting());
-    }
+    public static IEnumerator CoInitialize() => CoSetResolution(LoadSetting());
 
+    /// <summary>Takes effect after a frame. Places and sizes on the screen stay as they are.</summary>
     public static IEnumerator CoSetResolution(Setting setting)
     {
         GetResolution(out var width, out var height, setting);
-        return CoSetResolution(width, height);
-    }
-
-    /// <summary>Takes effect after a frame; a real change is asked for twice, as some systems fall back after the first time.</summary>
-    public static IEnumerator CoSetResolution(int width, int height)
-    {
-        var times = width == physicalWidth && height == physicalHeight ? 1 : 2;
-        for (var i = 0; i < times; i++)
-        {
-            Screen.SetResolution(width, height);
-            yield return null;
-            yield return null;
-        }
+        // Whoever wants all pixels also wants those of a window that grows later.
+        Screen.Resolution = setting == Setting.Fine ? null : (width, height);
+        yield return null;
+        yield return null;
         TakeSize();
     }
 
-    /// <summary>The side that fills the interface gets its wished length, the other one follows.</summary>
+    /// <summary>The real pixels, bars included: the side that fills the interface gets its wished length if the window has it, the other one follows.</summary>
     public static void GetResolution(out int width, out int height, Setting setting)
     {
         var isWide = physicalWidth * Const.referenceScreenHeight > physicalHeight * Const.referenceScreenWidth;
         if (isWide)
         {
-            height = Choose(setting, EconomyHeight, Const.referenceScreenHeight, physicalHeight);
+            height = Math.Min(Choose(setting, EconomyHeight, Const.referenceScreenHeight, physicalHeight), physicalHeight);
             width = (int)((float)physicalWidth * height / physicalHeight);
         }
         else
         {
-            width = Choose(setting, EconomyWidth, Const.referenceScreenWidth, physicalWidth);
+            width = Math.Min(Choose(setting, EconomyWidth, Const.referenceScreenWidth, physicalWidth), physicalWidth);
             height = (int)((float)physicalHeight * width / physicalWidth);
         }
     }
