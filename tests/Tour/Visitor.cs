@@ -74,10 +74,11 @@ public sealed class Visitor : IDisposable
         Listen();
     }
 
+    /// <summary>The lock stays behind: no other program may read it, and a power cut opens it.</summary>
     static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
-        foreach (var file in Directory.GetFiles(from))
+        foreach (var file in Directory.GetFiles(from).Where(static file => Path.GetFileName(file) != "game.lock"))
             try
             {
                 File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
