@@ -76,6 +76,7 @@ public sealed class Visitor : IDisposable
         Listen();
     }
 
+    /// <summary>The lock stays behind: no other program may read it, and a power cut opens it.</summary>
     static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
