@@ -23,12 +23,12 @@ public class BattleRoomDetailedData : BattleRoomData
 
 public class BattleRoomCurrentStateData
 {
-    public long battleRoomId { get; set; }
-    public int chainGauge { get; set; }
-    public int knockOutCount { get; set; }
-    public List<long> chainBurstRequestedUserIds { get; set; }
-    public List<BattleCharacterCurrentStateData> battleCharacters { get; set; }
-    public BattleRoomScoreData? scoreInfo { get; set; }
+    [PackedKey(1)] public long battleRoomId { get; set; }
+    [PackedKey(2)] public int chainGauge { get; set; }
+    [PackedKey(3)] public int knockOutCount { get; set; }
+    [PackedKey(4)] public List<long> chainBurstRequestedUserIds { get; set; }
+    [PackedKey(5)] public List<BattleCharacterCurrentStateData> battleCharacters { get; set; }
+    [PackedKey(6)] public BattleRoomScoreData? scoreInfo { get; set; }
 }
 
 public class BattleRoomCurrentStateWithStatusData : BattleRoomCurrentStateData

@@ -4,14 +4,14 @@ namespace Halvo.Models.Data;
 
 public class BattleCategoryScoreData
 {
-    public Battle.ScoreCategory scoreCategory { get; set; }
-    public int score { get; set; }
+    [PackedKey(1)] public Battle.ScoreCategory scoreCategory { get; set; }
+    [PackedKey(2)] public int score { get; set; }
 }
 
 public class BattleRoomScoreData
 {
-    public int totalScore { get; set; }
-    public List<BattleCategoryScoreData> categoryScores { get; set; }
+    [PackedKey(1)] public int totalScore { get; set; }
+    [PackedKey(2)] public List<BattleCategoryScoreData> categoryScores { get; set; }
 }
 
 public class AdditionalScoreBonusData

@@ -6,38 +6,33 @@ using System.Globalization;
 using System.Linq;
 using System.Reflection;
 using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo.Models.Formatters;
 
 /// <summary>
-/// The packed form of the records inside pushed messages: a map whose keys count the record's properties from 1, in the order
-/// of their declaration. Absent values are left out. Client and server share it.
+/// The packed form of the records inside pushed messages: a map with the numbers that their properties have as
+/// <see cref="PackedKeyAttribute"/>. Absent values are left out. Client and server share it.
 /// </summary>
 public static class PackedRecord
 {
     const string DateFormat = "yyyy-MM-dd HH:mm:ss";
 
-    static readonly ConcurrentDictionary<Type, PropertyInfo[]> PropertiesByType = new();
+    static readonly ConcurrentDictionary<Type, (int Key, PropertyInfo Property)[]> PropertiesByType = new();
 
     public static object Read(Type type, PackedMap map)
     {
         var record = Activator.CreateInstance(type)!;
-        var properties = Properties(type);
-        for (var i = 0u; i < properties.Length; i++)
-        {
-            if (map.TryGetValue(i + 1, out var value)) properties[i].SetValue(record, Convert(value, properties[i].PropertyType, i + 1));
-        }
+        foreach (var (key, property) in Properties(type))
+            if (map.TryGetValue(key, out var value)) property.SetValue(record, Convert(value, property.PropertyType, (uint)key));
         return record;
     }
 
     public static PackedMap Write(object record)
     {
         var map = new PackedMap();
-        var properties = Properties(record.GetType());
-        for (var i = 0; i < properties.Length; i++)
-        {
-            if (properties[i].GetValue(record) is { } value) map[i + 1] = Pack(value);
-        }
+        foreach (var (key, property) in Properties(record.GetType()))
+            if (property.GetValue(record) is { } value) map[key] = Pack(value);
         return map;
     }
 
@@ -78,11 +73,9 @@ public static class PackedRecord
         _ => Write(value),
     };
 
-    internal static PropertyInfo[] Properties(Type type) => PropertiesByType.GetOrAdd(type, static owner => owner
-        .GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
-        .Where(property => property.SetMethod != null && !property.IsDefined(typeof(JsonIgnoreAttribute)))
-        .OrderBy(property => property.MetadataToken)
-        .ToArray());
+    internal static (int Key, PropertyInfo Property)[] Properties(Type type) => PropertiesByType.GetOrAdd(type, static owner =>
+        owner.GetProperties().Select(static property => (property.GetCustomAttribute<PackedKeyAttribute>()?.Key ?? 0, property)).Where(static member => member.Item1 > 0)
+            .OrderBy(static member => member.Item1).ToArray() is { Length: > 0 } keyed ? keyed : throw new NotSupportedException($"{owner.Name} has no numbers for messages."));
 
     static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
 

@@ -2,8 +2,8 @@ namespace Halvo.Models.Data;
 
 public class PassiveEffectData
 {
-    public PassiveEffect.Type type { get; set; }
-    public int? count { get; set; }
+    [PackedKey(1)] public PassiveEffect.Type type { get; set; }
+    [PackedKey(2)] public int? count { get; set; }
 
     /// <summary>No passive effect.</summary>
     public const int PASSIVE_EFFECT_TYPE_NO_VALUE = 0;

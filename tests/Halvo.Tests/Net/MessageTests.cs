@@ -57,7 +57,7 @@ public sealed class MessageTests
         static string Fails(Func<object?> read) => Assert.Throws<FormatException>(read).Message;
     }
 
-    /// <summary>The keys that client and server agreed on: a property's key is its place.</summary>
+    /// <summary>The keys that client and server agreed on, from 1.</summary>
     [Theory]
     [InlineData(typeof(PointData), "x y")]
     [InlineData(typeof(BattleRoomCurrentStateData), "battleRoomId chainGauge knockOutCount chainBurstRequestedUserIds battleCharacters scoreInfo")]
@@ -77,7 +77,7 @@ public sealed class MessageTests
     [InlineData(typeof(SkillActionEffectData), "fromBattleCharacterId toBattleCharacterId attackType comboDamageUpRate damageUpByRemainingHpThresholdType damage isCritical additionalDamage isKnockedOut barrierBroke knockbackTo drawTo moveTo healHp gotBarrierAmount coveredBattleCharacterId remainingCount remainingTurn movingRangeExpandLengthX skillEffectType isNeutralized neutralizedSkillEffects nullified nullifiedHpAbsorb isPositionSwapped isDamageReduced counterSkillId counterSkillValueType counterSkillValue isEndured isHealHpByPassiveEffect warningSkillId warningSkillLevel absorbApAmount")]
     [InlineData(typeof(SkillActionEffectMoveToData), "nullified x y")]
     [InlineData(typeof(NeutralizedSkillEffectData), "type")]
-    public void RecordsKeepTheirKeys(Type record, string names) => Assert.Equal(names.Split(' '), PackedRecord.Properties(record).Select(property => property.Name));
+    public void RecordsKeepTheirKeys(Type record, string names) => Assert.Equal(names.Split(' ').Select((name, i) => (i + 1, name)), PackedRecord.Properties(record).Select(member => (member.Key, member.Property.Name)));
 
     [Fact]
     public void RecordWrittenByTheServerIsReadBackTheSame()

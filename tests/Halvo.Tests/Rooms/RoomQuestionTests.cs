@@ -23,11 +23,15 @@ public sealed class RoomQuestionTests : OnlineTest
     {
         public int Questions { get; private set; }
 
+        protected override bool isOver => false;
+
         protected override void AddEventHandler(HalvoMultiplayerService service) { }
 
         protected override void RemoveEventHandler(HalvoMultiplayerService service) { }
 
         protected override bool SetResumeResponse(DateTime executeAt, ResumeResponse response) => true;
+
+        protected override bool CheckTime() => false;
 
         protected override Operation RequestRoomInfo()
         {

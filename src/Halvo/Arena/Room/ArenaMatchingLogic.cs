@@ -1,5 +1,4 @@
 using System;
-using System.Collections;
 using Ardun;
 using Ardun.ServiceModel;
 using Ardun.Util;
@@ -13,10 +12,9 @@ namespace Halvo;
 /// <summary>Keeps the player's picture of his arena room true, and calls computer players when time runs out.</summary>
 public sealed class ArenaMatchingLogic : MatchingLogicBase
 {
-    const int PatientSeconds = 10;
-
     readonly ArenaService _arenaService = Services.Get<ArenaService>();
     readonly ArenaMatchingState _state;
+    bool _hasCalled;
 
     public ArenaMatchingLogic(ArenaMatchingState state)
     {
@@ -49,27 +47,17 @@ public sealed class ArenaMatchingLogic : MatchingLogicBase
         service.OnMatchingConfirm -= HandleMatchingConfirmEvent;
     }
 
+    protected override bool isOver => _state.roomMissing || _state.roomDissolveType != null || _state.battleId != null;
+
     protected override bool SetResumeResponse(DateTime executeAt, ResumeResponse response) => _state.SetResumeResponse(response);
 
     protected override Operation RequestRoomInfo() => _arenaService.RoomInfo(_state.roomId, cancellationToken).Select(info =>
     {
-        if (!info.Success) return HandleFailure(info.Exception ?? new OperationCanceledException());
+        if (!info.Success) return HandleFailure(info, "ArenaRoomInfo", _state.SetRoomMissing, ErrorData.ErrorId.ArenaRoomNotFound, ErrorData.ErrorId.ArenaRoomUserDataNotFound);
         if (_state.SetRoomInfo(GetCurrentTimeAsExecuteAt(), info.Result)) RequestRoomInfoManaged();
         else if (_state is { isFull: true, battleId: null }) return Reconcile();
         return Operation.Completed;
     });
-
-    Operation HandleFailure(Exception failure)
-    {
-        if (ErrorData.GetFromException(failure) is not { actionType: Error.ActionType.ApplicationDecide } error) return Operation.Fault(failure);
-        if (error.id is (int)ErrorData.ErrorId.ArenaRoomNotFound or (int)ErrorData.ErrorId.ArenaRoomUserDataNotFound)
-        {
-            _state.SetRoomMissing(error.message);
-            return Operation.Fault(failure);
-        }
-        Debug.LogError($"ArenaRoomInfo returned unexpected error: {error.id}");
-        return Reconcile();
-    }
 
     void HandleArenaRoomJoinEvent(ArenaRoomJoinMessage message)
     {
@@ -85,26 +73,17 @@ public sealed class ArenaMatchingLogic : MatchingLogicBase
 
     void HandleMatchingConfirmEvent(MatchingConfirmMessage message) => RefreshIf(_state.SetMatchingSuccess(message.battleId));
 
-    /// <summary>Once a second, until there is a battle or no room.</summary>
-    IEnumerator CoCheckTime()
+    /// <summary>Before the time is over, computer players may come.</summary>
+    protected override bool CheckTime()
     {
-        var (hasCalled, overdue) = (false, 0);
-        while (true)
+        if (_state.room is not { } room) return false;
+        var remaining = (room.matchingCancelAt - DateTimeUtil.Now).TotalSeconds;
+        if (!_hasCalled && remaining > 0 && MayCallComputerPlayers(room, remaining))
         {
-            yield return new WaitSeconds(1);
-            if (disposed || _state.roomMissing || _state.roomDissolveType != null || _state.battleId != null) yield break;
-            if (_state.room is not { } room || isReconnecting) continue;
-            var remaining = (room.matchingCancelAt - DateTimeUtil.Now).TotalSeconds;
-            if (!hasCalled && remaining > 0 && MayCallComputerPlayers(room, remaining))
-            {
-                hasCalled = true;
-                _arenaService.JoinUser(room.id, cancellationToken);
-            }
-            if (remaining >= 0 || ++overdue <= PatientSeconds) continue;
-            overdue = 0;
-            var resume = RequestResume();
-            while (!resume.IsCompleted) yield return null;
+            _hasCalled = true;
+            _arenaService.JoinUser(room.id, cancellationToken);
         }
+        return remaining < 0;
     }
 
     bool MayCallComputerPlayers(ArenaRoomData room, double remaining)

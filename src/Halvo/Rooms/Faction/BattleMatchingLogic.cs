@@ -1,5 +1,4 @@
 using System;
-using System.Collections;
 using System.Linq;
 using Ardun;
 using Ardun.ServiceModel;
@@ -15,7 +14,6 @@ namespace Halvo;
 public sealed class BattleMatchingLogic : MatchingLogicBase
 {
     const double MinEmoticonSendInterval = 1;
-    const int PatientSeconds = 10;
 
     readonly RoomService _roomService = Services.Get<RoomService>();
     readonly BattleMatchingState _state;
@@ -109,11 +107,14 @@ public sealed class BattleMatchingLogic : MatchingLogicBase
         service.OnRoomEmoticon -= HandleRoomEmoticon;
     }
 
+    protected override bool isOver => _state.roomMissing || _state.roomStatus == Room.RoomStatus.Closed || _state.battleId != null;
+
     protected override bool SetResumeResponse(DateTime executeAt, ResumeResponse response) => _state.SetResumeResponse(executeAt, response);
 
     protected override Operation RequestRoomInfo() => _roomService.Info(_state.roomId, cancellationToken).Select(info =>
     {
-        if (!info.Success) return HandleFailure(info.Exception ?? new OperationCanceledException());
+        if (!info.Success)
+            return HandleFailure(info, "RoomInfo", _state.SetRoomMissing, ErrorData.ErrorId.RoomUserAlreadyLeft, ErrorData.ErrorId.RoomNotFound, ErrorData.ErrorId.RoomUserDataNotFound);
         if (info.Result.roomUsers.Any(static user => user.selectedCharacter == null))
         {
             _state.SetRoomMissing(null);
@@ -128,18 +129,6 @@ public sealed class BattleMatchingLogic : MatchingLogicBase
     {
         request.ContinueWith(_ => RefreshIf(_state.ChangeUserStatus(GetCurrentTimeAsExecuteAt(), MyId, status)));
         return request;
-    }
-
-    Operation HandleFailure(Exception failure)
-    {
-        if (ErrorData.GetFromException(failure) is not { actionType: Error.ActionType.ApplicationDecide } error) return Operation.Fault(failure);
-        if (error.id is (int)ErrorData.ErrorId.RoomUserAlreadyLeft or (int)ErrorData.ErrorId.RoomNotFound or (int)ErrorData.ErrorId.RoomUserDataNotFound)
-        {
-            _state.SetRoomMissing(error.message);
-            return Operation.Fault(failure);
-        }
-        Debug.LogError($"RoomInfo returned unexpected error: {error.id}");
-        return Reconcile();
     }
 
     void HandleRoomJoin(RoomJoinMessage message)
@@ -159,19 +148,6 @@ public sealed class BattleMatchingLogic : MatchingLogicBase
     void HandleRoomMemberAllReady(RoomMemberAllReadyMessage message) => RefreshIf(_state.SetRoomMenberAllReady(message.executeAt));
     void HandleRoomEmoticon(RoomEmoticonMessage message) => onRoomEmoticon?.Invoke(message);
 
-    /// <summary>A search that never ends is asked about.</summary>
-    IEnumerator CoCheckTime()
-    {
-        var overdue = 0;
-        while (true)
-        {
-            yield return new WaitSeconds(1);
-            if (disposed || _state.roomMissing || _state.roomStatus == Room.RoomStatus.Closed || _state.battleId != null) yield break;
-            if (!_state.roomJoined || isReconnecting || _state is not { roomStatus: Room.RoomStatus.Matching, matchingCancelAt: { } end, matchingCancelType: null } || end >= DateTimeUtil.Now) continue;
-            if (++overdue <= PatientSeconds) continue;
-            overdue = 0;
-            var resume = RequestResume();
-            while (!resume.IsCompleted) yield return null;
-        }
-    }
+    protected override bool CheckTime() =>
+        _state is { roomJoined: true, roomStatus: Room.RoomStatus.Matching, matchingCancelAt: { } end, matchingCancelType: null } && end < DateTimeUtil.Now;
 }

@@ -17,6 +17,7 @@ public abstract class MatchingLogicBase : IDisposable
 {
     const double RoomInfoIntervalSeconds = 5;
     const double LongestWait = 10;
+    const int PatientSeconds = 10;
 
     readonly UserService _userService = Services.Get<UserService>();
     readonly CancellationToken _cancellationToken = new();
@@ -33,6 +34,9 @@ public abstract class MatchingLogicBase : IDisposable
     public bool disposed { get; private set; }
 
     protected CancellationToken cancellationToken => _cancellationToken;
+
+    /// <summary>There is a battle, or no room any more.</summary>
+    protected abstract bool isOver { get; }
 
     static HalvoMultiplayerServiceManager Channel => HalvoMultiplayerServiceManager.Instance;
 
@@ -85,6 +89,38 @@ public abstract class MatchingLogicBase : IDisposable
     protected abstract bool SetResumeResponse(DateTime executeAt, ResumeResponse response);
 
     protected abstract Operation RequestRoomInfo();
+
+    /// <summary>Asked every second. True when what the room waits for should have come by now.</summary>
+    protected abstract bool CheckTime();
+
+    /// <summary>Until the room is over. A wait that never ends is asked about.</summary>
+    protected IEnumerator CoCheckTime()
+    {
+        var overdue = 0;
+        while (true)
+        {
+            yield return new WaitSeconds(1);
+            if (disposed || isOver) yield break;
+            if (isReconnecting || !CheckTime() || ++overdue <= PatientSeconds) continue;
+            overdue = 0;
+            var resume = RequestResume();
+            while (!resume.IsCompleted) yield return null;
+        }
+    }
+
+    /// <summary>The question about the room has failed: perhaps because it is gone.</summary>
+    protected Operation HandleFailure(Operation question, string name, Action<string?> onGone, params ReadOnlySpan<ErrorData.ErrorId> gone)
+    {
+        var failure = question.Exception ?? new OperationCanceledException();
+        if (ErrorData.GetFromException(failure) is not { actionType: Error.ActionType.ApplicationDecide } error) return Operation.Fault(failure);
+        if (gone.Contains((ErrorData.ErrorId)error.id))
+        {
+            onGone(error.message);
+            return Operation.Fault(failure);
+        }
+        Debug.LogError($"{name} returned unexpected error: {error.id}");
+        return Reconcile();
+    }
 
     /// <summary>For answers about the room that make no sense alone. The next question about it begins only when this one is over, so it is not waited for.</summary>
     protected Operation Reconcile() => ReadState(waitsForRoom: false);

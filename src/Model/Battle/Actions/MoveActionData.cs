@@ -6,15 +6,15 @@ namespace Halvo.Models.Data;
 
 public class MoveActionData : IComparable<MoveActionData>
 {
-    public long battleCharacterId { get; set; }
-    public long actionNumber { get; set; }
-    public List<long> actionNumbers { get; set; }  // these must be applied before this one
-    public List<string> releasedEffectDescriptions { get; set; }
-    public PointData moveFrom { get; set; }
-    public PointData moveTo { get; set; }
-    public int lastMovedSecond { get; set; }
-    public List<long> cutInBattleCharacterIds { get; set; }
-    public BurnEffectData? burnEffect { get; set; }
+    [PackedKey(1)] public long battleCharacterId { get; set; }
+    [PackedKey(2)] public long actionNumber { get; set; }
+    [PackedKey(3)] public List<long> actionNumbers { get; set; }  // these must be applied before this one
+    [PackedKey(4)] public List<string> releasedEffectDescriptions { get; set; }
+    [PackedKey(5)] public PointData moveFrom { get; set; }
+    [PackedKey(6)] public PointData moveTo { get; set; }
+    [PackedKey(7)] public int lastMovedSecond { get; set; }
+    [PackedKey(8)] public List<long> cutInBattleCharacterIds { get; set; }
+    [PackedKey(9)] public BurnEffectData? burnEffect { get; set; }
     [JsonIgnore] public bool isPreMove { get; set; }  // local: predicted, not yet confirmed by the server
     [JsonIgnore] public bool isCancelling { get; set; }  // local: takes back a move that the server refused
 

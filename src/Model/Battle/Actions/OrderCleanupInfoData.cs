@@ -4,7 +4,7 @@ namespace Halvo.Models.Data;
 
 public class OrderCleanupInfoData
 {
-    public List<DamageOverTimeEffectData> damageOverTimeEffects { get; set; }
-    public List<HealOverTimeEffectData> healOverTimeEffects { get; set; }
-    public List<string> releasedEffectDescriptions { get; set; }
+    [PackedKey(1)] public List<DamageOverTimeEffectData> damageOverTimeEffects { get; set; }
+    [PackedKey(2)] public List<HealOverTimeEffectData> healOverTimeEffects { get; set; }
+    [PackedKey(3)] public List<string> releasedEffectDescriptions { get; set; }
 }

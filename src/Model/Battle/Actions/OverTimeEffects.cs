@@ -2,8 +2,8 @@ namespace Halvo.Models.Data;
 
 public class DamageOverTimeEffectData
 {
-    public long battleCharacterId { get; set; }
-    public int damage { get; set; }
+    [PackedKey(1)] public long battleCharacterId { get; set; }
+    [PackedKey(2)] public int damage { get; set; }
 
     /// <summary>Local action numbers of these effects lie around it.</summary>
     public const int BASE_ACTION_NUMBER_OF_DOT = -20001;
@@ -17,8 +17,8 @@ public class DamageOverTimeEffectData
 
 public class HealOverTimeEffectData
 {
-    public long battleCharacterId { get; set; }
-    public int healHp { get; set; }
+    [PackedKey(1)] public long battleCharacterId { get; set; }
+    [PackedKey(2)] public int healHp { get; set; }
 
     /// <summary>Local action numbers of these effects lie around it.</summary>
     public const int BASE_ACTION_NUMBER_OF_HOT = -10001;
@@ -32,13 +32,13 @@ public class HealOverTimeEffectData
 
 public class BurnEffectData
 {
-    public long battleCharacterId { get; set; }
-    public int damage { get; set; }
+    [PackedKey(1)] public long battleCharacterId { get; set; }
+    [PackedKey(2)] public int damage { get; set; }
 }
 
 public class NeutralizedSkillEffectData
 {
-    public BattleCharacter.SkillEffectType type { get; set; }
+    [PackedKey(1)] public BattleCharacter.SkillEffectType type { get; set; }
 }
 
 /// No record of the protocol contains it.

@@ -5,39 +5,39 @@ namespace Halvo.Models.Data;
 
 public class SkillActionData
 {
-    public long battleCharacterId { get; set; }
+    [PackedKey(1)] public long battleCharacterId { get; set; }
 
-    public long actionNumber { get; set; }
+    [PackedKey(2)] public long actionNumber { get; set; }
 
-    public List<long> actionNumbers { get; set; }  // these must be applied before this one
+    [PackedKey(3)] public List<long> actionNumbers { get; set; }  // these must be applied before this one
 
-    public List<string> releasedEffectDescriptions { get; set; }
+    [PackedKey(4)] public List<string> releasedEffectDescriptions { get; set; }
 
-    public int skillId { get; set; }
+    [PackedKey(5)] public int skillId { get; set; }
 
-    public int skillLevel { get; set; }
+    [PackedKey(6)] public int skillLevel { get; set; }
 
-    public PointData position { get; set; }
+    [PackedKey(7)] public PointData position { get; set; }
 
-    public PointData targetSquare { get; set; }
+    [PackedKey(8)] public PointData targetSquare { get; set; }
 
-    public List<string> effectDescriptions { get; set; }
+    [PackedKey(9)] public List<string> effectDescriptions { get; set; }
 
-    public List<SkillActionEffectData> effects { get; set; }
+    [PackedKey(10)] public List<SkillActionEffectData> effects { get; set; }
 
-    public Battle.BattleStatus battleStatus { get; set; }
+    [PackedKey(11)] public Battle.BattleStatus battleStatus { get; set; }
 
-    public int? canComboUntil { get; set; }  // whole seconds since the order's start
+    [PackedKey(12)] public int? canComboUntil { get; set; }  // whole seconds since the order's start
 
-    public int? comboCount { get; set; }
+    [PackedKey(13)] public int? comboCount { get; set; }
 
-    public List<long> cutInBattleCharacterIds { get; set; }
+    [PackedKey(14)] public List<long> cutInBattleCharacterIds { get; set; }
 
-    public Skill.ValueType? skillValueType { get; set; }
+    [PackedKey(15)] public Skill.ValueType? skillValueType { get; set; }
 
-    public int? skillValue { get; set; }
+    [PackedKey(16)] public int? skillValue { get; set; }
 
-    public long selectedTargetBattleCharacterId { get; set; }
+    [PackedKey(17)] public long selectedTargetBattleCharacterId { get; set; }
 
     private SkillData? _skillData;
 

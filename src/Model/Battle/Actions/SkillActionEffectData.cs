@@ -6,40 +6,40 @@ namespace Halvo.Models.Data;
 /// One thing that happens to one character. An absent value does not apply to this effect.
 public partial class SkillActionEffectData
 {
-    public long? fromBattleCharacterId { get; set; }  // absent: the performer
-    public long toBattleCharacterId { get; set; }
-    public Skill.AttackType? attackType { get; set; }
-    public int? comboDamageUpRate { get; set; }
-    public Skill.DamageUpByRemainingHpThresholdType? damageUpByRemainingHpThresholdType { get; set; }
-    public int? damage { get; set; }
-    public bool? isCritical { get; set; }
-    public int? additionalDamage { get; set; }
-    public bool? isKnockedOut { get; set; }
-    public bool? barrierBroke { get; set; }
-    public SkillActionEffectMoveToData? knockbackTo { get; set; }
-    public SkillActionEffectMoveToData? drawTo { get; set; }
-    public SkillActionEffectMoveToData? moveTo { get; set; }
-    public int? healHp { get; set; }
-    public int? gotBarrierAmount { get; set; }
-    public long? coveredBattleCharacterId { get; set; }  // set when the target was covered; toBattleCharacterId is then the coverer
-    public int? remainingCount { get; set; }
-    public int? remainingTurn { get; set; }
-    public int? movingRangeExpandLengthX { get; set; }
-    public BattleCharacter.SkillEffectType? skillEffectType { get; set; }
-    public bool? isNeutralized { get; set; }
-    public List<NeutralizedSkillEffectData>? neutralizedSkillEffects { get; set; }
-    public bool? nullified { get; set; }
-    public bool? nullifiedHpAbsorb { get; set; }
-    public bool? isPositionSwapped { get; set; }
-    public bool? isDamageReduced { get; set; }
-    public int? counterSkillId { get; set; }
-    public Skill.ValueType? counterSkillValueType { get; set; }
-    public int? counterSkillValue { get; set; }
-    public bool? isEndured { get; set; }
-    public bool? isHealHpByPassiveEffect { get; set; }
-    public int? warningSkillId { get; set; }
-    public int? warningSkillLevel { get; set; }
-    public int? absorbApAmount { get; set; }
+    [PackedKey(1)] public long? fromBattleCharacterId { get; set; }  // absent: the performer
+    [PackedKey(2)] public long toBattleCharacterId { get; set; }
+    [PackedKey(3)] public Skill.AttackType? attackType { get; set; }
+    [PackedKey(4)] public int? comboDamageUpRate { get; set; }
+    [PackedKey(5)] public Skill.DamageUpByRemainingHpThresholdType? damageUpByRemainingHpThresholdType { get; set; }
+    [PackedKey(6)] public int? damage { get; set; }
+    [PackedKey(7)] public bool? isCritical { get; set; }
+    [PackedKey(8)] public int? additionalDamage { get; set; }
+    [PackedKey(9)] public bool? isKnockedOut { get; set; }
+    [PackedKey(10)] public bool? barrierBroke { get; set; }
+    [PackedKey(11)] public SkillActionEffectMoveToData? knockbackTo { get; set; }
+    [PackedKey(12)] public SkillActionEffectMoveToData? drawTo { get; set; }
+    [PackedKey(13)] public SkillActionEffectMoveToData? moveTo { get; set; }
+    [PackedKey(14)] public int? healHp { get; set; }
+    [PackedKey(15)] public int? gotBarrierAmount { get; set; }
+    [PackedKey(16)] public long? coveredBattleCharacterId { get; set; }  // set when the target was covered; toBattleCharacterId is then the coverer
+    [PackedKey(17)] public int? remainingCount { get; set; }
+    [PackedKey(18)] public int? remainingTurn { get; set; }
+    [PackedKey(19)] public int? movingRangeExpandLengthX { get; set; }
+    [PackedKey(20)] public BattleCharacter.SkillEffectType? skillEffectType { get; set; }
+    [PackedKey(21)] public bool? isNeutralized { get; set; }
+    [PackedKey(22)] public List<NeutralizedSkillEffectData>? neutralizedSkillEffects { get; set; }
+    [PackedKey(23)] public bool? nullified { get; set; }
+    [PackedKey(24)] public bool? nullifiedHpAbsorb { get; set; }
+    [PackedKey(25)] public bool? isPositionSwapped { get; set; }
+    [PackedKey(26)] public bool? isDamageReduced { get; set; }
+    [PackedKey(27)] public int? counterSkillId { get; set; }
+    [PackedKey(28)] public Skill.ValueType? counterSkillValueType { get; set; }
+    [PackedKey(29)] public int? counterSkillValue { get; set; }
+    [PackedKey(30)] public bool? isEndured { get; set; }
+    [PackedKey(31)] public bool? isHealHpByPassiveEffect { get; set; }
+    [PackedKey(32)] public int? warningSkillId { get; set; }
+    [PackedKey(33)] public int? warningSkillLevel { get; set; }
+    [PackedKey(34)] public int? absorbApAmount { get; set; }
 
     public override string ToString() => Json.Write(this, indented: true);
 }

@@ -6,9 +6,9 @@ namespace Halvo.Models.Data;
 /// <summary>The cell that an effect sends somebody to.</summary>
 public class SkillActionEffectMoveToData
 {
-    public bool? nullified { get; set; }  // stays where it is
-    public int? x { get; set; }
-    public int? y { get; set; }
+    [PackedKey(1)] public bool? nullified { get; set; }  // stays where it is
+    [PackedKey(2)] public int? x { get; set; }
+    [PackedKey(3)] public int? y { get; set; }
 
     private Vector3? _localPosition;
 

@@ -2,15 +2,15 @@ namespace Halvo.Models.Data;
 
 public class BattleCharacterSkillData : IdentifiableLong
 {
-    public long id { get; set; }
-    public int skillId { get; set; }
-    public int skillLevel { get; set; }
-    public Skill.AvailableType availableType { get; set; }
-    public int waitTurnNumber { get; set; }  // turns until a character skill can be used again
-    public Skill.ValueType skillValueType { get; set; }
-    public int? skillValue { get; set; }
-    public int? effectedSkillValue { get; set; }
-    public int? sealRemainingTurn { get; set; }
+    [PackedKey(1)] public long id { get; set; }
+    [PackedKey(2)] public int skillId { get; set; }
+    [PackedKey(3)] public int skillLevel { get; set; }
+    [PackedKey(4)] public Skill.AvailableType availableType { get; set; }
+    [PackedKey(5)] public int waitTurnNumber { get; set; }  // turns until a character skill can be used again
+    [PackedKey(6)] public Skill.ValueType skillValueType { get; set; }
+    [PackedKey(7)] public int? skillValue { get; set; }
+    [PackedKey(8)] public int? effectedSkillValue { get; set; }
+    [PackedKey(9)] public int? sealRemainingTurn { get; set; }
 
     private SkillData? _skill;
     private SkillEffectMasterData? _effectMaster;

@@ -5,13 +5,13 @@ namespace Halvo.Models.Data;
 public class BattleCharacterSkillEffectData
 {
     [JsonIgnore] public bool? isExpirated { get; set; }  // local: the move seal of a MoveStopped effect has run out
-    public BattleCharacter.SkillEffectType type { get; set; }
-    public long? coveringBattleCharacterId { get; set; }
-    public long? coveredByBattleCharacterId { get; set; }
-    public string shortEffectDescription { get; set; }
-    public int? remainingCount { get; set; }
-    public int? remainingTurn { get; set; }
-    public int? movingRangeExpandLengthX { get; set; }
+    [PackedKey(1)] public BattleCharacter.SkillEffectType type { get; set; }
+    [PackedKey(2)] public long? coveringBattleCharacterId { get; set; }
+    [PackedKey(3)] public long? coveredByBattleCharacterId { get; set; }
+    [PackedKey(4)] public string shortEffectDescription { get; set; }
+    [PackedKey(5)] public int? remainingCount { get; set; }
+    [PackedKey(6)] public int? remainingTurn { get; set; }
+    [PackedKey(7)] public int? movingRangeExpandLengthX { get; set; }
 
     private SkillEffectTypeMasterData? _effectTypeMaster;
 

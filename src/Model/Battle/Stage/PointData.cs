@@ -5,8 +5,8 @@ namespace Halvo.Models.Data;
 /// <summary>A cell of the board: <c>x</c> the column, <c>y</c> the row.</summary>
 public class PointData : IEquatable<PointData>
 {
-    public int x { get; set; }
-    public int y { get; set; }
+    [PackedKey(1)] public int x { get; set; }
+    [PackedKey(2)] public int y { get; set; }
 
     public PointData()
     {

@@ -13,7 +13,7 @@ public sealed class QuestStop : Stop
         visitor.StartQuest(201);
         visitor.WaitUntil(() => Thumb.Battle != null, "the board");
         visitor.PassOpening();
-        new Thumb(visitor).Play(Console.WriteLine, 200);
+        new Thumb(visitor).Play(Console.WriteLine);
         visitor.PassResult("NextButton");
         visitor.PassAdventure();
         visitor.PassOpening();
