@@ -9,7 +9,7 @@ namespace Halvo;
 /// <summary>What is seen in which view, and how one becomes the other.</summary>
 public sealed partial class FactionTopScene
 {
-    const double Stagger = 0.04, FadeSeconds = 0.2;
+    const double Stagger = 0.04;
 
     /// <summary>Where the leader stands.</summary>
     const float AtTop = -151, InMiddle = -36, AtTribute = 251, BesideSeason = -284, Away = -1300;
@@ -72,7 +72,7 @@ public sealed partial class FactionTopScene
         var change = new Sequence().Wait(0.01);
         foreach (var part in _shown)
             if (!next.Contains(part)) change.Join(part.Hide());
-        ShowGround(view, change);
+        ground.Show(view, change);
         var at = change.End;
         var (x, scale) = PlaceOfLeader(view);
         change.Insert(at, leader.WalkTo(x, scale));
@@ -139,23 +139,6 @@ public sealed partial class FactionTopScene
         _ => (AtTop, 1),
     };
 
-    /// <summary>Battles and map stand on the map of the war, everything else in the house.</summary>
-    void ShowGround(DisplayView view, Sequence change)
-    {
-        var map = sceneManager.GetActiveScene<FactionMapViewScene>();
-        var isOutside = view is DisplayView.BattleList or DisplayView.Map or DisplayView.Vote;
-        battleShade.Active = view == DisplayView.BattleList;
-        if (isOutside)
-        {
-            if (view == DisplayView.BattleList) map?.ToStillMap();
-            if (house.Active) change.Append(background.FadeTo(0, FadeSeconds)).Call(() => house.Active = false);
-            return;
-        }
-        if (house.Active) return;
-        house.Active = true;
-        change.Append(background.FadeTo(1, FadeSeconds)).Call(() => map?.ToHidden());
-    }
-
     /// <summary>As the factions stand now, with the own house in the middle.</summary>
     void SetupMap(FactionTopInfoResponse info)
     {
@@ -174,9 +157,7 @@ public sealed partial class FactionTopScene
         _shown.Clear();
         _isChanging = false;
         _displayView = DisplayView.Undefined;
-        house.Active = true;
-        battleShade.Active = false;
-        background.Color = Color.White;
+        ground.Reset();
     }
 
     /// <summary>Bar and back button.</summary>

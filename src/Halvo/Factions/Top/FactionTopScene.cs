@@ -13,11 +13,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
 {
     const float Tick = 0.5f;
 
-    readonly PictureSlot _home = new();
-
-    [Layout] Image background = null!;
-    [Layout] SceneObject house = null!;
-    [Layout] SceneObject battleShade = null!;
+    [Layout] FactionTopGround ground = null!;
     [Layout] Text factionRank = null!;
     [Layout] ButtonBase devoteButton = null!;
     [Layout] Text devoteCover = null!;
@@ -139,12 +135,6 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         base.Format();
     }
 
-    protected override void OnDestroy()
-    {
-        _home.Dispose();
-        base.OnDestroy();
-    }
-
     /// <summary>What was known stays until there is something newer.</summary>
     void Fetch(Action onComplete)
     {
@@ -176,11 +166,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         AskForNotices(info, current);
         foreach (var view in Views) view.Setup(this, info, current);
         talkMenu.Setup(info.isFactionExecutive);
-        _home.Load(_ => FactionData.LoadHomeBgAsync(background.Object, me.user.factionId), sprite =>
-        {
-            background.ReplaceSprite(sprite);
-            background.Enabled = sprite != null;
-        });
+        ground.Load(me.user.factionId);
         leader.Choose(GetWarPeriod(DateTimeUtil.Now)).OnCompleted(_ => onComplete());
     }
 
