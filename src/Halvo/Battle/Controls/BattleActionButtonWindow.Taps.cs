@@ -11,7 +11,12 @@ public sealed partial class BattleActionButtonWindow
         if (IsDisposed || BattleTutorialManager.IsClickButtonLocked) return;
         if (IsReadyToMove)
         {
-            if (_rangeViewController.mode != BattleRangeViewController.Mode.Move) ShowMoveRange(moveCamera: false);
+            if (_rangeViewController.mode != BattleRangeViewController.Mode.Move)
+            {
+                _rangeViewController.RememberTargets();
+                ShowMoveRange(moveCamera: false);
+                _rangeViewController.NoteLosses(BattleRangeViewController.HasteSeconds);
+            }
             if (_legacyMoveInput) moveButton.GoToCancel();
             return;
         }

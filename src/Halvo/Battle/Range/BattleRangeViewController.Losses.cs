@@ -10,6 +10,9 @@ public sealed partial class BattleRangeViewController
     /// <summary>So long his fall is being shown, and the finger still on its way.</summary>
     const double LossSeconds = 3;
 
+    /// <summary>Who taps beside his target taps again at once.</summary>
+    public const double HasteSeconds = 0.7;
+
     /// <summary>Round the button that he had, in parts of the screen's height.</summary>
     const float LossRadius = 0.125f;
 
@@ -30,10 +33,10 @@ public sealed partial class BattleRangeViewController
     }
 
     /// <summary>And after it.</summary>
-    public void NoteLosses()
+    public void NoteLosses(double seconds = LossSeconds)
     {
         foreach (var (player, place, cell) in _targets)
-            if (!player.IsInvokeButtonClickable()) _losses.Add((place, cell, Time.Real + LossSeconds));
+            if (!player.IsInvokeButtonClickable()) _losses.Add((place, cell, Time.Real + seconds));
     }
 
     bool IsMeantForLost(int x, int y)
