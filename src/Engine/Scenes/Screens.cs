@@ -40,7 +40,16 @@ public static class Screens
         var first = First.Length == 0;
         if (first) First = name;
         root.Active = first;
+        ReadAhead(root);
         return true;
+    }
+
+    /// <summary>Until the screen is switched on, other threads read the pictures that it will show.</summary>
+    static void ReadAhead(SceneObject part)
+    {
+        foreach (var component in part.Components) (component as Graphic)?.MainTexture?.ReadAhead();
+        foreach (var child in part.Children)
+            if (child.Active) ReadAhead(child);
     }
 
     /// <summary>Loads a screen in the background of the frame loop; done after one frame at the earliest.</summary>

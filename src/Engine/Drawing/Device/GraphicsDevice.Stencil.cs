@@ -12,6 +12,7 @@ partial class GraphicsDevice
     public void SetStencil(MaskMode mode, Material? material)
     {
         var wanted = (mode, StencilState.Of(material));
+        if (wanted != (MaskMode.None, StencilState.Off) && target.Page is { StencilBuffer: 0 } page) AddStencil(page);
         if (wanted == stencil) return;
         stencil = wanted;
         var own = wanted.Item2;
@@ -35,21 +36,25 @@ partial class GraphicsDevice
         Gl.StencilOp(GLEnum.Keep, GLEnum.Keep, GLEnum.Replace);
     }
 
-    /// <summary>Gives the target an empty stencil.</summary>
+    /// <summary>Empties the target's stencil. A texture gets one only when something asks for it: it is as large as the picture.</summary>
     public void ClearStencil()
     {
-        if (target.Page is { } page && page.StencilBuffer == 0)
-        {
-            page.StencilBuffer = Gl.GenRenderbuffer();
-            Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, page.StencilBuffer);
-            Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)page.RealWidth, (uint)page.RealHeight);
-            Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, page.StencilBuffer);
-        }
-        SetCut(null);
+        if (target.Page is { StencilBuffer: 0 }) return;
+        if (cutting) Gl.Disable(EnableCap.ScissorTest);
         Gl.StencilMask(0xff);
         Gl.ClearStencil(0);
         Gl.Clear(ClearBufferMask.StencilBufferBit);
+        if (cutting) Gl.Enable(EnableCap.ScissorTest);
         ForgetStencil();
+    }
+
+    void AddStencil(TexturePage page)
+    {
+        page.StencilBuffer = Gl.GenRenderbuffer();
+        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, page.StencilBuffer);
+        Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)page.RealWidth, (uint)page.RealHeight);
+        Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, page.StencilBuffer);
+        ClearStencil();
     }
 
     /// <summary>The next drawing sets everything anew.</summary>

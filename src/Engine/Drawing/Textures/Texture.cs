@@ -76,6 +76,12 @@ public class Texture : EngineObject
 
     internal TexturePage Page { get; }
 
+    /// <summary>Somebody will look at it soon: other threads begin to read what has left the device.</summary>
+    internal void ReadAhead()
+    {
+        if (Page.IsAway && EngineHost.Current is { Graphics: not null, DrawsPicture: true }) Page.ReadAhead();
+    }
+
     internal int X { get; }
 
     internal int Y { get; }

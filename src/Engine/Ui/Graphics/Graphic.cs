@@ -95,7 +95,11 @@ public abstract partial class Graphic : Component, IUiComponent
         return true;
     }
 
-    protected override void OnEnable() => Engine.Canvas.MarkStructure(Object);
+    protected override void OnEnable()
+    {
+        Engine.Canvas.MarkStructure(Object);
+        MainTexture?.ReadAhead();
+    }
 
     protected override void OnDisable() => Engine.Canvas.MarkStructure(Object);
 }

@@ -28,6 +28,7 @@ public class Image : Graphic, ILayoutSize
             sprite = value;
             MarkVertices();
             if (before?.Texture != value?.Texture) MarkMaterial();
+            if (Enabled && Object is { ActiveInHierarchy: true }) value?.Texture.ReadAhead();
             if (before?.Size != value?.Size) MarkLayout();
         }
     }
