@@ -9,6 +9,7 @@ import { edge, floorShade, night, person, shout, titlePlate, view, whole } from 
 import { cafeInside } from '../places/rooms.mjs';
 import { HEIGHT, WIDTH } from '../places/sky.mjs';
 import { cafeFront, homeStreet, marketFront, nightStreet, riverBank, rooftop } from '../places/streets.mjs';
+import { piecePicture } from './curios.mjs';
 import { THINGS } from './items.mjs';
 import { woodenTag } from './treasures.mjs';
 
@@ -112,6 +113,13 @@ const HOME_BANNERS = [
     whole('kai', 418, 142, 0.36, { pose: 'hit', flip: true }),
     shout('アリーナ', 142, 58, 54, FIRE),
     titlePlate('今すぐ挑戦', 40, 100, 20, TONES.blue),
+  ],
+  [
+    slab(487, 147, TONES.green),
+    person('kohaku', 286, 106, 0.42, { mood: 'happy' }),
+    place(place(piecePicture('carp', 180), -90, -90), 408, 78, { scale: 0.74, turn: -6 }),
+    shout('宝物', 120, 58, 62, GOLD),
+    titlePlate('パーツを組み立てる', 24, 100, 20, TONES.violet),
   ],
 ];
 

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using Ardun.Util;
 using Engine;
 
 namespace Halvo.Models.Data;
@@ -44,12 +45,17 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
     public static NpcWordsMasterData GetData(string sceneName, int? npcId = null, int? situationNumber = null) =>
         PickOther(GetDatas(sceneName, npcId, situationNumber));
 
-    /// <summary>Nobody says the same twice in a row, as long as he has another line.</summary>
+    /// <summary>Its speaker has said nothing else on this screen since.</summary>
+    public bool WasSaidLast() => LastSaid.ContainsValue(id);
+
+    /// <summary>Nobody says the same twice in a row, as long as he has another line, and each day begins with the next one.</summary>
     public static NpcWordsMasterData PickOther(List<NpcWordsMasterData> lines)
     {
-        var others = lines.FindAll(line => !LastSaid.ContainsValue(line.id));
-        var picked = MathUtil.SelectRandom(others.Count > 0 ? others : lines)!;
-        LastSaid[(picked.sceneName, picked.npcId)] = picked.id;
+        var others = lines.FindAll(static line => !line.WasSaidLast());
+        if (others.Count == 0) others = lines;
+        var speaker = (lines[0].sceneName, lines[0].npcId);
+        var picked = LastSaid.ContainsKey(speaker) ? MathUtil.SelectRandom(others)! : others[DateTimeUtil.Now.DayOfYear % others.Count];
+        LastSaid[speaker] = picked.id;
         return picked;
     }
 

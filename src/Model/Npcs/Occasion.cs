@@ -18,6 +18,9 @@ public enum Occasion
     Won = 11,
     Lost = 12,
     RankUp = 13,
+
+    /// <summary>A won fight of a story.</summary>
+    Story = 14,
 }
 
 public static class Occasions

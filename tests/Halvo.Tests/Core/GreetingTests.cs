@@ -38,4 +38,17 @@ public sealed class GreetingTests : HostTest
         Assert.Equal(lines[0], NpcWordsMasterData.PickOther([lines[0]]));
         Assert.Equal(lines[0], NpcWordsMasterData.PickOther([lines[0]]));
     }
+
+    /// <summary>Every day the program is started anew and remembers nothing of what was said.</summary>
+    [Fact]
+    public void Each_day_begins_with_another_line()
+    {
+        var begun = new List<int>();
+        for (var day = 0; day < 5; day++)
+        {
+            DateTimeUtil.DeviceClock = () => new DateTime(2026, 1, 5, 12, 0, 0).AddDays(day);
+            begun.Add(NpcWordsMasterData.PickOther(Enumerable.Range(0, 5).Select(i => new NpcWordsMasterData(8, "") { id = 100 + day * 10 + i, sceneName = $"run {day}" }).ToList()).id % 10);
+        }
+        Assert.Equal(5, begun.Distinct().Count());
+    }
 }

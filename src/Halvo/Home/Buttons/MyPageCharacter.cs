@@ -21,6 +21,7 @@ public sealed class MyPageCharacter : BaseScript, IUiComponent
 
     List<NpcWordsMasterData> ownLines = [];
     Tween? reading;
+    bool isSaid;
 
     [Layout] public CharacterImage charaImage { get; private set; } = null!;
 
@@ -74,6 +75,9 @@ public sealed class MyPageCharacter : BaseScript, IUiComponent
     public void Speak()
     {
         if (ownLines.Count == 0) return;
+        // Whoever comes back from a window is told something else.
+        if (isSaid) PickLine();
+        isSaid = true;
         reading?.Kill();
         serif.DotVolume = DotVolume;
         serif.Object.Active = true;
@@ -101,8 +105,10 @@ public sealed class MyPageCharacter : BaseScript, IUiComponent
 
     void PickLine()
     {
+        isSaid = false;
         if (ownLines.Count == 0) return;
-        var told = ownLines.FindAll(static line => line.occasion == Occasions.Latest);
+        // Who comes home with the same again hears something else.
+        var told = ownLines.FindAll(static line => line.occasion == Occasions.Latest && !line.WasSaidLast());
         if (Occasions.Latest == Occasion.Always || told.Count == 0) told = ownLines.FindAll(static line => line.occasion.IsNow());
         Occasions.Latest = Occasion.Always;
         serif.SetSerif([NpcWordsMasterData.PickOther(told.Count > 0 ? told : ownLines)], Withdraw);

@@ -28,6 +28,7 @@ public sealed class BattlePveResultWindow : SceneRoot
         base.InitWithParam(sceneParam);
         _param = (BattlePveResultWindowParam)sceneParam;
         _storyInfo = _param.storyInfo;
+        Occasions.Latest = Occasion.Story;
     }
 
     public override void StartScene()
