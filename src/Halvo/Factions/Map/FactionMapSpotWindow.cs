@@ -9,6 +9,8 @@ namespace Halvo;
 public sealed class FactionMapSpotWindow : SceneRoot
 {
     const float Height = 330, VoteHeight = 500, VoteY = 85;
+    /// <summary>On the map it belongs to the screen: chat and messages lie above it.</summary>
+    const int OnMap = 22, AboveAll = 150;
 
     [Layout] Canvas canvas = null!;
     [Layout] UiRect root = null!;
@@ -26,26 +28,29 @@ public sealed class FactionMapSpotWindow : SceneRoot
 
     public bool isOpen { get; private set; }
 
-    /// <summary>Over any screen. Afterwards it goes, unless it belongs to the map below.</summary>
+    /// <summary>Over any screen, as the newest. Afterwards it goes, unless the map below has one of its own: that is as it was before.</summary>
     public static void Show(SceneManager scenes, SeasonSpotForListData spot, SpotInfoForChatResponse? info = null)
     {
         var vote = info is { isFactionExecutive: true, factionExecutiveVoteRemainingCount: not null } ? info : null;
-        if (scenes.GetActiveScene<FactionMapSpotWindow>() is { } there)
-        {
-            Open(there, null);
-            return;
-        }
+        var below = scenes.GetActiveScene<FactionMapSpotWindow>();
+        var before = below is { isOpen: true } ? below.param : null;
+        var place = below?.popupEffect.Rect.AnchoredPosition ?? default;
+        if (below != null) scenes.DestroyScene(typeof(FactionMapSpotWindow));
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         scenes.AddScene<FactionMapSpotWindow>(() =>
         {
             wait.Dispose();
-            if (scenes.GetActiveScene<FactionMapSpotWindow>() is { } window) Open(window, () => scenes.RemoveScene<FactionMapSpotWindow>());
+            if (scenes.GetActiveScene<FactionMapSpotWindow>() is not { } window) return;
+            window.Open(new FactionMapSpotWindowParam(spot.spotId, true, spot, () => Leave(window), vote));
+            window.SetPosition(0, vote == null ? 0 : VoteY);
         });
 
-        void Open(FactionMapSpotWindow window, System.Action? onClose)
+        void Leave(FactionMapSpotWindow window)
         {
-            window.Open(new FactionMapSpotWindowParam(spot.spotId, true, spot, onClose, vote));
-            window.SetPosition(0, vote == null ? 0 : VoteY);
+            if (below == null) scenes.RemoveScene<FactionMapSpotWindow>();
+            if (before == null) return;
+            window.Open(before);
+            window.SetPosition(place.X, place.Y);
         }
     }
 
@@ -53,6 +58,7 @@ public sealed class FactionMapSpotWindow : SceneRoot
     {
         param = popupParam;
         isOpen = true;
+        canvas.Order = popupParam.shouldShowShield ? AboveAll : OnMap;
         root.Object.Active = popupParam.seasonSpotForListData != null;
         panel.SetHeight(popupParam.vote == null ? Height : VoteHeight);
         ShowVotes();
@@ -78,9 +84,10 @@ public sealed class FactionMapSpotWindow : SceneRoot
         });
     }
 
+    /// <summary>Beside the map's spot it goes with that: the map is asked itself.</summary>
     public override bool TryClose()
     {
-        if (!isOpen) return false;
+        if (!isOpen || param is { shouldShowShield: false }) return false;
         OnClickCloseButton();
         return true;
     }
