@@ -62,7 +62,7 @@ build_content() {
 # A program with a window: on a bare machine in a virtual display, or without any.
 exec_program() {
   # Pictures are large: glibc asks for their memory in large pieces, and the game starts a fifth sooner.
-  export GLIBC_TUNABLES="${GLIBC_TUNABLES:+$GLIBC_TUNABLES:}glibc.malloc.hugetlb=1"
+  export GLIBC_TUNABLES="${GLIBC_TUNABLES:+$GLIBC_TUNABLES:}glibc.malloc.hugetlb=1:glibc.malloc.arena_max=2"
   if [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
     if command -v xvfb-run >/dev/null && command -v xauth >/dev/null; then
       say "There is no display; using a virtual one."

@@ -4,6 +4,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Threading;
+using System.Threading.Tasks;
 using Engine;
 
 namespace Halvo.ContentBuilder;
@@ -15,7 +16,7 @@ public sealed class Build : IDisposable
     public static readonly string Version = typeof(Build).Module.ModuleVersionId.ToString();
 
     readonly FileStream only;
-    readonly ConcurrentQueue<string> errors = new();
+    readonly ConcurrentQueue<string> errors = [];
     Dictionary<string, Asset>? drawn;
 
     public Build(string root)
@@ -26,12 +27,32 @@ public sealed class Build : IDisposable
         Cache = new BuildCache(Path.Combine(Output, "cache.pack"));
     }
 
+    Build(Build whole)
+    {
+        (Content, Output, Cache, only, errors) = (whole.Content, whole.Output, whole.Cache, whole.only, whole.errors);
+        Assets = [.. whole.Assets];
+    }
+
     public string Content { get; }
     public string Output { get; }
     public BuildCache Cache { get; }
     public List<Asset> Assets { get; } = [];
 
+
     public IEnumerable<string> Errors => errors.Order(StringComparer.Ordinal);
+
+    /// <summary>Runs steps side by side that only add to what is there. The result is the same as one after another.</summary>
+    public void Run(IReadOnlyList<IStep> steps, Action<IStep, Build> run)
+    {
+        var parts = steps.Select(_ => new Build(this)).ToList();
+        var known = Assets.Count;
+        Task.WhenAll(steps.Zip(parts, (step, part) => Task.Factory.StartNew(() => run(step, part), TaskCreationOptions.LongRunning))).GetAwaiter().GetResult();
+        foreach (var part in parts)
+        {
+            Assets.AddRange(part.Assets.Skip(known));
+            Needed.AddRange(part.Needed);
+        }
+    }
 
     /// <summary>Names that steps have found to be asked for, and by whom.</summary>
     public List<(string Name, string Who)> Needed { get; } = [];

@@ -16,23 +16,16 @@ static class Program
         content-builder sound             tools for writing sounds
         """;
 
-    /// <summary>In this order. What adds assets comes before the packs, what checks them after.</summary>
-    static readonly IStep[] Steps =
+    /// <summary>In this order, those of a line side by side. What adds assets comes before the packs, what checks them after.</summary>
+    static readonly IStep[][] Steps =
     [
-        new DrawStep(),
-        new VectorStep(),
-        new FontStep(),
-        new SoundStep(),
-        new FilmStep(),
-        new FileStep(),
-        new CompositionStep(),
-        new FigureStep(),
-        new MasterDataStep(),
-        new NewsStep(),
-        new PackStep(),
-        new BundleStep(),
-        new LayoutStep(),
-        new NameStep(),
+        [new DrawStep(), new VectorStep(), new FontStep(), new SoundStep(), new FileStep(), new CompositionStep(), new FigureStep()],
+        [new FilmStep()],
+        [new MasterDataStep()],
+        [new NewsStep()],
+        [new PackStep()],
+        [new BundleStep(), new LayoutStep()],
+        [new NameStep()],
     ];
 
     static int Main(string[] arguments)
@@ -47,7 +40,7 @@ static class Program
         try
         {
             using var build = new Build(FindRoot());
-            var clean = Run(build, arguments is ["masterdata"] ? [new MasterDataStep { HasPictures = false }] : Steps, times: arguments.Contains("--times"));
+            var clean = Run(build, arguments is ["masterdata"] ? [[new MasterDataStep { HasPictures = false }]] : Steps, times: arguments.Contains("--times"));
             if (arguments is ["gallery", ..])
                 Gallery.Draw(build, arguments.ElementAtOrDefault(1));
             return clean ? 0 : 1;
@@ -74,22 +67,26 @@ static class Program
         return 2;
     }
 
-    static bool Run(Build build, IStep[] steps, bool times)
+    static bool Run(Build build, IStep[][] steps, bool times)
     {
         var whole = Stopwatch.StartNew();
-        foreach (var step in steps)
-        {
-            var clock = Stopwatch.StartNew();
-            step.Run(build);
-            if (times)
-                Console.WriteLine($"{clock.ElapsedMilliseconds,6} ms  {step.Name}");
-        }
+        foreach (var line in steps)
+            if (line is [var only]) RunStep(only, build);
+            else build.Run(line, RunStep);
         build.Cache.Save();
         if (times)
             Console.WriteLine($"{whole.ElapsedMilliseconds,6} ms  together");
         foreach (var error in build.Errors)
             Console.Error.WriteLine($"error: {error}");
         return !build.Errors.Any();
+
+        void RunStep(IStep step, Build part)
+        {
+            var clock = Stopwatch.StartNew();
+            step.Run(part);
+            if (times)
+                Console.WriteLine($"{clock.ElapsedMilliseconds,6} ms  {step.Name}");
+        }
     }
 
     static string FindRoot()

@@ -46,7 +46,7 @@ public sealed class Game : IDisposable
         if (options.Window && !options.Developer) ApplicationManager.InitBeforeSceneLoad();
         Device.ServerIsLocal = options.Server == null;
         if (options.Server != null) Config.SetDefaultUri(options.Server);
-        server?.ContinueWith(start => MainThread.Post(() => Connect(start)), TaskScheduler.Default);
+        server?.ContinueWith(start => MainThread.Post(() => Connect(start.Result)), TaskContinuationOptions.OnlyOnRanToCompletion);
         Composition.Register();
         GameTextStyles.Set();
         types.Wait();
@@ -71,7 +71,6 @@ public sealed class Game : IDisposable
     {
         var tools = DeveloperTools.Start();
         CommandLineArgs.Initialize();
-        if (CommandLineArgs.fps > 0) BaseScene.SetFrameRate(CommandLineArgs.fps);
         if (CommandLineArgs.autoPve || CommandLineArgs.autoGvg) tools.Fight(isOnline: CommandLineArgs.autoGvg);
     }
 
@@ -93,21 +92,15 @@ public sealed class Game : IDisposable
         }
     }
 
-    /// <summary>The boot waits for the address. Without a server the title says that it cannot be reached.</summary>
-    static void Connect(Task<LocalServer> start)
+    /// <summary>The boot waits for the address.</summary>
+    static void Connect(LocalServer server)
     {
-        if (start.IsCompletedSuccessfully)
-        {
-            Log.Info($"The server listens on {start.Result.Address}");
-            Config.SetDefaultUri(start.Result.Address);
-            LostGame.Check(token => start.Result.Knows(token, DeviceInfo.GetUuid()), start.Result.KeptGame?.File, start.Result.KeptGame?.GoesOn == true);
-            return;
-        }
-        Log.Error("The local server could not start: " + start.Exception?.GetBaseException());
-        Config.SetDefaultUri(new Uri("http://127.0.0.1:1/"));
+        Log.Info($"The server listens on {server.Address}");
+        Config.SetDefaultUri(server.Address);
+        LostGame.Check(token => server.Knows(token, DeviceInfo.GetUuid()), server.KeptGame?.File, server.KeptGame?.GoesOn == true, server.KeptGame?.Detail);
     }
 
-    /// <summary>While another copy of the game has the saved game open, the title says so, and the boot waits.</summary>
+    /// <summary>While another copy of the game has the saved game open, or it cannot be opened, the title says so, and the boot waits.</summary>
     async Task<LocalServer> StartServer(GameOptions options)
     {
         var server = new ServerOptions
@@ -127,6 +120,11 @@ public sealed class Game : IDisposable
             {
                 if (!isTold) MainThread.Post(() => StartNotice.Show("起動ずみです", "このゲームは、もう一つのウィンドウで動いています。\nそちらを閉じると、ここで始められます。", () => Config.isServerKnown));
                 await Task.Delay(1000, end.Token);
+            }
+            catch (Exception error)
+            {
+                log.Write($"The local server could not start: {error}", "", LogKind.Error);
+                await StartFault.Tell(error, options.DataFolder, end.Token);
             }
     }
 

@@ -19,7 +19,9 @@ public sealed record GameOptions
           --start tutorial|open new accounts begin with the first evening, or after it with everything open
           --developer           windows and switches for trying rare things (docs/developer.md)
           -pve, -gvg            with --developer: goes into a quest, or a battle between players, and fights it
-          -fps N                with --developer: frames per second
+          -fps N                with --developer: frames per second, whatever the settings say
+          -root DIR, -abroot DIR, -subdomain NAME
+                                with --developer: kept for tools (CommandLineArgs), the game itself reads none of them
           --help                this text
         """;
 
@@ -63,7 +65,7 @@ public sealed record GameOptions
                 "--start" => options with { OpenStart = ReadStart(Value()) },
                 "--developer" => options with { Developer = true },
                 "-pve" or "-gvg" => options with { DeveloperWord = name, OpenStart = true },
-                "-fps" => options with { DeveloperWord = $"{name} {Value()}" },
+                "-fps" or "-root" or "-abroot" or "-subdomain" => options with { DeveloperWord = $"{name} {Value()}" },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw new ArgumentException($"There is no option {name}."),
             };

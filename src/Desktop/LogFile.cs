@@ -47,6 +47,14 @@ internal sealed class LogFile : IDisposable
 
     public void Dispose()
     {
-        lock (writer) writer.Dispose();
+        lock (writer)
+            try
+            {
+                writer.Dispose();
+            }
+            catch (IOException)
+            {
+                // What a full disk did not take is lost.
+            }
     }
 }

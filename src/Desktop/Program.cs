@@ -1,6 +1,8 @@
 using System;
 using System.IO;
 using System.Runtime.InteropServices;
+using Engine;
+using Halvo;
 using Halvo.Desktop;
 
 GameOptions options;
@@ -27,6 +29,7 @@ try
 catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
 {
     Console.Error.WriteLine($"The game cannot keep its data in {options.DataFolder}: {error.Message}");
+    if (options.Seconds == null) EngineHost.ShowMessage(Const.ProductTitle, StartFault.Text(error, options.DataFolder));
     return 1;
 }
 using (game)

@@ -10,6 +10,7 @@ public sealed class LocalServer : IDisposable
     readonly Gate gate;
     readonly Listener listener;
     readonly Pulse pulse;
+    bool isOver;
 
     LocalServer(ServerOptions options)
     {
@@ -62,6 +63,8 @@ public sealed class LocalServer : IDisposable
 
     public void Dispose()
     {
+        if (isOver) return;
+        isOver = true;
         Task.Run(listener.Stop).GetAwaiter().GetResult();
         pulse.Dispose();
         gate.Close();

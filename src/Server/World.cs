@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using System.Threading.Tasks;
 using Ardun.Util;
@@ -28,31 +29,42 @@ sealed class World : IDisposable
         OpenStart = options.OpenStart;
         Secrets = secrets;
         Database = SaveFile.Open(options.DataFolder, options.Log, out var kept);
-        KeptGame = kept;
-        Meta = new Meta(Database);
-        Clock.SetShift(TimeSpan.FromSeconds(Meta.Long("clock_shift")));
-        Dice = new Dice(options.Seed ?? Random.Shared.Next());
-        Challenges = new Challenges(secrets);
-        Accounts = new Accounts(Database);
-        Entries = new Entries(Database, Meta);
-        Ledger = new Ledger(Database);
-        Reports = new Reports(Database);
-        Content = new ContentShelf(this);
-        players = new Documents<long, Player>(Database, "player");
-        societies = new Documents<string, Society>(Database, "world", "society");
-        maps = new Documents<string, WarMap>(Database, "world", "map");
-        histories = new Documents<string, WarHistory>(Database, "world", "wars");
-        lobbies = new Documents<string, Lobbies>(Database, "world", "lobbies");
-        Battles = new Documents<long, Bout>(Database, "battle");
-        documents = [players, societies, maps, histories, lobbies, Battles];
-        Transactions = new Transactions(Database, documents);
-        DropBroken();
-        LobbyClock = new LobbyClock(this);
-        OnlineBattles = new OnlineBattles(this);
-        BeginBattle = match => OnlineBattles.Begin(match, Clock.Now);
-        Entries.Clean(Clock.Now.AddDays(-7));
-        // While the program goes on starting.
-        master = ReadMaster();
+        try
+        {
+            KeptGame = kept;
+            Meta = new Meta(Database);
+            Clock.SetShift(TimeSpan.FromSeconds(Meta.Long("clock_shift")));
+            Dice = new Dice(options.Seed ?? Random.Shared.Next());
+            Challenges = new Challenges(secrets);
+            Accounts = new Accounts(Database, Meta);
+            Entries = new Entries(Database, Meta);
+            Ledger = new Ledger(Database);
+            Reports = new Reports(Database);
+            Content = new ContentShelf(this);
+            players = new Documents<long, Player>(Database, "player");
+            societies = new Documents<string, Society>(Database, "world", "society");
+            maps = new Documents<string, WarMap>(Database, "world", "map");
+            histories = new Documents<string, WarHistory>(Database, "world", "wars");
+            lobbies = new Documents<string, Lobbies>(Database, "world", "lobbies");
+            Battles = new Documents<long, Bout>(Database, "battle");
+            documents = [players, societies, maps, histories, lobbies, Battles];
+            Transactions = new Transactions(Database, documents);
+            DropBroken();
+            LobbyClock = new LobbyClock(this);
+            OnlineBattles = new OnlineBattles(this);
+            BeginBattle = match => OnlineBattles.Begin(match, Clock.Now);
+            // A clock that is wrong today must not throw presents away: they were over when the game last ran, too.
+            var last = lobbies.Find("lobbies")?.SeenAt ?? Clock.Now;
+            Entries.Clean((last < Clock.Now ? last : Clock.Now).AddDays(-7));
+            // While the program goes on starting.
+            master = ReadMaster();
+        }
+        catch
+        {
+            // Else the next attempt would find the game in use.
+            Database.Dispose();
+            throw;
+        }
     }
 
     public ServerOptions Options { get; }
@@ -170,11 +182,29 @@ sealed class World : IDisposable
         SeasonChange.CatchUp(this, player, now);
         var isNewDay = Clock.GameDay(now) != Clock.GameDay(player.LastAccessedAt) || player.Record.Total(WorldCounter.Login) == 0;
         player.LastAccessedAt = now;
+        // Nobody stays tired until a day that was a mistake.
+        foreach (var fighter in player.Characters)
+            if (fighter.TiredAt > now) fighter.TiredAt = now;
         new Missions(this, player, now).Refresh();
         // After the new day's missions have begun: they count it.
         if (isNewDay) player.Record.Count(WorldCounter.Login);
         new Ordeals(this, player, now).Refresh();
         player.Record.IsSeen = true;
+    }
+
+    /// <summary>One transaction. A battle in it that cannot go on ends without costs, and everything else happens as if it had never been.</summary>
+    public T Run<T>(Func<T> work)
+    {
+        while (true)
+            try
+            {
+                return Transactions.Run(work);
+            }
+            catch (BattleFault fault)
+            {
+                Options.Log($"Battle {fault.Id} could not go on and ends in a draw: {fault.InnerException}");
+                OnlineBattles.Abandon(fault.Id);
+            }
     }
 
     static bool IsSameMinute(DateTime one, DateTime other) => one.Ticks / TimeSpan.TicksPerMinute == other.Ticks / TimeSpan.TicksPerMinute;
@@ -193,18 +223,21 @@ sealed class World : IDisposable
     {
         var broken = documents.Select(table => (Table: table, Keys: table.Broken())).Where(found => found.Keys.Count > 0).ToList();
         var entries = Entries.Broken();
-        if (broken.Count == 0 && entries.Count == 0) return;
-        KeptGame = SaveFile.KeepCopy(Options.DataFolder, Database);
-        Options.Log($"Parts of the saved game cannot be read: {string.Join(", ", broken.SelectMany(found => found.Keys).Concat(entries.Cast<object>()))}. It was kept as {KeptGame.File}.");
+        var lost = Accounts.WithoutPlayer();
+        if (broken.Count + entries.Count + lost.Count == 0) return;
+        if (broken.Count + entries.Count > 0)
+        {
+            var copy = SaveFile.KeepCopy(Options.DataFolder, Database);
+            KeptGame = new KeptGame(Path.GetFileName(copy), GoesOn: true,
+                KeptGame?.Detail ?? Losses.Tell([.. broken.Select(found => found.Table.Table), .. entries.Select(_ => "entry")]));
+            Options.Log($"Parts of the saved game cannot be read: {string.Join(", ", broken.SelectMany(found => found.Keys).Concat(entries.Cast<object>()))}. It was kept as {copy}.");
+        }
         Transactions.Run(() =>
         {
-            foreach (var (table, keys) in broken)
-                foreach (var key in keys)
-                {
-                    table.Drop(key);
-                    if (table == players) Accounts.Remove((long)key);
-                }
             foreach (var id in entries) Entries.Remove(id);
+            foreach (var (table, keys) in broken)
+                foreach (var key in keys) table.Drop(key);
+            foreach (var id in Accounts.WithoutPlayer()) Departure.Of(this, id);
             return true;
         });
     }
@@ -218,6 +251,7 @@ sealed class World : IDisposable
         }
         foreach (var table in new[] { "account", "player", "world", "entry", "room", "battle", "answer", "store_order", "stone", "report" }) Database.Run($"DELETE FROM {table}");
         foreach (var table in documents) table.Clear();
+        Accounts.Forget();
     }
 
     public void Dispose() => Database.Dispose();

@@ -94,7 +94,7 @@ public sealed class BuildTests : IDisposable
         using var pack = PackFile.Open(Out("builtin.pack"));
         var picture = pack.Find(name)!.Picture!;
         var page = pack.Pages[picture.Page];
-        var start = ((picture.PageY + 5) * page.Picture!.Width + picture.PageX + 5) * 4;
+        var start = ((picture.PageY + 5) * page.Picture!.Width * page.Picture.Density + picture.PageX + 5) * page.Picture.Density * 4;
         return pack.Read(page)[start..(start + 4)];
     }
 

@@ -12,7 +12,7 @@ public sealed class PagePlanTests
     {
         var roll = new Random(4);
         var assets = Enumerable.Range(0, 700).Select(i =>
-            new Asset(Asset.BuiltIn, $"Room/{i}.png", PackKind.Picture, $"{i}", new PictureInfo(roll.Next(1, 500), roll.Next(1, 300)))).ToList();
+            new Asset(Asset.BuiltIn, $"Room/{i}.png", PackKind.Picture, $"{i}", new PictureInfo(roll.Next(1, 320), roll.Next(1, 320)))).ToList();
         var plan = new PagePlan(assets, _ => "Room");
 
         Assert.Equal(assets.Count, plan.Spots.Count);

@@ -91,9 +91,30 @@ public sealed class Visitor : IDisposable
 
     Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = isDeveloper, OpenStart = true });
 
+    /// <summary>TOUR_SIZE=1920x1080 shows everything as in a window of that size.</summary>
+    public static (int Width, int Height)? WindowSize { get; } =
+        Environment.GetEnvironmentVariable("TOUR_SIZE")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
+
+    /// <summary>Draws every frame from now on, as the game does for a player: only so does it take as much memory.</summary>
+    public void DrawAlways()
+    {
+        Host.DrawsPicture = true;
+        Host.Add(new Finisher());
+    }
+
+    /// <summary>Without a window nothing else waits for the drawing, and what it needs piles up.</summary>
+    sealed class Finisher() : FramePart(FramePhase.Present)
+    {
+        public override void Step(EngineHost host)
+        {
+            if (host.DrawsPicture) host.FinishPicture();
+        }
+    }
+
     void Listen()
     {
         Host.DrawsPicture = false;
+        if (WindowSize is { } size) Host.Resize(size.Width, size.Height);
         Debug.source.MessageReceived += (text, stack, type) =>
         {
             if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));

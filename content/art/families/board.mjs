@@ -27,6 +27,7 @@ function watchers(step) {
 const CELL = box(-58, -58, 116, 116);
 const frame = [stroke(CELL, 8, INK, { opacity: 0.6 }), stroke(CELL, 4.5, WHITE)];
 const stripes = Array.from({ length: 14 }, (_, i) => d`M${-140 + i * 21} 70L${-10 + i * 21} -70`).join('');
+const wideStripes = Array.from({ length: 8 }, (_, i) => d`M${-130 + i * 37} 70L${10 + i * 37} -70`).join('');
 const corners = (out, long) =>
   [[-1, -1], [1, -1], [1, 1], [-1, 1]].map(([x, y]) => d`M${x * out} ${y * (out - long)}V${y * out}H${x * (out - long)}`).join('');
 
@@ -106,6 +107,8 @@ export function* board() {
   // Where a skill can be aimed, what it hits, where somebody can go
   yield ['reach', centred(128, 128, [rect(-58, -58, 116, 116, WHITE, { opacity: 0.14 }), clip(CELL, halftone([-64, -64, 128, 128], 15, () => 0.5, WHITE)), frame])];
   yield ['hit', centred(128, 128, [rect(-58, -58, 116, 116, WHITE, { opacity: 0.85 }), clip(CELL, stroke(stripes, 8, INK, { opacity: 0.28 })), frame])];
+  // An enemy is going to strike here: the stripes leave enough of what lies below
+  yield ['peril', centred(128, 128, [rect(-60, -60, 120, 120, WHITE, { opacity: 0.16 }), clip(CELL, stroke(wideStripes, 13, WHITE, { opacity: 0.9 }))])];
   yield ['plain', centred(128, 128, rect(-60, -60, 120, 120, WHITE))];
   yield ['blink', centred(128, 128, [rect(-56, -56, 112, 112, WHITE), stroke(box(-56, -56, 112, 112), 5, WHITE)])];
   yield ['chosen', centred(128, 128, [stroke(corners(56, 30), 16), stroke(corners(56, 30), 9, YELLOW)])];

@@ -1,6 +1,6 @@
 // The first evening: the alley with its five lanterns, the sign that counts down, the three steps of the lesson, and Ren as a visitor.
 import { INK, PAPER, RED, TONES, YELLOW, clip, halftone, halftoneRows, layers, picture, place, rect, shape, stroke } from '../tools/ink.mjs';
-import { crash, focusLines, soundWord, speedLines } from '../tools/comic.mjs';
+import { crash, soundWord, speedLines } from '../tools/comic.mjs';
 import { FIRE, GOLD } from '../tools/headlines.mjs';
 import { circle, polygon, rays, slanted, spiky } from '../tools/shapes.mjs';
 import { plate, right, shout, starAt, text } from '../tools/show.mjs';
@@ -77,16 +77,6 @@ const visitor = (mood, open) => {
 
 // ---- the lesson before the first fight
 
-const fight = () =>
-  picture(1400, 900, place([
-    place(layers(nightStreet()), -142, -190, { scale: 1.25 }), rect(-140, -140, 1420, 920, '#3A0A4E', { opacity: 0.35 }),
-    focusLines([-132, -130, 1400, 900], [640, 330], '#12081F', { calm: [360, 230], count: 130, thick: 1.5 }),
-    figure('gou', 330, 560, 0.98, 'punch'), figure('yuta', 486, 540, 0.86, 'hit', { flip: true }), figure('ren', 690, 596, 1.2, 'punch'),
-    shape(crash(838, 330, [120, 112], 13, { seed: 6 }), YELLOW, { line: 9 }), shape(crash(838, 330, [74, 68], 11, { seed: 3 }), PAPER),
-    figure('kai', 962, 560, 1.12, 'hit', { flip: true, turn: 14 }),
-    rect(-140, -140, 1420, 920, '#12081F', { opacity: 0.5 }),
-  ], 132, 130));
-
 const WIDE = 300, HIGH = 372;
 function step({ main, dark, light }, art, word, size, count) {
   const path = slanted(0, 0, WIDE, HIGH, 70);
@@ -145,7 +135,6 @@ export function* evening() {
   yield ['speaker', speaker()];
   yield ['speaker_mask', speakerMask()];
   yield ['words', words()];
-  yield ['fight', fight()];
   yield* sheet('steps', steps());
   yield ['tap', tap()];
   yield* sheet('lines_before', ['ケンカは、この三つだけ！'].map(spoken));

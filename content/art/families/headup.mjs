@@ -177,7 +177,8 @@ export function* headup() {
     const frame = 'M-12 0H118L98 104H-12Z';
     yield [`speaker_${name}`, cut(-12, -6, 142, 122, [shape(frame, INK, { transform: 'translate(5 6)', line: 6 }), shape(frame, tones.main, { line: 6 }), clip(frame, halftoneRows([-12, 50, 140, 60], 10, v => v, tones.dark))])];
   }
-  yield ['speaker_mask', cut(-12, -6, 142, 122, shape('M-12-6H128L118 0L98.6 101H-12Z', '#FFFFFF'))];
+  // hair may leave the frame
+  yield ['speaker_mask', cut(-12, -46, 152, 162, shape('M-12-46H140V0H118L98.6 101H-12Z', '#FFFFFF'))];
   yield ['speaker_edge', cut(-12, -6, 142, 122, stroke('M-12 104H98', 6))];
 
   // neighbours who strike together

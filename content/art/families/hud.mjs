@@ -253,7 +253,7 @@ export function* hud() {
   yield ['Rating/great', headline('GREAT!', 50, GOLD)];
   yield ['Rating/excellent', headline('EXCELLENT!!', 44, FIRE)];
   yield ['Rating/marvelous', headline('MARVELOUS!!', 44, { 0: '#FFE9FF', 0.45: '#FF9AD2', 0.55: '#C05BFF', 1: '#5A2FD0' })];
-  yield ['label_standby', headline('待機中', 32, ICE)];
+  yield ['label_standby', headline('順番待ち', 26, ICE)];
   yield ['label_action', headline('GO!', 44, FIRE)];
   yield ['label_cancel', headline('失敗…', 32, PAPER)];
   yield ['turn', headline('TURN', 40, PAPER, { rim: 0 })];

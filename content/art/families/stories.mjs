@@ -99,13 +99,6 @@ const framed = (width, height, ...art) =>
 
 const HOME_BANNERS = [
   [
-    view(shrineSteps, 487, 147, { at: [0.5, 0.45] }),
-    night(487, 147, 0.2),
-    person('momo', 392, 98, 0.44, { mood: 'happy', open: true, flip: true }),
-    shout('大祭り', 160, 58, 62, GOLD),
-    titlePlate('イベント開催中', 52, 100, 20, TONES.red),
-  ],
-  [
     slab(487, 147, TONES.gold),
     thing('skill_multi', 404, 74, 0.76, 8),
     person('rena', 296, 106, 0.42, { mood: 'happy' }),
@@ -141,7 +134,7 @@ const GACHA_BANNERS = [
     'ギアガチャ',
     inkedSign('bullseye', 160, 14, 66, YELLOW, { line: 5, drop: 4 }),
   ),
-  tall(TONES.violet, 'momo', '大祭り', '期間限定', thing('gacha_ticket', 184, 50, 0.5, 8)),
+  tall(TONES.violet, 'momo', 'お祭り', '期間限定', thing('gacha_ticket', 184, 50, 0.5, 8)),
   tall(TONES.green, 'nagi', 'くじ券', 'チケットガチャ', thing('gacha_ticket', 184, 50, 0.5, 8)),
 ];
 
@@ -150,7 +143,7 @@ const GACHA_BANNERS = [
 const LOGINS = {
   1: [cafeInside, 'まいにち横丁', GOLD],
   2: [() => marketFront(''), 'おかえりキャンペーン', FIRE],
-  3: [shrineSteps, '大祭りログイン', GOLD],
+  3: [shrineSteps, 'お祭りログイン', GOLD],
 };
 const gift = (name, mood) =>
   picture(300, 330, [
@@ -246,7 +239,7 @@ export const folder = 'bundles';
 export function* stories() {
   yield* episodes();
   for (const [i, art] of HOME_BANNERS.entries())
-    yield [`banner_home_${i + 1}/banner_home_${i + 1}`, framed(487, 147, art)];
+    yield [`banner_home_${i + 2}/banner_home_${i + 2}`, framed(487, 147, art)];
   for (const [i, art] of GACHA_BANNERS.entries()) yield [`banner_gacha_${i + 1}/banner_gacha_${i + 1}`, art];
   for (const [id, [scene, word, fill]] of Object.entries(LOGINS)) {
     const place = `login_bonus_${id}/login_bonus_${id}`;

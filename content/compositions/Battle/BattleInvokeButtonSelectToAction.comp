@@ -7,5 +7,5 @@ picture Battle/Bars/target as target
 slot guide
   scale 0:130 4:94 in 6:100 soft
   opacity 0:0 2:100
-slot plate at 74,142
+slot plate at 74,147
   scale 0:0 2:20 5:118 out 7:100 soft

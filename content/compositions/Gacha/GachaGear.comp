@@ -64,8 +64,11 @@ group target at 568,218 scale 46
   move 292:0,0 294:0,0 330:310,64 in 339:318,64 350:318,64 354:318,64 370:-240,108 rush
   scale 292:100 294:100 330:213 in 339:217 350:222 354:222 370:174 rush
   shake 350+8 22
+  slot idle
+    show 0+294
   picture board
-    turn 0:0 292:0 330:330 in 350:360 out
+    show 294
+    turn 294:0 330:330 in 350:360 out
   slot lights
   slot stuck
     show 350

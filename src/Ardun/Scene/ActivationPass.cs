@@ -63,7 +63,8 @@ internal sealed class ActivationPass(SceneManager manager, SceneLoader loader, T
                 ForgetLostRoots();
             }
             // Opening animations begin on a settled frame rate.
-            for (var i = 0; i < manager.maxWaitingFrames && Time.Delta >= 1f / manager.targetFPS; i++) yield return null;
+            var settling = new FrameSettling(rate: manager.targetFPS);
+            while (!settling.IsOver()) yield return null;
         }
         while (HasWork && !IsCanceled);
         Finish();

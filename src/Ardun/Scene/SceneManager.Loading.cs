@@ -16,11 +16,8 @@ public sealed partial class SceneManager
 
     public SceneManager() => loader = new SceneLoader(this);
 
-    /// <summary>New screens start at the first frame that is shorter than this rate asks ...</summary>
+    /// <summary>New screens start at the first frame that is shorter than this rate asks, or after half a second.</summary>
     public int targetFPS { get; set; } = 20;
-
-    /// <summary>... or after so many frames.</summary>
-    public int maxWaitingFrames { get; set; } = 10;
 
     public Type? currentLoadingScene { get; private set; }
 

@@ -49,6 +49,8 @@ public sealed class ReferenceCheck(Draft draft)
         Needs(d.enemyMasters, d.enemyVisualMasters, row => [row.enemyVisualMasterId]);
         Needs(d.devoteRubyRewardMasters, d.npcs, row => [row.npcId]);
         Needs(d.adventureCharacterMasters, d.npcs, row => [row.npcId]);
+        foreach (var words in d.npcWordsMasters.GroupBy(words => (words.npcId, words.sceneName, words.situationNumber)))
+            if (words.All(line => line.occasion != Occasion.Always)) draft.Fault(words.First(), "somebody must have a line that fits at any time");
         foreach (var character in d.characterMasters)
         {
             if (!d.npcWordsMasters.Exists(words => words.npcId == character.npcId && words.sceneName == "mypage_main_in_out_of_period"))

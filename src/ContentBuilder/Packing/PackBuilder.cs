@@ -11,10 +11,10 @@ namespace Halvo.ContentBuilder;
 public static class PackBuilder
 {
     /// <summary>Writes the pack, unless the file is already there with the same contents.</summary>
-    public static void Write(Build build, string file, IEnumerable<Asset> wanted, Func<Asset, string> room)
+    public static void Write(Build build, string file, IEnumerable<Asset> wanted, Func<Asset, string>? company)
     {
         var assets = WithoutDoubles(build, wanted);
-        var plan = new PagePlan(assets, room);
+        var plan = new PagePlan(assets, company);
         var pages = new string[plan.Pages.Count];
         Parallel.For(0, pages.Length, i => pages[i] = Page(build, plan, i));
 
@@ -32,7 +32,7 @@ public static class PackBuilder
         using (var writer = new PackWriter(file))
         {
             for (var i = 0; i < pages.Length; i++)
-                writer.AddPage(plan.Pages[i].Width, plan.Pages[i].Height, build.Cache.Blob(pages[i]));
+                writer.AddPage(plan.Pages[i].Width, plan.Pages[i].Height, build.Cache.Blob(pages[i]), Rasteriser.Density);
             Add(build, writer, assets, Places(plan));
             writer.Finish();
         }
@@ -56,7 +56,7 @@ public static class PackBuilder
     {
         var (width, height) = plan.Pages[index];
         var spots = plan.Spots.Where(spot => spot.Page == index).ToList();
-        var print = new Fingerprint().Add($"page 1 {width} {height}");
+        var print = new Fingerprint().Add($"page 2 {width} {height}");
         foreach (var spot in spots)
             print.Add($"{spot.Asset.Key} {spot.X} {spot.Y}");
         return build.Cache.Make(print.End(), () => PagePainter.Paint(width, height, spots, build.Cache));

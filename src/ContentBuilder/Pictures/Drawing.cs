@@ -20,6 +20,13 @@ public sealed record Drawing(string Name, string Family, int Width, int Height)
     /// <summary>Directions in which the picture repeats.</summary>
     public string? Tile { get; init; }
 
+    /// <summary>Films and pages of news are made of it; the program never loads it.</summary>
+    [JsonIgnore]
+    public bool IsMaterial => Name.StartsWith(FilmStep.Folder) || Name.StartsWith(NewsStep.Folder);
+
+    [JsonIgnore]
+    public int Density => IsMaterial ? 1 : Rasteriser.Density;
+
     /// <summary>The folder is a sheet: one asset with its pictures in the order in which they were drawn.</summary>
     public bool Sheet { get; init; }
 }

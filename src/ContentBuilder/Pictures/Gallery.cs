@@ -78,7 +78,7 @@ public static class Gallery
     static SKImage Image(Build build, Asset asset)
     {
         using var data = SKData.CreateCopy(build.Cache.Read(asset.Key));
-        return SKImage.FromPixels(new SKImageInfo(asset.Picture!.Width, asset.Picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), data);
+        return SKImage.FromPixels(new SKImageInfo(asset.Picture!.Width * asset.Picture.Density, asset.Picture.Height * asset.Picture.Density, SKColorType.Rgba8888, SKAlphaType.Premul), data);
     }
 
     static void Draw(SKCanvas canvas, SKImage image, SKRect spot) =>

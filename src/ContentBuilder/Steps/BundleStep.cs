@@ -46,7 +46,7 @@ public sealed class BundleStep : IStep
     {
         var listed = assets.Select(asset => asset with { Name = $"{name}{Suffix}/{asset.Name}" }).ToList();
         var file = Path.Combine(folder, name + Suffix);
-        PackBuilder.Write(build, file, listed, _ => "");
+        PackBuilder.Write(build, file, listed, company: null);
         using var stream = File.OpenRead(file);
         return new Row(name, Convert.ToHexStringLower(MD5.HashData(stream)), stream.Length,
             [.. listed.Select(asset => asset.Sheet ?? asset.Name).Distinct()]);

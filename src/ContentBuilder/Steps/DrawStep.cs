@@ -16,7 +16,7 @@ public sealed class DrawStep : IStep
     const int Processes = 4;
 
     /// <summary>Raise it when the list of drawings is kept in another form.</summary>
-    const string Format = "1";
+    const string Format = "2";
 
     public string Name => "pictures";
 
@@ -45,7 +45,7 @@ public sealed class DrawStep : IStep
     static Dictionary<string, string> Fingerprints(Build build, string skills)
     {
         var sources = new ScriptSources();
-        var common = new Fingerprint().Add(Format).AddFile(Path.Combine(build.Content, "package-lock.json"))
+        var common = new Fingerprint().Add(Format).Add(Rasteriser.Version).AddFile(Path.Combine(build.Content, "package-lock.json"))
             .AddFile(Path.Combine(build.Content, "art/draw.mjs")).End();
         return build.Files("art/families", "*.mjs").ToDictionary(
             file => Path.GetFileNameWithoutExtension(file.Name),
@@ -98,8 +98,9 @@ public sealed class DrawStep : IStep
     static Drawing Rasterise(Build build, string line)
     {
         var drawing = JsonSerializer.Deserialize(line, DrawingContext.Default.Drawing)!;
-        var key = Fingerprint.Of(Rasteriser.Version, drawing.Svg!);
-        build.Cache.Make(key, () => Rasteriser.Draw(drawing.Svg!, drawing.Width, drawing.Height));
+        var isExact = drawing.Sheet || drawing.IsMaterial;
+        var key = Fingerprint.Of(Rasteriser.Version, $"{drawing.Density} {isExact}", drawing.Svg!);
+        build.Cache.Make(key, () => Rasteriser.Draw(drawing.Svg!, drawing.Width, drawing.Height, drawing.Density, isExact));
         return drawing with { Svg = null, Key = key };
     }
 
@@ -123,5 +124,6 @@ public sealed class DrawStep : IStep
             ? new Vector2(x / drawing.Width, 1 - y / drawing.Height)
             : new Vector2(0.5f, 0.5f),
         Tiles = drawing.Tile != null,
+        Density = drawing.Density,
     };
 }

@@ -16,7 +16,11 @@ namespace Halvo.ContentBuilder;
 public sealed class FilmStep : IStep
 {
     const int Width = 1136, Height = 640, Rate = 12, Quality = 82;
-    const string Folder = "films/";
+
+    public const string Folder = "films/";
+
+    /// <summary>Raise it when films come out differently.</summary>
+    const string Version = "1";
 
     public string Name => "films";
 
@@ -42,7 +46,7 @@ public sealed class FilmStep : IStep
         var isSound = lines.Skip(1).ToLookup(static line => line.StartsWith("sound ", StringComparison.Ordinal));
         var shots = isSound[false].Select(Shot.Read).ToList();
         var sound = new FilmSound(isSound[true]);
-        var print = new Fingerprint().Add(Build.Version).AddFile(file);
+        var print = new Fingerprint().Add(Version).AddFile(file);
         foreach (var picture in pictures) print.Add(picture.Key);
         foreach (var heard in sound.Keys(build)) print.Add(heard);
         var stamp = Path.Combine(Directory.CreateDirectory(Path.Combine(build.Output, "stamps")).FullName, $"film-{film}");

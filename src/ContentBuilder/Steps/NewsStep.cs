@@ -6,7 +6,7 @@ namespace Halvo.ContentBuilder;
 /// <summary>Writes the pictures of news and help pages as the files that the server sends: news/festival.png.</summary>
 public sealed class NewsStep : IStep
 {
-    const string Folder = "news/";
+    public const string Folder = "news/";
 
     public string Name => "pictures of news";
 

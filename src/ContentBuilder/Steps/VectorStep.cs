@@ -26,7 +26,7 @@ public sealed class VectorStep : IStep
         {
             var svg = File.ReadAllText(file);
             var root = XDocument.Parse(svg).Root!;
-            var picture = new PictureInfo(Number(root, "width"), Number(root, "height")) { Border = Borders(root) };
+            var picture = new PictureInfo(Number(root, "width"), Number(root, "height")) { Border = Borders(root), Density = Rasteriser.Density };
             var key = Fingerprint.Of(Rasteriser.Version, svg);
             build.Cache.Make(key, () => Rasteriser.Draw(svg, picture.Width, picture.Height));
             return new Asset(Asset.BuiltIn, Path.ChangeExtension(name, ".png"), PackKind.Picture, key, picture);

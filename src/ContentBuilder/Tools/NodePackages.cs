@@ -1,14 +1,19 @@
 using System.IO;
 using System.Linq;
+using System.Threading;
 
 namespace Halvo.ContentBuilder;
 
 /// <summary>The npm packages that pictures and fonts are made from.</summary>
 public static class NodePackages
 {
+    static readonly Lock one = new();
+
     /// <summary>Brings content/node_modules to the state of the lock file, if it is not there already.</summary>
     public static void Install(Build build)
     {
+        // Several steps need them at once.
+        using var scope = one.EnterScope();
         var lockFile = Path.Combine(build.Content, "package-lock.json");
         var modules = Path.Combine(build.Content, "node_modules");
         var stamp = Path.Combine(modules, ".installed");

@@ -99,7 +99,7 @@ static unsafe class SdlVideo
 
     /// <summary>
     /// A software renderer takes and gives back megabytes in every frame; the C library would return them to the system
-    /// and fetch them again page by page, which costs more than the drawing.
+    /// and fetch them again page by page, which costs more than the drawing. Large pictures are taken apart from the rest: they leave no holes.
     /// </summary>
     static void TuneMemory()
     {
@@ -107,7 +107,7 @@ static unsafe class SdlVideo
         try
         {
             const int trimThreshold = -1, topPad = -2, mapThreshold = -3;
-            mallopt(mapThreshold, 32 << 20);
+            mallopt(mapThreshold, 1 << 20);
             mallopt(trimThreshold, 512 << 20);
             mallopt(topPad, 16 << 20);
         }
@@ -116,6 +116,23 @@ static unsafe class SdlVideo
             // Another C library without this setting.
         }
     }
+
+    /// <summary>Gives free memory back to the system, also what lies between used parts.</summary>
+    public static void ReturnMemory()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            _ = malloc_trim(0);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Another C library, with a way of its own.
+        }
+    }
+
+    [DllImport("libc")]
+    static extern int malloc_trim(nint kept);
 
     [DllImport("libc")]
     static extern int mallopt(int setting, int value);

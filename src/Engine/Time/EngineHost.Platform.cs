@@ -61,6 +61,9 @@ public sealed partial class EngineHost
     /// <summary>What the desktop shows for the window, where there is one.</summary>
     public void SetIcon(Pixels picture) => desktop?.Window.SetIcon(picture);
 
+    /// <summary>For what goes wrong before there is an engine.</summary>
+    public static bool ShowMessage(string title, string text) => SdlVideo.ShowMessage(title, text);
+
     /// <summary>Shows a message in a window of its own until the player has closed it. False where there is no display.</summary>
     public bool ShowMessage(string text) => Options.Window && SdlVideo.ShowMessage(Options.Title, text);
 

@@ -39,11 +39,12 @@ public sealed class PresentBoxPopupScene : SceneRoot, ILinkTarget
 
     static UserGiftService Service => Services.Get<UserGiftService>();
 
-    /// <param name="onPrevClose">Told how many presents are left, when the box begins to close.</param>
+    /// <param name="onPrevClose">Told how many presents are left, when the box begins to close; below 0 if the server has not said it.</param>
     public void OpenPopup(Action<int>? onPrevClose)
     {
         this.onPrevClose = onPrevClose;
         isOpen = true;
+        totalGiftAmount = -1;
         list.scrollRect.Vertical = false;
         UpdatePageData(new PagerData());
         UpdateList([]);

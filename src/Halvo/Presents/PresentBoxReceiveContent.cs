@@ -23,6 +23,9 @@ public abstract class PresentBoxReceiveContent : PopupCustomContentBase<GeneralP
         base.InitAsync(onComplete);
     }
 
+    protected static void AddIcon(SceneObject parent, ProductDataWithAmount product) =>
+        ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size72x72, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, parent).SetData(product);
+
     protected static string List(IEnumerable<Gift.FilterType> categories)
     {
         var text = "";

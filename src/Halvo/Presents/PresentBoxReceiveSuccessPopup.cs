@@ -18,7 +18,7 @@ public sealed class PresentBoxReceiveSuccessPopup : PresentBoxReceiveContent
     {
         var param = (PresentBoxReceivePopupParam)popupParam;
         receiveMessage.Value = "以下のプレゼントを受け取りました。";
-        foreach (var gift in param.receivedUserGifts) ItemThumbnail.Create(ItemThumbnail.SizeType.Size72x72, thumbnailRoot).SetData(gift.GetProductData());
+        foreach (var gift in param.receivedUserGifts) AddIcon(thumbnailRoot, gift.GetProductDataWithAmount());
         overflowBattleItemNotice.Active = param.overflowGiftCategory.Contains(Gift.FilterType.BattleItem);
         var others = param.overflowGiftCategory.Where(category => category != Gift.FilterType.BattleItem).ToList();
         overflowGiftCategoryNotice.Active = overflowGiftCategoryText.Object.Active = others.Count > 0;

@@ -15,6 +15,9 @@ public sealed class GeneralUserProfilePopupScene : ProfilePopupScene
     [Layout] SceneObject symbolRoot = null!;
     [Layout] SceneObject classRoot = null!;
     [Layout] Text userName = null!;
+
+    /// <summary>By it others find him, and he finds his game again.</summary>
+    [Layout] Text userCode = null!;
     [Layout] Text arenaRank = null!;
     [Layout] Text weeklyRank = null!;
     [Layout] Text meritRank = null!;
@@ -52,6 +55,7 @@ public sealed class GeneralUserProfilePopupScene : ProfilePopupScene
         (symbol ??= Symbol.Create(symbolRoot)).Setup(user.userSymbolSettingData);
         (battleClass ??= BattleClass.Create(classRoot)).Setup(user);
         userName.Value = user.name;
+        userCode.Value = user.userCode;
         ShowWords(user.factionId, user.comment);
         arenaRank.Value = profile.userArenaRank is { rankCode: > 0 } rank ? $"{rank.rankCode.ToString()[^1]}{rank.rankNo}" : "-";
         weeklyRank.Value = Place(profile.rankOfWeeklyScoreRanking);

@@ -42,6 +42,8 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
     [Layout] Text rightName = null!;
     [Layout] Text leftScore = null!;
     [Layout] Text rightScore = null!;
+    [Layout] Text leftRole = null!;
+    [Layout] Text rightRole = null!;
     [Layout] Text leftState = null!;
     [Layout] Text rightState = null!;
     [Layout] Image spotPlate = null!;
@@ -77,9 +79,8 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
         (rightEmblem ??= Symbol.Create(rightEmblemRoot)).Setup(right.factionId, FactionData.FactionEmblemType.Size200x200);
         (leftName.Value, rightName.Value) = (left.faction?.name ?? "", right.faction?.name ?? "");
         rim.Color = row.isMine ? Const.HalvoWhite : Color.Parse("#4A3565");
-        spotName.Value = row.phaseWar.spot?.spotData?.name ?? "";
+        spotName.Value = row.phaseWar.spot?.spotData?.name ?? string.Create(CultureInfo.InvariantCulture, $"拠点は{row.phase.startAt:M/d H:mm}に決定");
         spotName.Color = row.isMine ? Const.HalvoBlack : Const.HalvoWhite;
-        spotPlate.Object.Active = spotName.Value != "";
         spotPlate.Sprite = row.isMine ? ownPlate : otherPlate;
         leftGauge.Color = gaugeColors[left.factionId - 1];
         rightGauge.Color = gaugeColors[right.factionId - 1];
@@ -126,16 +127,15 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
     {
         (leftState.Value, rightState.Value) =
             hasEnded ? row.phaseWar.winFactionId is { } winner ? winner == left.factionId ? ("勝", "敗") : ("敗", "勝") : ("", "")
-            : hasStarted ? left.score == right.score ? ("互角", "互角") : left.score > right.score ? ("優勢", "劣勢") : ("劣勢", "優勢")
-            : row.phase.termNumber == Season.TermNumber.Recapture && row.phaseWar.defenseFactionId != null ? ("攻撃", "防衛") : ("", "");
-        ShowPlate(leftState);
-        ShowPlate(rightState);
-
-        static void ShowPlate(Text state)
+            : hasStarted ? (Dominance.GetLabel(Dominance.FindStep(left.score, right.score)), Dominance.GetLabel(Dominance.FindStep(right.score, left.score)))
+            : ("", "");
+        // Who defends stands at the right.
+        (leftRole.Value, rightRole.Value) = row.phase.termNumber == Season.TermNumber.Recapture && row.phaseWar.defenseFactionId != null && !hasEnded ? ("攻撃", "防衛") : ("", "");
+        foreach (var state in (ReadOnlySpan<Text>)[leftState, rightState, leftRole, rightRole])
         {
             var plate = state.Object.Parent!;
             plate.Active = state.Value != "";
-            plate.Get<Image>()!.Color = state.Value switch { "優勢" or "勝" => yellow, "劣勢" or "敗" => Color.Parse("#C9B8F0"), _ => Color.White };
+            plate.Get<Image>()!.Color = state.Value switch { "優勢" or "やや優勢" or "勝" => yellow, "劣勢" or "やや劣勢" or "敗" => Color.Parse("#C9B8F0"), _ => Color.White };
         }
     }
 
@@ -146,15 +146,7 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
         if (data?.phaseWar.spot?.spotId is not { } spotId || spotId == 0) return;
         Services.Get<SpotService>().Info(spotId).OnCompleted(call =>
         {
-            if (!call.Success || this.IsGone()) return;
-            var (scenes, wait) = (ServiceLocator.Current.GetInstance<SceneManager>(), new ShieldObject(ShieldObject.Type.Clear));
-            scenes.AddScene<FactionMapSpotWindow>(() =>
-            {
-                wait.Dispose();
-                if (scenes.GetActiveScene<FactionMapSpotWindow>() is not { } window) return;
-                window.Open(new FactionMapSpotWindowParam(spotId, true, call.Result.seasonSpot, () => scenes.RemoveScene<FactionMapSpotWindow>()));
-                window.SetPosition(0, 0);
-            });
+            if (call.Success && !this.IsGone()) FactionMapSpotWindow.Show(ServiceLocator.Current.GetInstance<SceneManager>(), call.Result.seasonSpot);
         });
     }
 }

@@ -117,7 +117,7 @@ public sealed partial class BaseScene : SceneRootBase
         PhoneServices.Register();
         Camera.Main = camera2d;
         Time.MaxStep = LongestStep;
-        SetFrameRate(SettingGraphicsScene.LoadFrameRateSetting());
+        SetFrameRate(CommandLineArgs.fps > 0 ? CommandLineArgs.fps : SettingGraphicsScene.LoadFrameRateSetting());
         Debug.Log($"frame rate {Time.TargetRate}");
         soundManager = new SoundManager(Object, Const.SeVoiceChannelCount) { resourceRoot = "Sound/" };
         LoadSoundVolumes(soundManager);

@@ -14,9 +14,6 @@ namespace Halvo;
 /// </summary>
 public abstract partial class SceneRoot : SceneRootBase
 {
-    const int TargetFps = 25;
-    const int MaxWaitingFrames = 20;
-
     [Inject] protected GeneralPopupManager generalPopupManager = null!;
     [Inject] protected GeneralHeader generalHeader = null!;
     [Inject] protected GeneralBackButton generalBackButton = null!;
@@ -75,7 +72,7 @@ public abstract partial class SceneRoot : SceneRootBase
 
     public void GoToFar() => Object.Placement.Position = new(50000, 50000, 50000);
 
-    /// <summary>Runs the action once the frame rate has settled: after so many more fast frames, or after 20 frames.</summary>
+    /// <summary>Runs the action once the frame rate has settled: after so many more fast frames, or after half a second.</summary>
     public void WaitingFrameAction(Action action, int moreWaitFrames = 0) => StartRoutine(WaitForFastFrames(action, moreWaitFrames));
 
     /// <summary>The sound effects that this screen plays. They are loaded before it starts.</summary>
@@ -102,18 +99,9 @@ public abstract partial class SceneRoot : SceneRootBase
 
     static IEnumerator WaitForFastFrames(Action action, int moreWaitFrames)
     {
-        var passed = false;
-        var fast = -1;
-        for (var i = 0; i < MaxWaitingFrames; i++)
-        {
-            if (Time.UnscaledDelta < 1f / TargetFps)
-            {
-                passed = ++fast >= moreWaitFrames;
-                if (passed) break;
-            }
-            yield return null;
-        }
-        if (!passed && moreWaitFrames > 0) Debug.LogWarning("待機フレーム試験をパスできなかった");
+        var settling = new FrameSettling(moreWaitFrames + 1);
+        while (!settling.IsOver()) yield return null;
+        if (!settling.IsSmooth && moreWaitFrames > 0) Debug.LogWarning("待機フレーム試験をパスできなかった");
         action();
     }
 

@@ -102,9 +102,11 @@ public sealed class SettingSoundScene : SettingPage
     void SetVolume()
     {
         SetVolumeInternal(Sound, !isSoundOn, (int)bgmSlider.Value, (int)seSlider.Value, (int)voiceSlider.Value);
-        if (isPlaying == isSoundOn) return;
-        isPlaying = isSoundOn;
-        if (isSoundOn) SoundData.PlayBgm(GetType());
+        // Music that nobody could hear was never begun.
+        var isHeard = isSoundOn && bgmSlider.Value > 0;
+        if (isPlaying == isHeard) return;
+        isPlaying = isHeard;
+        if (isHeard) SoundData.PlayBgm(GetType());
         else BaseScene.StopBgm(0.5f);
     }
 

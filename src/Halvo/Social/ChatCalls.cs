@@ -33,9 +33,9 @@ static class ChatCalls
         _ => latest.latestFactionChatId,
     };
 
-    /// <summary>Stamps and rooms are told by their names.</summary>
+    /// <summary>Stamps, and what a post leads to, are told by their names.</summary>
     public static string Words(ChatData post) =>
-        string.Join('\n', new[] { post.messageType == Chat.MessageType.Stamp ? "（スタンプ）" : post.message }.Concat(post.referenceInfo.Select(target => $"【{target.name}】")));
+        string.Join('\n', new[] { post.messageType == Chat.MessageType.Stamp ? "（スタンプ）" : post.message }.Concat(post.referenceInfo.Select(target => $"【{target.name}】")).Where(static line => !string.IsNullOrEmpty(line)));
 
     public static string When(System.DateTime time) => time.ToListText(DateTimeUtil.Now);
 }

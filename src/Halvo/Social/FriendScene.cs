@@ -1,5 +1,6 @@
 using System.Linq;
 using Ardun.ServiceModel;
+using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 
@@ -66,7 +67,7 @@ public sealed class FriendScene : SocialScene, ILinkTarget
         }
     }
 
-    void BreakUp(UserNormalData friend) => PopupUtil.ShowConfirm("フレンド解除", $"{friend.name}さんを\nフレンドから外しますか？", isOk =>
+    void BreakUp(UserNormalData friend) => PopupUtil.ShowConfirm("フレンド解除", $"{Markup.Escape(friend.name)}さんを\nフレンドから外しますか？", isOk =>
     {
         if (isOk) people.Do(() => Service.BreakUp(friend.id, ct), "フレンドから外しました。");
     });

@@ -24,6 +24,7 @@ public sealed class SNSNewsWindow : SceneRoot
     SNSNewsWindowParam? param;
     List<NewsData> news = [];
     int place;
+    bool isFetched;
     bool isClosing;
 
     public override void InitWithParam(object sceneParam) => param = sceneParam as SNSNewsWindowParam;
@@ -34,7 +35,8 @@ public sealed class SNSNewsWindow : SceneRoot
         var fetch = Services.Get<NewsService>().List(null, null, News.CategoryType.All, User.OsType.Android, ct);
         fetch.OnCompleted(_ =>
         {
-            news = fetch.Success ? fetch.Result!.newsList : [];
+            isFetched = fetch.Success;
+            news = isFetched ? fetch.Result!.newsList : [];
             base.InitAsync(onComplete);
         });
     }
@@ -46,7 +48,7 @@ public sealed class SNSNewsWindow : SceneRoot
             HalvoSceneChanger.Instance.SetChangeable(false, param.isWebLinkEnabled, param.changeDisableTitle, param.changeDisableMessage, null, null);
         Show(0);
         popupEffect?.Open();
-        MyUserData.SaveLastReadNewsDate(news is [var latest, ..] ? latest.displayedAt : default);
+        if (isFetched) MyUserData.SaveLastReadNewsDate(news is [var latest, ..] ? latest.displayedAt : default);
     }
 
     public override bool TryClose()
@@ -80,9 +82,9 @@ public sealed class SNSNewsWindow : SceneRoot
         var item = place < news.Count ? news[place] : null;
         newer?.SetInteractable(place > 0);
         older?.SetInteractable(place < news.Count - 1);
-        if (headline != null) headline.Value = item?.title ?? "新しいお知らせはありません";
+        if (headline != null) headline.Value = item?.title ?? (isFetched ? "新しいお知らせはありません" : "お知らせを読み込めませんでした");
         if (note != null) note.Value = item == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{item.GetCreatedAtString(DateTimeUtil.Now)}　{place + 1}/{news.Count}");
-        page?.Show(item?.body ?? "").OnCompleted(_ =>
+        page?.Show(item?.body ?? (isFetched ? "" : "<p><div>いちど閉じて、もう一度ひらいてみてください。</div></p>")).OnCompleted(_ =>
         {
             if (scroll != null) scroll.VerticalPosition = 1;
         });

@@ -30,6 +30,9 @@ public sealed class SNSWindow : PopupSceneRoot
     /// <summary>Counts the fetches: an answer to an older one is not shown.</summary>
     int request;
 
+    /// <summary>What follows when the window has closed.</summary>
+    Action? next;
+
     bool hasOlder;
     bool isFetchingOlder;
 
@@ -75,6 +78,9 @@ public sealed class SNSWindow : PopupSceneRoot
     {
         sceneManager.RemoveScene<SNSWindow>();
         param.onClose?.Invoke();
+        var then = next;
+        next = null;
+        then?.Invoke();
     }
 
     protected override void Format()
@@ -153,8 +159,21 @@ public sealed class SNSWindow : PopupSceneRoot
     SocialRowData Row(ChatData post) => new(null!, post.senderName, ChatCalls.Words(post))
     {
         id = post.id, user = post.userSymbolSettingData, note = ChatCalls.When(post.createdAt), isOwn = post.senderId == MyUserData.Instance!.user.id,
-        onClick = () => OpenProfile(post.senderId),
+        onClick = () => OpenProfile(post.senderId), yes = ChatLinks.Of(post, sceneManager, Enter),
     };
+
+    /// <summary>Whoever is waiting for a battle of his own cannot go elsewhere.</summary>
+    void Enter(ChatReferenceData room)
+    {
+        if (!param.isLinkEnabled) PopupUtil.ShowAlert(param.linkDisableTitle, param.linkDisableMessage);
+        else PopupUtil.ShowConfirm(room.name, "このルームに参加しますか？", isOk =>
+        {
+            if (!isOk || this.IsGone()) return;
+            var scenes = sceneManager;
+            next = () => RoomInvitation.Accept(scenes, room);
+            Close();
+        });
+    }
 
     SocialRowData Row(FactionCommandChatData command) => Row((ChatData)command) with { name = command.title, isNew = command.id == param.startupSelectedId };
 

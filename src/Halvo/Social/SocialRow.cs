@@ -7,6 +7,9 @@ namespace Halvo;
 /// <summary>As high as its words. The own one shines.</summary>
 public sealed class SocialRow : ResizableScrollListItem<SocialRowData>
 {
+    /// <summary>What the sign of something new covers at the left edge.</summary>
+    const float Sign = 30;
+
     const float Least = 88, Around = 66, Answer = 146, Face = 74, Edge = 24;
 
     static readonly Color other = Color.Parse("#352C4A");
@@ -34,7 +37,7 @@ public sealed class SocialRow : ResizableScrollListItem<SocialRowData>
         words.Rect.SetSizeDeltaX(wide - face - answers);
         note.Rect.SetAnchoredPositionX(-Edge - answers);
         words.Rect.SetAnchoredPositionX(left + face);
-        name.Rect.SetAnchoredPositionX(left + face);
+        name.Rect.SetAnchoredPositionX(left + face + (row.isNew && face == 0 ? Sign : 0));
         words.Value = row.words;
         return new(rectTransform.SizeDelta.X, MathF.Max(Least, words.PreferredHeight + Around));
     }

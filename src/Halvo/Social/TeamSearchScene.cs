@@ -1,5 +1,6 @@
 using System.Linq;
 using Ardun.ServiceModel;
+using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 
@@ -37,14 +38,14 @@ public abstract class TeamSearchScene : SocialScene
     void Ask(TeamLargeData team)
     {
         if (CafeTransferTopScene.IsTransferDayLimit()) PopupUtil.ShowAlert("制限", "前回の移籍から24時間以内のため移籍できません。");
-        else if (MyUserData.Instance!.team is { } own) PopupUtil.ShowConfirm("移籍", $"{own.name}を抜けて\n{team.name}に移りますか？", isOk => Join(team, isOk));
-        else PopupUtil.ShowConfirm("チームに加入", $"{team.name}に入りますか？", isOk => Join(team, isOk));
+        else if (MyUserData.Instance!.team is { } own) PopupUtil.ShowConfirm("移籍", $"{Markup.Escape(own.name)}を抜けて\n{Markup.Escape(team.name)}に移りますか？", isOk => Join(team, isOk));
+        else PopupUtil.ShowConfirm("チームに加入", $"{Markup.Escape(team.name)}に入りますか？", isOk => Join(team, isOk));
     }
 
     void Join(TeamLargeData team, bool isSure)
     {
         if (!isSure) return;
         if (team.isPrivate) people.Do(() => Services.Get<TeamJoinRequestService>().Request(team.id, ct), "加入を申請しました。\n返事を待ちましょう。");
-        else people.Do(() => Service.Transfer(team.id, ct), $"{team.name}の仲間になりました！");
+        else people.Do(() => Service.Transfer(team.id, ct), $"{Markup.Escape(team.name)}の仲間になりました！");
     }
 }

@@ -6,6 +6,9 @@ namespace Halvo.Models.Data;
 
 public class EventMasterData : MasterRow<EventMasterData>, Term
 {
+    /// <summary>The one that comes again and again, each time as another festival.</summary>
+    public const int Festival = 1;
+
     public DateTime startAt { get; set; }
     public DateTime endAt { get; set; }
     public string name { get; set; }

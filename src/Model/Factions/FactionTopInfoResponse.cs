@@ -7,6 +7,8 @@ public class FactionTopInfoResponse
 {
     public SeasonData season { get; set; }
     public SeasonData? nextSeason { get; set; }
+    /// <summary>The season before as it has ended, for whoever took part in it. Those that it holds have none.</summary>
+    public FactionTopInfoResponse? endedSeason { get; set; }
     public int phaseId { get; set; }
     public List<PhaseData> phases { get; set; }
     public List<PhaseWarData> phaseWars { get; set; }

@@ -40,7 +40,8 @@ public class PhaseWarSituationData
 public class PhaseWarForScheduleData : Identifiable
 {
     public int id { get; set; }
-    public SeasonSpotForListData spot { get; set; }
+    /// <summary>Null as long as nobody knows where they meet.</summary>
+    public SeasonSpotForListData? spot { get; set; }
     public int? winFactionId { get; set; }
     public int? defenseFactionId { get; set; }
     public List<PhaseWarEntryData> entries { get; set; }

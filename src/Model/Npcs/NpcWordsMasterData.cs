@@ -15,9 +15,12 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
     public bool lipSync { get; set; }
     public string cvName { get; set; }
     public string words { get; set; }
+    public Occasion occasion { get; set; }
 
     /// <summary>Speaks when a screen asks for nobody and for a line that does not exist.</summary>
     private const int DefaultNpcId = 9001;
+
+    private static readonly Dictionary<(string, int), int> LastSaid = [];
 
     public NpcWordsMasterData()
     {
@@ -29,7 +32,7 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
     public static List<NpcWordsMasterData> GetDatas(string sceneName, int? npcId = null, int? situationNumber = null)
     {
         var lines = MasterData.npcwordsmasters.Where(row => row.sceneName == sceneName && (npcId is null || row.npcId == npcId)
-            && (situationNumber is null || row.situationNumber == situationNumber)).ToList();
+            && (situationNumber is null || row.situationNumber == situationNumber) && row.occasion.IsNow()).ToList();
         if (lines.Count > 0)
             return lines;
         Debug.LogErrorFormat("台詞が見つかりません sceneName: {0} npcId: {1} situationNumber: {2}",
@@ -37,9 +40,18 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
         return [CreateDummy(npcId ?? DefaultNpcId)];
     }
 
-    /// <summary>One of the lines.</summary>
+    /// <summary>One of the lines, and not the one that was said last.</summary>
     public static NpcWordsMasterData GetData(string sceneName, int? npcId = null, int? situationNumber = null) =>
-        MathUtil.SelectRandom(GetDatas(sceneName, npcId, situationNumber))!;
+        PickOther(GetDatas(sceneName, npcId, situationNumber));
+
+    /// <summary>Nobody says the same twice in a row, as long as he has another line.</summary>
+    public static NpcWordsMasterData PickOther(List<NpcWordsMasterData> lines)
+    {
+        var others = lines.FindAll(line => !LastSaid.ContainsValue(line.id));
+        var picked = MathUtil.SelectRandom(others.Count > 0 ? others : lines)!;
+        LastSaid[(picked.sceneName, picked.npcId)] = picked.id;
+        return picked;
+    }
 
     public static NpcWordsMasterData? GetDataById(int npcWordsId) => Get(npcWordsId);
 

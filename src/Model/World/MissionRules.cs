@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using Halvo.Models.Data;
 
 namespace Halvo.Models.World;
@@ -10,6 +12,11 @@ public class MissionRules
     public int? nextMissionId { get; set; }
     /// <summary>False for those that appear only when the mission before them is done.</summary>
     public bool isFirst { get; set; }
+    /// <summary>Game days on which it begins; none: every day.</summary>
+    public List<DayOfWeek> days { get; set; } = [];
+    /// <summary>Only for those who have won so many quests, and fewer than <see cref="below"/>.</summary>
+    public int from { get; set; }
+    public int? below { get; set; }
 }
 
 /// <summary>A mission of an ordeal slot; they follow one another by <c>order</c>. Those of newcomers come once, before all others.</summary>

@@ -49,6 +49,10 @@ public class HomeSpot
 public class EventPageRules
 {
     public int eventMasterId { get; set; }
+    /// <summary>Which of the festivals it belongs to, counted from 1; 0 for all other events.</summary>
+    public int turn { get; set; }
+    /// <summary>What the event is called meanwhile.</summary>
+    public string name { get; set; }
     public string parameters { get; set; }
 }
 

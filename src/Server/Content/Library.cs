@@ -25,6 +25,7 @@ static class Library
             ContentWeek.Move(document, monday);
             ContentWeek.Move(world, monday);
         }
+        ContentWeek.SetTurn(document, world, monday);
         var season = FactionCalendar.Season(monday.AddDays(1)).id;
         ContentWeek.SetSeasons(document, season, season - 1, ArenaCalendar.Id(monday), ArenaCalendar.Id(monday.AddMonths(-1)));
         AddNextArenaSeason(document, monday);

@@ -42,11 +42,11 @@ public sealed class DeveloperSwitches
     public void SetClock(Stage stage) => Shift(clock => clock.MoveTo(Stages.Next(stage, clock.Now)));
 
     /// <summary>Stops the clock, then moves it on with every call.</summary>
-    public void StepClock(TimeSpan by) => Run(() =>
+    public void StepClock(TimeSpan by)
     {
-        world.Clock.Step(by);
-        world.LobbyClock.Run();
-    });
+        Run(() => world.Clock.Step(by));
+        Run(world.LobbyClock.Run);
+    }
 
     public void RunClock() => Run(world.Clock.Run);
 
@@ -117,10 +117,12 @@ public sealed class DeveloperSwitches
         lobby.OwnerId = userId;
         var others = new List<LobbyMember>();
         var enemy = world.Master.Document.factions.First(faction => faction.id != player.FactionId).id;
-        while (others.Count < 5 && Party.Bot(world, 1, isArena ? null : others.Count < 2 ? player.FactionId : enemy, [.. lobby.Members, .. others], [], now) is { } bot) others.Add(bot);
+        while (others.Count < 5 && Party.Bot(world, 1, isArena ? null : others.Count < 2 ? player.FactionId : enemy, [.. lobby.Members, .. others], Beside(), now) is { } bot) others.Add(bot);
         lobby.Members.AddRange(isArena ? others : others.Take(2));
         LobbyHost.Of(world, lobby, now).Begin([.. lobby.Members.Take(1), .. others.Take(2)], [.. others.Skip(2)]);
         return lobby.BattleId!.Value;
+
+        List<int> Beside() => (others.Count < 2 ? lobby.Members.Concat(others) : others.Skip(2)).Select(member => Party.JobOf(world, member, now)).ToList();
     });
 
     /// <summary>One battle for several programs. Each asks until it is told the number; 0 before.</summary>
@@ -187,7 +189,7 @@ public sealed class DeveloperSwitches
         }
     });
 
-    void Run(Action work) => Run(() =>
+    internal void Run(Action work) => Run(() =>
     {
         work();
         return true;

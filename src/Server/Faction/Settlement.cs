@@ -10,7 +10,9 @@ static class Settlement
     public static void CatchUp(World world, DateTime now)
     {
         var (map, season, ended) = (world.WarMap, FactionCalendar.Season(now).id, FactionCalendar.EndedPhase(now));
-        if (map.SeasonId == season && map.SettledPhaseId >= ended) return;
+        if (map.SeasonId == season && map.SettledPhaseId == ended) return;
+        // The clock was ahead: those days are settled when they come. A season that was left is settled anew from its first day.
+        if (map.SettledPhaseId > ended) map.SettledPhaseId = map.SeasonId == season ? ended : 0;
         // The last days of the season before are still shown in the new one. What lies longer ago was seen by nobody.
         if (map.SeasonId == season - 1) SettleUntil(world, FactionCalendar.SeasonStart(now).AddSeconds(-1));
         if (map.SeasonId != season) map.Begin(world.Master, season);

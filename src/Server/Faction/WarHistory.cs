@@ -13,6 +13,7 @@ sealed class WarHistory
 
     public void Add(SettledPhase phase)
     {
+        Phases.RemoveAll(other => other.Id == phase.Id);
         Phases.Add(phase);
         if (Phases.Count > Kept) Phases.RemoveAt(0);
     }

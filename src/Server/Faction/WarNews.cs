@@ -22,7 +22,7 @@ static class WarNews
     static FactionNewsData Write(Master master, int own, SettledPhase phase, PhaseWarForScheduleData war)
     {
         var (ours, theirs) = (war.entries.Find(entry => entry.factionId == own)!, war.entries.Find(entry => entry.factionId != own)!);
-        var (spot, rival) = (master.Spots[war.spot.spotId].name, master.Document.factions.Find(row => row.id == theirs.factionId)?.name ?? "");
+        var (spot, rival) = (master.Spots[war.spot!.spotId].name, master.Document.factions.Find(row => row.id == theirs.factionId)?.name ?? "");
         var (isWon, isOurs) = (war.winFactionId == own, war.defenseFactionId == own);
         var (subject, story) = (isWon, isOurs) switch
         {

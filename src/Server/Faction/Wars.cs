@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>The wars of a day: every pair of factions fights for one spot of their border. Scores grow with the day.</summary>
 sealed class Wars(World world, DateTime now)
 {
-    const int Factions = 5, LeastScore = 20_000, MostScore = 30_000, ScoreByBattle = 20;
+    const int Factions = 5, LeastScore = 1_000, MostScore = 1_500;
 
     readonly Master master = world.Master;
     readonly Front front = new(world);
@@ -55,6 +55,10 @@ sealed class Wars(World world, DateTime now)
         return wars;
     }
 
+    /// <summary>Who meets whom is known before; where, only when the wars of the day before are decided.</summary>
+    public static List<PhaseWarForScheduleData> Coming(int phaseId) => Pairs()
+        .Select((pair, i) => new PhaseWarForScheduleData { id = phaseId * 10 + i, entries = [new() { factionId = pair.A }, new() { factionId = pair.B }] }).ToList();
+
     public SeasonSpotForListData Spot(OwnedSpot spot) => Spot<SeasonSpotForListData>(spot);
 
     public T Spot<T>(OwnedSpot spot) where T : SeasonSpotForListData, new()
@@ -95,7 +99,7 @@ sealed class Wars(World world, DateTime now)
         PhaseWarEntryData Entry(int faction) => new()
         {
             factionId = faction,
-            score = (long)(gone * chance.Next(LeastScore, MostScore)) + ScoreByBattle * (brought?.GetValueOrDefault(faction) ?? 0),
+            score = (long)(gone * chance.Next(LeastScore, MostScore)) + (brought?.GetValueOrDefault(faction) ?? 0),
             npcId = Leader(faction, pair),
         };
         var (one, other) = (Entry(a), Entry(b));
@@ -111,13 +115,12 @@ sealed class Wars(World world, DateTime now)
     }
 
     /// <summary>The faces tell from afar who is ahead.</summary>
-    static Npc.FacialExpressionType Mood(long own, long other) => (own / (double)Math.Max(1, own + other)) switch
+    Npc.FacialExpressionType Mood(long own, long other) => Dominance.FindStep(own, other, master.Document.phaseWarDominanceLabelPercentageList) switch
     {
-        _ when own == other => Npc.FacialExpressionType.Normal,
-        < 0.35 => Npc.FacialExpressionType.Sad,
-        < 0.46 => Npc.FacialExpressionType.Angry,
-        <= 0.54 => Npc.FacialExpressionType.Normal,
-        <= 0.65 => Npc.FacialExpressionType.Smug,
+        0 => Npc.FacialExpressionType.Sad,
+        1 => Npc.FacialExpressionType.Angry,
+        2 => Npc.FacialExpressionType.Normal,
+        3 => Npc.FacialExpressionType.Smug,
         _ => Npc.FacialExpressionType.Happy,
     };
 

@@ -12,7 +12,7 @@ sealed class Drawing(Request request, GachaData gacha)
     const int BestEvery = 10;
 
     readonly Odds odds = new(request.Master, gacha);
-    readonly DrawCount count = request.Player.Draws.TryGetValue(gacha.id, out var known) ? known : request.Player.Draws[gacha.id] = new();
+    readonly DrawCount count = request.Player.Draws[gacha.id] = DrawCount.Of(request.Player, gacha);
 
     public static GachaData Open(Request request, Models.Data.Gacha.ContentType content, Models.Data.Gacha.ConsumeType consume)
     {

@@ -24,6 +24,7 @@ static class Error
     public const int AlreadyLeft = 3007;
     public const int WrongPassword = 3009;
     public const int RoomUnknown = 3010;
+    public const int RematchOver = 3014;
     public const int ArenaRoomFull = 26001;
     public const int ArenaRoomClosed = 26002;
     public const int ArenaRoomUnknown = 26003;
@@ -35,7 +36,9 @@ static class Error
     public const int PeriodOver = 8002;
     public const int BattleExpired = 4041;
     public const int BattleInvalid = 4042;
-    public const int NothingToUnlock = 9101;
+    public const int SoulsMissing = 9101;
+    public const int AwakeningMissing = 9102;
+    public const int FullyGrown = 9103;
     public const int NotAFriend = 11001;
     public const int OfferGone = 12005;
     public const int EnhancementClosed = 15007;

@@ -27,7 +27,7 @@ sealed class Gate(World world, Action<string> log)
         {
             return Reply.Failure(world.Clock.UnixSeconds, refusal.Code, refusal.Text, refusal.Status);
         }
-        catch (Exception e) when (Database.IsFull(e))
+        catch (Exception e) when (DiskSpace.IsOut(e))
         {
             log($"{incoming.Verb} {incoming.Path} could not be stored: the disk is full.");
             return Reply.Failure(world.Clock.UnixSeconds, Error.Busy, "ディスクの空きが足りず、保存できませんでした。\n空きを増やして、もう一度お試しください。");
@@ -49,7 +49,21 @@ sealed class Gate(World world, Action<string> log)
         await Enter();
         try
         {
-            return world.Transactions.Run(work);
+            return world.Run(work);
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    /// <summary>For what lives outside the saved game.</summary>
+    public async Task Do(Action work)
+    {
+        await Enter();
+        try
+        {
+            work();
         }
         finally
         {
@@ -101,9 +115,9 @@ sealed class Gate(World world, Action<string> log)
     {
         try
         {
-            world.Transactions.Run(() => world.Advance(account, now));
+            world.Run(() => world.Advance(account, now));
         }
-        catch (Exception e) when (isLook && Database.IsFull(e))
+        catch (Exception e) when (isLook && DiskSpace.IsOut(e))
         {
         }
     }

@@ -39,7 +39,7 @@ sealed class Listener(World world, Gate gate, DeveloperSwitches developer) : IHt
     public async Task Stop()
     {
         ResidentServers.Remove(Address);
-        world.Sockets.CloseAll();
+        await gate.Do(() => world.Sockets.CloseAll());
         using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(1));
         await kestrel!.StopAsync(limit.Token);
         kestrel.Dispose();

@@ -29,7 +29,7 @@ sealed class Signatures(byte[] salt, Clock clock)
     bool InTime(long seconds)
     {
         var off = seconds - clock.UnixSeconds;
-        return Math.Abs(off) <= WindowSeconds || Math.Abs(off + clock.LastMove.TotalSeconds) <= WindowSeconds;
+        return Math.Abs(off) <= WindowSeconds || Math.Abs(seconds - clock.OwnSeconds) <= WindowSeconds || Math.Abs(off + clock.LastMove.TotalSeconds) <= WindowSeconds;
     }
 
     bool First(string pair)

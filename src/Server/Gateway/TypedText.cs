@@ -6,7 +6,10 @@ namespace Halvo.Server;
 /// <summary>What players type: trimmed, freed of control characters, limited, and otherwise kept as it is.</summary>
 static class TypedText
 {
-    const int NameLength = 10, CommentLength = 60;
+    /// <summary>As long as the field into which the game lets it be typed.</summary>
+    const int NameLength = 12;
+
+    const int CommentLength = 60;
 
     public static bool IsName(string text) => Clean(text) is { } name && Count(name) is > 0 and <= NameLength;
 

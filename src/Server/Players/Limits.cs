@@ -14,5 +14,10 @@ static class Limits
 
     public static string Campaign(int marketItemId) => $"market:{marketItemId}";
     public static string Incentive(int id) => $"incentive:{id}";
+    // Rewards, one for each day, week or festival.
+    public const string WeekRanking = "week", SeasonRanking = "season", ArenaSeason = "arena";
+    public static string LoginBonus(int id) => $"login:{id}";
+    public static string Mission(int id) => $"mission:{id}";
+
     public static string Card(int id) => $"card:{id}";
 }

@@ -18,28 +18,38 @@ sealed class LoginBonuses(World world, Player player, DateTime now)
     {
         if (player.TutorialProgress < LessonsDone) return [];
         var open = world.Master.World.loginBonuses.FindAll(series => (series.startAt ?? now) <= now && now < (series.endAt ?? DateTime.MaxValue));
-        return open.FindAll(IsFor(Clock.GameDay(now))).ConvertAll(Step);
+        var (today, isBack) = (Clock.GameDay(now), IsBack());
+        // The first day brings the daily series alone, and only who comes back gets a campaign.
+        var isNew = Clock.GameDay(player.CreatedAt) == today;
+        var chosen = open.FindAll(series => series.type == LoginBonus.Type.Normal || player.LoginBonuses.ContainsKey(series.id)
+            || !isNew && (series.type == LoginBonus.Type.Event || isBack));
+        foreach (var series in chosen)
+            if (series.type == LoginBonus.Type.Campaign ? isBack : player.LoginBonuses.GetValueOrDefault(series.id)?.Term != Start(series)) player.LoginBonuses.Remove(series.id);
+        return chosen.ConvertAll(Step);
     }
 
-    /// <summary>The first day brings the daily series alone, and only who comes back gets a campaign.</summary>
-    Predicate<LoginBonusData> IsFor(DateTime today)
+    /// <summary>What a clock that was wrong has noted for later does not count.</summary>
+    bool IsBack()
     {
-        var isNew = Clock.GameDay(player.CreatedAt) == today;
-        var isBack = player.LoginBonuses.Count > 0 && (today - player.LoginBonuses.Values.Max(state => state.Last)).TotalDays >= DaysAway;
-        return series => series.type == LoginBonus.Type.Normal || player.LoginBonuses.ContainsKey(series.id)
-            || !isNew && (series.type == LoginBonus.Type.Event || isBack);
+        var today = Clock.GameDay(now);
+        return (today - player.LoginBonuses.Values.Select(state => state.Last).Where(last => last <= today).DefaultIfEmpty(today).Max()).TotalDays >= DaysAway;
     }
+
+    /// <summary>Of the festival that a series belongs to: the next one begins it anew.</summary>
+    static DateTime Start(LoginBonusData series) => series.type == LoginBonus.Type.Event ? series.startAt ?? default : default;
 
     LoginBonusData Step(LoginBonusData series)
     {
         var today = Clock.GameDay(now);
         var days = series.loginBonusCumulativeList;
-        if (!player.LoginBonuses.TryGetValue(series.id, out var state)) player.LoginBonuses[series.id] = state = new();
+        if (!player.LoginBonuses.TryGetValue(series.id, out var state)) player.LoginBonuses[series.id] = state = new() { Term = Start(series) };
         var last = days.Max(day => day.loginDays);
-        var steps = state.Last != today && (state.Days < last || series.type == LoginBonus.Type.Normal);
+        var name = Limits.LoginBonus(series.id);
+        var steps = state.Last != today && !player.Record.WasRewarded(name, Clock.Number(today)) && (state.Days < last || series.type == LoginBonus.Type.Normal);
         if (steps)
         {
             (state.Days, state.Last) = (state.Days >= last ? 1 : state.Days + 1, today);
+            player.Record.Reward(name, Clock.Number(today));
             world.Stale.Add(player.Id);
             foreach (var day in days.Where(day => day.loginDays == state.Days)) new Bank(world, player, now).Give(day, "ログインボーナス");
         }

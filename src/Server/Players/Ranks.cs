@@ -22,6 +22,8 @@ sealed class Ranks
     public int SeasonWins { get; set; }
     public int MeritPoint { get; set; }
     public int MeritSeason { get; set; }
+    /// <summary>The points of the season before <see cref="MeritSeason"/>.</summary>
+    public int FormerMeritPoint { get; set; }
     public int WeekScore { get; set; }
     public int FormerWeekScore { get; set; }
     /// <summary>The Monday of the week that <see cref="WeekScore"/> counts.</summary>

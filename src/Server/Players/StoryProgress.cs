@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace Halvo.Server;
@@ -8,6 +9,8 @@ sealed class StoryProgress
     public Dictionary<int, Marks> Game { get; set; } = [];
     public Dictionary<int, Marks> Character { get; set; } = [];
     public Dictionary<int, Marks> Event { get; set; } = [];
+    /// <summary>The start of the festival in which a scenario of <see cref="Event"/> was touched last.</summary>
+    public Dictionary<int, DateTime> EventTerms { get; set; } = [];
     public Dictionary<int, Marks> Faction { get; set; } = [];
     /// <summary>Character scenarios that another scenario opened.</summary>
     public HashSet<int> Opened { get; set; } = [];

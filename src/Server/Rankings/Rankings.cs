@@ -38,7 +38,7 @@ sealed class Rankings(World world, DateTime now)
 
     static int Height(ArenaStanding standing) => (int)standing.Code * 10_000 + (standing.No is { } number ? (6 - number) * 100 + standing.Stars : standing.Score);
 
-    int Merit(Ranks ranks) => ranks.MeritSeason == FactionCalendar.Season(now).id ? ranks.MeritPoint : 0;
+    int Merit(Ranks ranks) => FactionCalendar.Season(now).id is var season && ranks.MeritSeason == season ? ranks.MeritPoint : ranks.MeritSeason == season + 1 ? ranks.FormerMeritPoint : 0;
 
     static int WeekScore(Ranks ranks, DateTime week) => ranks.Week == week ? ranks.WeekScore : ranks.Week == week + Week ? ranks.FormerWeekScore : 0;
 

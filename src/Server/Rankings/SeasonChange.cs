@@ -21,7 +21,8 @@ static class SeasonChange
     static void EndWeek(World world, Player player, DateTime now)
     {
         var (ranks, week, document) = (player.Ranks, Clock.GameWeek(now), world.Master.Document);
-        if (ranks.WeekScore > 0 && new Rankings(world, ranks.Week.AddDays(7).AddHours(5).AddSeconds(-1)).WeekScores().Of(player.Id) is { } place)
+        // A week, a season or a month that was left by mistake is paid when it is left first.
+        if (ranks.WeekScore > 0 && player.Record.Reward(Limits.WeekRanking, Clock.Number(ranks.Week) / 7) && new Rankings(world, ranks.Week.AddDays(7).AddHours(5).AddSeconds(-1)).WeekScores().Of(player.Id) is { } place)
         {
             var section = document.weeklyScoreRankingRewardSections.OrderBy(row => row.lowestRank).FirstOrDefault(row => place.Place <= row.lowestRank);
             Give(world, player, document.weeklyScoreRankingRewardSectionProducts.Where(row => row.sectionId == section?.id), $"週間ランキング{place.Place}位の報酬", now);
@@ -34,26 +35,30 @@ static class SeasonChange
     {
         var (ranks, document) = (player.Ranks, world.Master.Document);
         var end = FactionCalendar.SeasonEnd(ranks.MeritSeason);
-        if (ranks.MeritPoint > 0 && new Rankings(world, end).MeritPoints().Of(player.Id) is { } place)
+        if (ranks.MeritPoint > 0 && player.Record.Reward(Limits.SeasonRanking, ranks.MeritSeason) && new Rankings(world, end).MeritPoints().Of(player.Id) is { } place)
         {
             var faction = world.WarHistory.Find(FactionCalendar.EndedPhase(end))?.Rankings.Find(row => row.factionId == player.FactionId)?.rank ?? FactionData.RANKING_COUNT;
             var section = document.seasonMeritPointRankingRewardSections.Where(row => row.factionRank == faction).OrderBy(row => row.lowestRank)
                 .FirstOrDefault(row => place.Place <= row.lowestRank);
             Give(world, player, document.seasonMeritPointRankingRewardSectionProducts.Where(row => row.sectionId == section?.id), $"貢献ランキング{place.Place}位の報酬", now);
         }
-        (ranks.MeritSeason, ranks.MeritPoint, ranks.SeasonWins) = (FactionCalendar.Season(now).id, 0, 0);
+        var season = FactionCalendar.Season(now).id;
+        ranks.FormerMeritPoint = ranks.MeritSeason == season - 1 ? ranks.MeritPoint : 0;
+        (ranks.MeritSeason, ranks.MeritPoint, ranks.SeasonWins) = (season, 0, 0);
     }
 
     static void EndMonth(World world, Player player, DateTime now)
     {
         var (ranks, document) = (player.Ranks, world.Master.Document);
         var former = ranks.Arena;
-        if (ranks.ArenaSeason != 0)
+        // Back from a month that was a mistake: the steps won in this one are still his.
+        if (ranks.ArenaSeason > ArenaCalendar.Id(now) && ranks.FormerArena != null) (ranks.Arena, ranks.FormerArena) = (ranks.FormerArena, null);
+        else if (ranks.ArenaSeason != 0)
         {
             var place = new Rankings(world, now).Arena(former: false).Of(player.Id)?.Place ?? int.MaxValue;
             var section = document.arenaRankRewardSections.Where(row => row.rankCode == former.Code).OrderBy(row => row.lowestRank ?? int.MaxValue)
                 .FirstOrDefault(row => place <= (row.lowestRank ?? int.MaxValue));
-            if (former.Wins > 0) Give(world, player, document.arenaRankRewardSectionProducts.Where(row => row.sectionId == section?.id), "アリーナシーズンの報酬", now);
+            if (former.Wins > 0 && player.Record.Reward(Limits.ArenaSeason, ranks.ArenaSeason)) Give(world, player, document.arenaRankRewardSectionProducts.Where(row => row.sectionId == section?.id), "アリーナシーズンの報酬", now);
             // The letter stays, its steps are to be won again; the highest class is for one season.
             var code = former.Code == User.ArenaRankCode.RankS ? User.ArenaRankCode.RankA : former.Code;
             (ranks.FormerArena, ranks.Arena) = (former, new ArenaStanding { Code = code, No = FirstStep, StartCode = code });

@@ -68,10 +68,13 @@ sealed class ArenaHost(World world, Lobby lobby, DateTime now) : LobbyHost(world
         var (owner, place) = (World.Player(Lobby.OwnerId), Lobby.Members.FindIndex(member => member.UserId == Lobby.OwnerId));
         var isOpponent = Lobby.Members.Count % 2 != place % 2;
         var strength = ArenaLadder.Strength(owner.Ranks.Arena) + (isOpponent && OnlineMaker.IsChallenge(owner) ? ChallengeStrength : 0);
-        if (Party.Bot(World, strength, null, Lobby.Members, [], Now) is not { } bot) return false;
+        if (Party.Bot(World, strength, null, Lobby.Members, JobsBeside(Lobby.Members.Count % 2), Now) is not { } bot) return false;
         Admit(bot);
         return true;
     }
+
+    /// <summary>Each hero has a job of his own: nobody stands beside somebody with his face.</summary>
+    List<int> JobsBeside(int side) => Side(side).ConvertAll(member => Party.JobOf(World, member, Now));
 
     List<LobbyMember> Side(int side) => Lobby.Members.Where((_, i) => i % 2 == side).ToList();
 

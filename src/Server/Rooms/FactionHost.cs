@@ -86,6 +86,12 @@ sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(wor
     protected override Push Left(long userId, DateTime at) => new Push(2, 2).Add(1, userId).Add(2, at);
     protected override Push Inherited(DateTime at) => new Push(2, 6).Add(1, at);
 
+    protected override void Admit(LobbyMember bot)
+    {
+        base.Admit(bot);
+        Plan(LobbyStepKind.BotIsReady, 1 + World.Dice.Roll(3), bot.UserId);
+    }
+
     protected override void Changed()
     {
         if (!Lobby.IsGathering) return;
@@ -112,7 +118,6 @@ sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(wor
         var strength = 13 - World.Player(Lobby.OwnerId).Ranks.BattleClass;
         if (Party.Bot(World, strength, Lobby.FactionId, Lobby.Members, Jobs(except: null!), Now, Lobby.TeamId) is not { } bot) return;
         Admit(bot);
-        Plan(LobbyStepKind.BotIsReady, 1 + World.Dice.Roll(3), bot.UserId);
         if (World.Dice.Chance(GreetingPercent)) Plan(LobbyStepKind.BotShowsEmoticon, 1, bot.UserId);
     }
 

@@ -6,11 +6,11 @@ namespace Halvo.Server;
 /// <summary>Knows when the next thing happens by itself in a lobby, and lets it happen.</summary>
 sealed class LobbyClock(World world)
 {
-    long next;
+    long next, seen;
     bool hasResumed;
 
-    /// <summary>Asked often, and outside the gate.</summary>
-    public bool IsDue => world.Clock.Now.Ticks >= Volatile.Read(ref next);
+    /// <summary>Asked often, and outside the gate. Also when the clock was set back: else everybody would wait until it is as late again.</summary>
+    public bool IsDue => world.Clock.Now.Ticks is var now && (now >= Volatile.Read(ref next) || now < Volatile.Read(ref seen));
 
     public void Wake(DateTime at)
     {
@@ -21,12 +21,13 @@ sealed class LobbyClock(World world)
     public bool Run()
     {
         var (now, lobbies) = (world.Clock.Now, world.Lobbies);
-        // After a start of the server they go on where they were.
-        if (!hasResumed)
+        // After a start of the server, or when the clock was set back, they go on where they were.
+        if (!hasResumed || now < lobbies.SeenAt)
         {
             world.OnlineBattles.Move(now - lobbies.SeenAt);
             lobbies.Move(now - lobbies.SeenAt);
         }
+        if (now < lobbies.SeenAt) world.Entries.Move(now - lobbies.SeenAt);
         hasResumed = true;
         do
         {
@@ -37,7 +38,11 @@ sealed class LobbyClock(World world)
         lobbies.SeenAt = now;
         var (room, battle) = (lobbies.NextStep?.Step.At, world.OnlineBattles.NextStep);
         var first = room < battle || battle == null ? room : battle;
-        world.Transactions.AfterCommit(() => Volatile.Write(ref next, first?.Ticks ?? long.MaxValue));
+        world.Transactions.AfterCommit(() =>
+        {
+            Volatile.Write(ref next, first?.Ticks ?? long.MaxValue);
+            Volatile.Write(ref seen, now.Ticks);
+        });
         return true;
     }
 

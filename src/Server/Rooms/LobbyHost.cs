@@ -53,8 +53,8 @@ abstract class LobbyHost(World world, Lobby lobby, DateTime now)
     protected abstract Push Left(long userId, DateTime at);
     protected abstract Push Inherited(DateTime at);
 
-    /// <summary>Computer players are there at once.</summary>
-    protected void Admit(LobbyMember bot)
+    /// <summary>Computer players are there at once, new ones and those who go on after a battle.</summary>
+    protected virtual void Admit(LobbyMember bot)
     {
         (bot.JoinedAt, bot.ChangedAt) = (now, now);
         lobby.Members.Add(bot);

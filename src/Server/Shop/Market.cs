@@ -21,15 +21,15 @@ sealed class Market(Request request)
         return player.Record.Used(Limits.Purchases, Month(now)) + item.price > limit ? "今月の購入金額の上限を超えるため購入できません。" : null;
     }
 
-    /// <summary>How often a campaign item can still be bought.</summary>
-    public int Remaining(MarketItemLargeData item) => Math.Max(0, CampaignPurchases - request.Player.Record.Used(Limits.Campaign(item.id), default));
+    /// <summary>How often a campaign item can still be bought in this campaign.</summary>
+    public int Remaining(MarketItemLargeData item) => Math.Max(0, CampaignPurchases - request.Player.Record.Used(Limits.Campaign(item.id), Term.Start(item)));
 
     /// <summary>The store has already taken the money: what does not fit waits in the present box.</summary>
     public bool Credit(MarketItemLargeData item)
     {
         var (player, now) = (request.Player, request.Now);
         player.Record.Spend(Limits.Purchases, Month(now), item.price);
-        if (item.isCampaign) player.Record.Spend(Limits.Campaign(item.id), default);
+        if (item.isCampaign) player.Record.Spend(Limits.Campaign(item.id), Term.Start(item));
         var paid = Math.Min(item.paidAmount, Capacity.For(request.Master, player, new Prize(Product.Type.Stone, 1)));
         player.Purse.PaidStones += paid;
         request.World.Ledger.Add(player.Id, now, $"「{item.name}」の購入", 0, paid);

@@ -43,13 +43,15 @@ static class BotPlayer
     {
         var kind = master.Characters[fighter.MasterId];
         var body = master.Document.avatarMasters.Find(avatar => avatar.id == kind.avatarMasterId)?.avatarType;
+        // Players of one strength have every tenth number, and still not the same clothes.
+        var taste = player.Id + player.Id / 10;
         return new EquippedVisualBattleItemData(Pick(BattleItem.CategoryType.Glove, 3), Pick(BattleItem.CategoryType.Tops, 1), Pick(BattleItem.CategoryType.Bottoms, 5), Pick(BattleItem.CategoryType.Shoes, 7));
 
         int? Pick(BattleItem.CategoryType category, int step)
         {
             if (!kind.canChangeVisuals.Exists(slot => slot.categoryType == category && slot.canChange)) return null;
             var fitting = master.Gear.All.Where(gear => gear.categoryType == category && gear.avatarType == body && gear.canEquipCharacterMasterId == 0).ToList();
-            return fitting.Count == 0 ? null : fitting[(int)(player.Id * step % fitting.Count)].id;
+            return fitting.Count == 0 ? null : fitting[(int)(taste * step % fitting.Count)].id;
         }
     }
 }

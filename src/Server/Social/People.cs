@@ -18,8 +18,9 @@ sealed class People(World world, DateTime now)
     public string NameOf(long id) => Bot(id)?.name ?? world.Player(id).Name;
 
     /// <summary>Whoever has the code; 7001 when nobody does.</summary>
-    public long ByCode(string code) =>
-        world.Master.Bots.All.FirstOrDefault(bot => CodeOf(bot) == code)?.id ?? world.Accounts.ByUserCode(code)?.Id ?? throw new Refusal(Error.NoSuchUser);
+    public long ByCode(string code) => FindByCode(code) ?? throw new Refusal(Error.NoSuchUser);
+
+    public long? FindByCode(string code) => world.Master.Bots.All.FirstOrDefault(bot => CodeOf(bot) == code)?.id ?? world.Accounts.ByUserCode(code)?.Id;
 
     /// <summary>Amounts of currencies are nobody else's business and stay 0.</summary>
     public T Of<T>(long id) where T : UserMinimumData, new()

@@ -5,11 +5,12 @@ using Halvo.Models.Data;
 namespace Halvo.Server;
 
 /// <summary>Who may log in. Tokens are stored as hashes only.</summary>
-sealed class Accounts(Database database)
+sealed class Accounts(Database database, Meta meta)
 {
     /// <summary>Ids below are computer players.</summary>
     public const long FirstId = 1001;
 
+    const string LastId = "last_account";
     const string Columns = "SELECT id, uuid, user_code, terms FROM account";
 
     public Account? Find(long id) => One($"{Columns} WHERE id = $1", id);
@@ -23,14 +24,26 @@ sealed class Accounts(Database database)
     public Account Create(string uuid)
     {
         database.Run("UPDATE account SET uuid = NULL, token = NULL WHERE uuid = $1", uuid);
-        var id = System.Math.Max(FirstId, database.Get<long>("SELECT max(id) + 1 FROM account"));
+        // Never again the number of somebody who is gone: others may still know it.
+        var id = System.Math.Max(FirstId, System.Math.Max(meta.Long(LastId), database.Get<long>("SELECT max(id) FROM account")) + 1);
+        meta.Set(LastId, id);
         database.Run("INSERT INTO account (id, uuid, user_code, terms) VALUES ($1, $2, $3, 0)", id, uuid, NewUserCode());
         return Find(id)!;
     }
 
     public void Rename(Account account, string uuid) => database.Run("UPDATE account SET uuid = $1 WHERE id = $2", uuid, account.Id);
 
-    public void Remove(long id) => database.Run("DELETE FROM account WHERE id = $1", id);
+    public void Remove(long id)
+    {
+        meta.Set(LastId, System.Math.Max(meta.Long(LastId), id));
+        database.Run("DELETE FROM account WHERE id = $1", id);
+    }
+
+    /// <summary>Those whose document was lost.</summary>
+    public List<long> WithoutPlayer() => database.List("SELECT id FROM account WHERE id NOT IN (SELECT id FROM player)", row => row.GetInt64(0));
+
+    /// <summary>After all were removed: numbers begin anew.</summary>
+    public void Forget() => meta.Set(LastId, 0);
 
     /// <returns>A new token; the older one ends.</returns>
     public string Renew(Account account)

@@ -18,8 +18,8 @@ sealed class Database : IDisposable
 
     public bool IsInTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
-    /// <summary>Whether something failed since there is no room for it on the disk.</summary>
-    public static bool IsFull(Exception error) => error is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_FULL };
+    /// <summary>Keeps others away as long as it is open.</summary>
+    public IDisposable? Hold { get; set; }
 
     /// <returns>The number of rows that changed.</returns>
     public int Run(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
@@ -43,6 +43,7 @@ sealed class Database : IDisposable
     {
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
+        Hold?.Dispose();
     }
 
     SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)

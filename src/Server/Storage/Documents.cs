@@ -19,6 +19,8 @@ sealed class Documents<TKey, T>(Database database, string table, object? only = 
     long looks;
     readonly HashSet<TKey> used = [];
 
+    public string Table => table;
+
     public T? Find(TKey key)
     {
         if (rows.TryGetValue(key, out var row))

@@ -23,6 +23,10 @@ sealed class Entries(Database database, Meta meta)
 
     public void Remove(long id) => database.Run("DELETE FROM entry WHERE id = $1", id);
 
+    /// <summary>Whatever one player owns. Chats and boards belong to many.</summary>
+    public void RemoveOf(long player) => database.Run("DELETE FROM entry WHERE owner = $1 AND kind IN ($2, $3, $4, $5, $6, $7)", player,
+        (int)EntryKind.Gift, (int)EntryKind.Mail, (int)EntryKind.FriendRequest, (int)EntryKind.Scout, (int)EntryKind.Wish, (int)EntryKind.Answer);
+
     /// <summary>Also finds what has expired.</summary>
     public Entry<T>? Find<T>(long id, EntryKind kind) =>
         database.List($"{Columns} WHERE id = $1 AND kind = $2", Row<T>, id, (int)kind) is [var entry] ? entry : null;
@@ -51,6 +55,9 @@ sealed class Entries(Database database, Meta meta)
     /// <summary>Those that have changed on the disk.</summary>
     public List<long> Broken() => database.List("SELECT id, state FROM entry", row => (Id: row.GetInt64(0), State: row.GetString(1)))
         .Where(row => !Sealed.IsWhole<object>(row.State)).Select(row => row.Id).ToList();
+
+    /// <summary>What was to happen by a clock that has been set back.</summary>
+    public void Move(TimeSpan by) => database.Run("UPDATE entry SET due_at = datetime(due_at, $1) WHERE due_at IS NOT NULL", $"{(long)by.TotalSeconds} seconds");
 
     /// <summary>Drops what nobody can ask for any more.</summary>
     public void Clean(DateTime before) => database.Run("DELETE FROM entry WHERE expires_at < $1", Stored.Date(before));

@@ -5,6 +5,8 @@ namespace Halvo.Server;
 /// <summary>What every transaction does with the documents that were looked at.</summary>
 interface IDocuments
 {
+    string Table { get; }
+
     void Save();
 
     /// <summary>Whether there is anything to save.</summary>

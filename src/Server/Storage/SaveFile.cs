@@ -4,16 +4,15 @@ using Microsoft.Data.Sqlite;
 
 namespace Halvo.Server;
 
-/// <summary>Opens the saved game. A file that cannot be used is kept beside the new one, never overwritten.</summary>
+/// <summary>
+/// Opens the saved game: one of an older version is brought up to date, of a damaged one the rest is read out. Whatever it replaces
+/// is kept beside it.
+/// </summary>
 static class SaveFile
 {
     public const string Name = "game.db";
-    const int Schema = 2;
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     const int Busy = 5, Locked = 6;
-    const string Log = "-wal";
-
-    static readonly string[] Endings = ["", Log, "-shm"];
 
     const string Tables = """
         CREATE TABLE meta (name TEXT PRIMARY KEY, value);
@@ -34,60 +33,112 @@ static class SaveFile
         CREATE TABLE report (id INTEGER PRIMARY KEY, kind TEXT NOT NULL, at TEXT NOT NULL, text TEXT NOT NULL);
         """;
 
-    /// <param name="kept">A copy of a file in which something could not be read; null when all is well.</param>
+    /// <param name="kept">A copy of a file of which something was lost; null when all is well.</param>
     public static Database Open(string folder, Action<string> log, out KeptGame? kept)
     {
-        kept = null;
         Directory.CreateDirectory(folder);
         var path = Path.Combine(folder, Name);
-        if (!Has(path + Log))
-        {
-            // The very first start can end between making the file and filling it.
-            if (!Has(path))
-            {
-                Remove(path);
-                return Create(path);
-            }
-            if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, OwnerOnly);
-        }
-        // Opening takes the log over and removes it, whole or not.
-        var copy = Has(path + Log) ? Copy(path) : null;
-        var isWhole = copy == null || (Has(path) && WriteAheadLog.IsWhole(path + Log));
-        string? fault;
-        Database? database = null;
+        var hold = GameLock.Take(folder);
         try
         {
-            fault = Has(path) ? TryOpen(path, out database) : "is missing, while its log is there";
+            Copies.RemoveParts(path);
+            var database = OpenFile(path, log, out kept);
+            database.Hold = hold;
+            return database;
         }
         catch
         {
-            if (copy != null) Remove(copy);
+            // On a full disk they would take what little room there is.
+            Copies.RemoveParts(path);
+            hold.Dispose();
             throw;
         }
-        if (fault == null && isWhole)
-        {
-            if (copy != null) Remove(copy);
-            return database!;
-        }
-        copy ??= Copy(path);
-        kept = new KeptGame(Path.GetFileName(copy), GoesOn: fault == null);
-        if (fault == null)
-        {
-            log($"The log of the saved game {path} is damaged. It was kept as {copy}, and the game goes on with what could be read.");
-            return database!;
-        }
-        log($"The saved game {path} {fault}. It was kept as {copy}, and a new game was begun.");
-        Remove(path);
-        return Create(path);
     }
 
     /// <summary>What single documents have lost: a copy that holds everything as it is.</summary>
-    public static KeptGame KeepCopy(string folder, Database database)
+    public static string KeepCopy(string folder, Database database) => Copies.Make(Path.Combine(folder, Name), database);
+
+    static Database OpenFile(string path, Action<string> log, out KeptGame? kept)
     {
-        var copy = FreeName(Path.Combine(folder, Name));
-        MakeFile(copy);
-        database.Run("VACUUM INTO $1", copy);
-        return new KeptGame(Path.GetFileName(copy), GoesOn: true);
+        kept = null;
+        if (!Has(path) && !Has(path + Copies.Log))
+        {
+            // The very first start can end between making the file and filling it.
+            Copies.Remove(path);
+            return Create(path);
+        }
+        if (!Has(path)) return Begin(path, Copies.Make(path), "is missing, while its log is there", null, log, out kept);
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, OwnerOnly);
+        // Opening takes the log over and removes it, whole or not.
+        var copy = Has(path + Copies.Log) && WriteAheadLog.HasLost(path + Copies.Log) ? Copies.Make(path) : null;
+        Database? database;
+        string? damage;
+        try
+        {
+            damage = TryOpen(path, out database);
+        }
+        catch when (copy != null)
+        {
+            Copies.Remove(copy);
+            throw;
+        }
+        if (damage != null)
+        {
+            database?.Dispose();
+            copy ??= Copies.Make(path);
+            if (Rescue.Run(path) is not { } missing) return Begin(path, copy, $"is damaged ({damage})", null, log, out kept);
+            log($"The saved game {path} is damaged ({damage}). It was kept as {copy}, and the game goes on with {(missing.Count == 0 ? "all of it" : $"what could be read. Some is missing of {string.Join(", ", missing)}")}.");
+            if (missing.Count > 0) kept = new KeptGame(Path.GetFileName(copy), GoesOn: true, Losses.Tell(missing));
+            database = new Database(path);
+            Configure(database);
+        }
+        else if (copy != null)
+        {
+            log($"The log of the saved game {path} is damaged. It was kept as {copy}, and the game goes on with what could be read.");
+            kept = new KeptGame(Path.GetFileName(copy), GoesOn: true);
+        }
+        return Update(path, database!, log, ref kept);
+    }
+
+    /// <summary>By the steps from its schema to the latest. Where none lead, a new game begins.</summary>
+    static Database Update(string path, Database database, Action<string> log, ref KeptGame? kept)
+    {
+        var isDone = false;
+        try
+        {
+            var schema = database.Get<long>("SELECT value FROM meta WHERE name = 'schema'");
+            isDone = schema == SchemaSteps.Latest;
+            if (!isDone && !SchemaSteps.Lead(schema))
+            {
+                database.Dispose();
+                return schema < SchemaSteps.Latest
+                    ? Begin(path, Copies.Make(path), "comes from an older version", "このセーブデータは古すぎるため、引き継げませんでした。", log, out kept)
+                    : Begin(path, Copies.Make(path), "comes from a newer version", "このセーブデータは、もっと新しいバージョンのゲームのものです。", log, out kept);
+            }
+            if (!isDone)
+            {
+                Copies.MakeBefore(path, database);
+                SchemaSteps.Run(database, schema);
+                isDone = true;
+                log($"The saved game {path} was brought from schema {schema} to {SchemaSteps.Latest}.");
+            }
+            if (Copies.SettleBefore(path, isDone) is { } copy) log($"As it was before, it was kept as {copy}.");
+            return database;
+        }
+        catch
+        {
+            database.Dispose();
+            Copies.SettleBefore(path, isDone);
+            throw;
+        }
+    }
+
+    static Database Begin(string path, string copy, string fault, string? reason, Action<string> log, out KeptGame? kept)
+    {
+        log($"The saved game {path} {fault}. It was kept as {copy}, and a new game was begun.");
+        kept = new KeptGame(Path.GetFileName(copy), GoesOn: false, reason);
+        Copies.Remove(path);
+        return Create(path);
     }
 
     /// <returns>What is wrong with the file, or null.</returns>
@@ -99,16 +150,16 @@ static class SaveFile
             database = new Database(path);
             Configure(database);
             var check = database.Get<string>("PRAGMA integrity_check(1)");
-            var schema = check == "ok" ? database.Get<long>("SELECT value FROM meta WHERE name = 'schema'") : 0;
-            if (check == "ok" && schema == Schema) return null;
-            database.Dispose();
-            return check != "ok" ? "is damaged" : schema < Schema ? "comes from an older version" : "comes from a newer version";
+            if (check != "ok") return check;
+            database.Get<long>("SELECT value FROM meta WHERE name = 'schema'");
+            return null;
         }
         catch (SqliteException e)
         {
             database?.Dispose();
             if (e.SqliteErrorCode is Busy or Locked) throw new GameInUse(path, e);
-            return "is damaged";
+            if (DiskSpace.IsOut(e)) throw;
+            return e.Message;
         }
     }
 
@@ -116,14 +167,22 @@ static class SaveFile
     {
         MakeFile(path);
         var database = new Database(path);
-        Configure(database);
-        database.Run("BEGIN");
-        database.Run(Tables);
-        database.Run("INSERT INTO meta VALUES ('schema', $1)", Schema);
-        database.Run("COMMIT");
-        // From the beginning there is a database that can be opened without its log.
-        database.Run("PRAGMA wal_checkpoint(TRUNCATE)");
-        return database;
+        try
+        {
+            Configure(database);
+            database.Run("BEGIN");
+            database.Run(Tables);
+            database.Run("INSERT INTO meta VALUES ('schema', $1)", SchemaSteps.Latest);
+            database.Run("COMMIT");
+            // From the beginning there is a database that can be opened without its log.
+            database.Run("PRAGMA wal_checkpoint(TRUNCATE)");
+            return database;
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
     }
 
     // With a write-ahead log, what was committed survives the end of the process without waiting for the disk at every answer.
@@ -138,7 +197,7 @@ static class SaveFile
     }
 
     /// <summary>The files beside it take over its rights.</summary>
-    static void MakeFile(string path)
+    public static void MakeFile(string path)
     {
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
@@ -146,24 +205,4 @@ static class SaveFile
     }
 
     static bool Has(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
-
-    static string Copy(string path)
-    {
-        var copy = FreeName(path);
-        foreach (var ending in Endings)
-            if (File.Exists(path + ending)) File.Copy(path + ending, copy + ending);
-        return copy;
-    }
-
-    static void Remove(string path)
-    {
-        foreach (var ending in Endings) File.Delete(path + ending);
-    }
-
-    static string FreeName(string path)
-    {
-        var name = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}";
-        for (var n = 2; File.Exists(name) || File.Exists(name + Log); n++) name = $"{path}.{DateTime.Now:yyyyMMdd-HHmmss}-{n}";
-        return name;
-    }
 }

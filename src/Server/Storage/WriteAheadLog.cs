@@ -13,28 +13,31 @@ static class WriteAheadLog
     const int HeaderSize = 32, FrameHeader = 24;
     const uint Magic = 0x377F0682;
 
-    public static bool IsWhole(string path)
+    /// <summary>
+    /// Whether something that was committed cannot be read any more. An end that is not finished, or was not committed, is no loss:
+    /// any game that was killed leaves one. But pages are written one after the other, so what stands behind a bad one was there.
+    /// </summary>
+    public static bool HasLost(string path)
     {
         var log = File.ReadAllBytes(path);
-        if (log.Length < HeaderSize) return false;
+        if (log.Length <= HeaderSize) return false;
         var magic = Big(log, 0);
-        if ((magic & ~1u) != Magic) return false;
         var isBig = (magic & 1) != 0;
         var pageSize = (int)Big(log, 8);
-        if (pageSize is < 512 or > 65536) return false;
+        if ((magic & ~1u) != Magic || pageSize is < 512 or > 65536) return true;
         var sum = Add((0, 0), log.AsSpan(0, 24), isBig);
-        if (sum != (Big(log, 24), Big(log, 28))) return false;
-        var isCommitted = true;
-        var at = HeaderSize;
-        for (; at + FrameHeader + pageSize <= log.Length; at += FrameHeader + pageSize)
+        if (sum != (Big(log, 24), Big(log, 28))) return true;
+        var isWhole = true;
+        for (var at = HeaderSize; at + FrameHeader + pageSize <= log.Length; at += FrameHeader + pageSize)
         {
-            // From here on lies what an earlier round has left.
-            if (!log.AsSpan(at + 8, 8).SequenceEqual(log.AsSpan(16, 8))) return isCommitted;
+            // What an earlier round has left lies behind the present one.
+            var isOwn = log.AsSpan(at + 8, 8).SequenceEqual(log.AsSpan(16, 8));
+            if (!isWhole && isOwn && Big(log, at + 4) != 0) return true;
+            if (!isWhole) continue;
             sum = Add(Add(sum, log.AsSpan(at, 8), isBig), log.AsSpan(at + FrameHeader, pageSize), isBig);
-            if (sum != (Big(log, at + 16), Big(log, at + 20))) return false;
-            isCommitted = Big(log, at + 4) != 0;
+            isWhole = isOwn && sum == (Big(log, at + 16), Big(log, at + 20));
         }
-        return at == log.Length && isCommitted;
+        return false;
     }
 
     static (uint, uint) Add((uint, uint) sum, ReadOnlySpan<byte> data, bool isBig)

@@ -11,7 +11,9 @@ sealed class Stories(World world, Player player, DateTime now)
 {
     readonly Master master = world.Master;
 
-    public StoryProgress.Marks? Marks(Scenario scenario) => Book(scenario.Kind).GetValueOrDefault(scenario.Id);
+    /// <summary>A festival that comes again begins its stories anew.</summary>
+    public StoryProgress.Marks? Marks(Scenario scenario) =>
+        scenario.Kind == StoryKind.Event && player.Stories.EventTerms.GetValueOrDefault(scenario.Id) != Festival(scenario) ? null : Book(scenario.Kind).GetValueOrDefault(scenario.Id);
 
     public bool IsCleared(Scenario scenario) => Marks(scenario) is { IsCleared: true };
 
@@ -66,7 +68,8 @@ sealed class Stories(World world, Player player, DateTime now)
 
     public void Read(Scenario scenario)
     {
-        if (!Book(scenario.Kind).TryGetValue(scenario.Id, out var marks)) Book(scenario.Kind)[scenario.Id] = marks = new();
+        var marks = Marks(scenario) ?? (Book(scenario.Kind)[scenario.Id] = new());
+        if (scenario.Kind == StoryKind.Event) player.Stories.EventTerms[scenario.Id] = Festival(scenario);
         marks.IsRead = true;
     }
 
@@ -105,6 +108,8 @@ sealed class Stories(World world, Player player, DateTime now)
         if (GameEpisodes().FirstOrDefault() is { } first)
             foreach (var scenario in master.Scenarios.Episode(StoryKind.Game, first.id)) Clear(scenario, second: true, third: true);
     }
+
+    DateTime Festival(Scenario scenario) => master.Document.eventStoryEpisodeMasters.Find(row => row.id == scenario.Episode) is { } row ? Term.Start(row) : default;
 
     Dictionary<int, StoryProgress.Marks> Book(StoryKind kind) => kind switch
     {

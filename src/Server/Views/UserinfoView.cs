@@ -32,8 +32,8 @@ static class UserinfoView
             isBattleRookie = ranks.Battles < RookieBattles,
             dailyBattleReward = Prizes.OfTheDay,
             dailyArenaReward = Prizes.OfTheDay,
-            isReceivedDailyBattleReward = player.Record.Used(Limits.FactionBattle, Clock.GameDay(now)) > 0,
-            isReceivedDailyArenaReward = player.Record.Used(Limits.ArenaBattle, Clock.GameDay(now)) > 0,
+            isReceivedDailyBattleReward = Prizes.HasOfTheDay(player, Limits.FactionBattle, now),
+            isReceivedDailyArenaReward = Prizes.HasOfTheDay(player, Limits.ArenaBattle, now),
         };
     }
 }

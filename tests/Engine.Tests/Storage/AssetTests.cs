@@ -59,8 +59,12 @@ public class AssetTests : HostTest
     public void Pictures_stand_upright_in_their_page()
     {
         // Stored rows: 0 1 2 3 / 4 5 6 7 / 8 9 10 11, from the top.
-        static string Reds(Texture texture) => string.Join(' ', Enumerable.Range(0, texture.Height).SelectMany(y =>
-            Enumerable.Range(0, texture.Width).Select(x => texture.Page.Data![(texture.Y + y) * texture.Page.Width + texture.X + x].R)));
+        static string Reds(Texture texture)
+        {
+            texture.Page.Return();
+            return string.Join(' ', Enumerable.Range(0, texture.Height).SelectMany(y =>
+                Enumerable.Range(0, texture.Width).Select(x => texture.Page.Data![(texture.Y + y) * texture.Page.Width + texture.X + x].R)));
+        }
         Assert.Equal("1 2", Reds(Assets.Load<Texture>("Icons/coin")!));
         Assert.Equal("11 7", Reds(Assets.Load<Texture>("Icons/Deep/stone")!));
         Assert.Equal("8 9 10 11 4 5 6 7 0 1 2 3", Reds(Assets.Load<Texture>("own")!));

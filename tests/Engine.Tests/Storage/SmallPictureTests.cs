@@ -21,6 +21,7 @@ public class SmallPictureTests : DrawingTest
         byte[] pixels = [.. Enumerable.Range(0, 128 * 128).SelectMany(i => Enumerable.Repeat(i / 128 % 2 == 0 ? (byte)255 : (byte)0, 3).Append((byte)255))];
         using var writer = new PackWriter(Path.Combine(folder, "builtin.pack"));
         writer.Add("stripes.png", PackKind.Picture, PackBlob.Plain(pixels), new(128, 128));
+        writer.Add("fine.png", PackKind.Picture, PackBlob.Picture(pixels, 128), new(64, 64) { Density = 2 });
         writer.Finish();
         return folder;
     }
@@ -33,5 +34,25 @@ public class SmallPictureTests : DrawingTest
         shown.Placement.LocalScale = new Vector3(0.22f, 0.22f, 1);
         var picture = Shoot("stripes");
         for (var y = 40; y < 60; y++) AssertColor(picture, 100, y, new Color32(127, 127, 127), tolerance: 4);
+    }
+
+    [Fact]
+    public void A_picture_is_as_fine_as_the_window()
+    {
+        new SceneObject("Shown").Add<SpriteRenderer>().Sprite = Assets.Load<Sprite>("fine");
+        var drawn = new RenderTexture(10, 10);
+        AssertColor(Shoot("small"), 100, 50, new Color32(127, 127, 127), tolerance: 4);
+        Assert.False(drawn.FollowWindow());
+
+        Host.Resize(400, 200);
+        Frames(10);
+        var large = Shoot("large");
+        for (var y = 80; y < 120; y++) AssertColor(large, 200, y, y % 2 == 0 ? Color32.Black : Color32.White);
+        Assert.True(drawn.FollowWindow());
+        Assert.Equal(20, drawn.Read().Width);
+
+        Host.Resize(200, 100);
+        Frames(10);
+        AssertColor(Shoot("small again"), 100, 50, new Color32(127, 127, 127), tolerance: 4);
     }
 }

@@ -237,10 +237,13 @@ public sealed class SceneManagerTests : HostTest
     }
 
     [Theory]
-    [InlineData(1 / 60f, 0)]
-    [InlineData(1 / 15f, 10)]
-    public void ScreensStartOnASettledFrameRate(float frame, int waits)
+    [InlineData(1 / 60f, 30, 0)]
+    [InlineData(1 / 20f, 20, 0)]
+    [InlineData(1 / 15f, 30, 8)]
+    [InlineData(1 / 4f, 30, 2)]
+    public void ScreensStartOnASettledFrameRate(float frame, int rate, int waits)
     {
+        Time.TargetRate = rate;
         var ready = 0;
         var started = 0;
         SampleScreen.Fetches["ScreenA"] = (_, done) =>

@@ -47,14 +47,14 @@ public sealed class TransferTests : OnlineTest
     [Fact]
     public void BackupAsksBeforeItReplacesAnother()
     {
-        Save("first", "バックアップ完了");
-        Refuse("first", "バックアップ済み");
-        Refuse("second", "バックアップ確認");
+        Save("first", "つなぎました");
+        Refuse("first", "つないであります");
+        Refuse("second", "つなぎかえの確認");
 
         var save = UserTransferManager.SaveToken(Google, "second");
         Wait(() => Popups.popupCount == 1);
         OpenPopup().OnClickOkButton();
-        Wait(() => Popups.tailPopup is { isClosing: false } popup && popup.Title == "バックアップ完了");
+        Wait(() => Popups.tailPopup is { isClosing: false } popup && popup.Title == "つなぎました");
         OpenPopup().Close();
         Wait(() => save.IsCompleted);
         Assert.True(save.Success);

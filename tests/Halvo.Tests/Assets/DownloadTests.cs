@@ -87,6 +87,16 @@ public class DownloadTests : BundleTest
         Assert.True(again.Result.isSuccess);
     }
 
+    /// <summary>The server runs on this machine: the question costs no time.</summary>
+    [Fact]
+    public void What_is_near_is_there_before_the_question_is_answered()
+    {
+        var download = view.BeginDownload(boot, null);
+        Wait(() => Names.All(IsThere));
+        Answer("更新データをダウンロードします");
+        Expect(download, success: true);
+    }
+
     [Fact]
     public void A_download_that_was_stopped_goes_on_with_the_rest()
     {

@@ -42,7 +42,7 @@ public sealed class ErrorPolicyTests : OnlineTest
     [InlineData(Action.ApplicationDecide, new[]
     {
         1005, 1019, 3003, 3007, 3009, 3010, 3013, 3014, 3015, 3016, 4041, 4042, 4044,
-        8002, 15007, 15008, 17001, 18001, 27001, 9101, 26001, 26002, 26003, 26004,
+        8002, 15007, 15008, 17001, 18001, 27001, 9101, 9102, 9103, 26001, 26002, 26003, 26004,
     })]
     public void EveryRowOfTheErrorTableHasItsReaction(Action action, int[] codes)
     {

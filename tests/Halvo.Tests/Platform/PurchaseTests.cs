@@ -88,10 +88,10 @@ public class PurchaseTests : OnlineTest
     [InlineData("bought", "500 of 500")]
     [InlineData("almost full", "200 of 500")]
     [InlineData("canceled", "canceled")]
-    [InlineData("store fails", "購入キャンセル True 購入処理がキャンセルされました。|ストアのログイン状況や通信状況をお確かめください。|メッセージ:ストアに接続できませんでした。|ステータス:Failed")]
+    [InlineData("store fails", "購入キャンセル True 購入処理がキャンセルされました。|ストアのログイン状況や通信状況をお確かめください。")]
     [InlineData("too young", "ストーン購入不可 False 年齢の確認が必要です。")]
     [InlineData("check fails", "商品確認エラー False 商品の購入確認に失敗しました。")]
-    [InlineData("busy", "購入キャンセル True 購入処理がキャンセルされました。|ストアのログイン状況や通信状況をお確かめください。|メッセージ:Operation failed.")]
+    [InlineData("busy", "購入キャンセル True 購入処理がキャンセルされました。|ストアのログイン状況や通信状況をお確かめください。")]
     public void EverySaleEndsOnce(string happening, string expected)
     {
         var market = Open();
@@ -124,7 +124,7 @@ public class PurchaseTests : OnlineTest
         var refused = Sell(market);
         Answer("YesButton");
         Wait(() => refused.Count > 0);
-        Assert.StartsWith("購入キャンセル True", Assert.Single(refused), StringComparison.Ordinal);
+        Assert.StartsWith("ストーンの受け取り True お支払いは済みました", Assert.Single(refused), StringComparison.Ordinal);
         var again = Sell(market);
         Wait(() => again.Count > 0);
         Frames(10);

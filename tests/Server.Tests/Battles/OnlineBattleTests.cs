@@ -47,6 +47,32 @@ public sealed class OnlineBattleTests : IDisposable
         (await client.Post("arena/room/rematch_cancel", ("battle_id", id))).Fine();
     }
 
+    /// <summary>On a clock that hardly moves nobody else changes the war.</summary>
+    [Fact]
+    public async Task A_war_counts_a_battle_once_and_as_its_result_says()
+    {
+        using var client = await house.Player();
+        var me = (await client.Info()).user;
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        house.Server.Developer.SetClock(new DateTime(2030, 5, 14, 15, 1, 0));
+        async Task<PhaseWarData> War() => (await client.Post("faction/top_info")).As<FactionTopInfoResponse>().phaseWars[0];
+        static (long Own, long Other) Scores(PhaseWarData war, int own) => (war.entries.Find(entry => entry.factionId == own)!.score, war.entries.Find(entry => entry.factionId != own)!.score);
+        var before = Scores(await War(), me.factionId);
+        var id = house.Server.Developer.Battle(me.id, isArena: false);
+        (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
+        await Wait(client, 15);
+        house.Server.Developer.Run(() => house.Server.World.Battles.Find(id)!.Combatants.ConvertAll(fighter => fighter.Tally.Damage = fighter.UserId == me.id ? 4000 : 1000));
+        house.Server.Developer.Steer(me.id, end: Battle.ResultType.Win);
+        var result = (await client.Post("battle/post/info", ("battle_id", id))).As<BattlePostInfoResponse>();
+        Assert.True(result.acquiredMyFactionScore > result.acquiredOpponentFactionScore && result.acquiredOpponentFactionScore > 0);
+        Assert.Equal(result.battleRoomScoreInfo.totalScore, result.acquiredMyFactionScore);
+        Assert.Equal((result.situation.ally.score, result.situation.opponent.score), Scores(await War(), me.factionId));
+        Assert.InRange(result.situation.ally.score - result.acquiredMyFactionScore, before.Own, before.Own + 1);
+        Assert.InRange(result.situation.opponent.score - result.acquiredOpponentFactionScore, before.Other, before.Other + 1);
+        // The best of all: what he is shown is what he gets.
+        Assert.Equal(2000 * 16 / 10, result.battleMvpRewards[0].productNumber);
+    }
+
     [Fact]
     public async Task A_battle_that_nobody_has_loaded_yet_outlives_a_clock_that_was_set_back()
     {
@@ -58,6 +84,72 @@ public sealed class OnlineBattleTests : IDisposable
         (returned.Uuid, returned.Token) = (client.Uuid, client.Token);
         (await returned.Login()).Fine();
         Assert.Equal(id, (await returned.Post("resume")).As<ResumeResponse>().battle!.id);
+    }
+
+    [Fact]
+    public async Task A_battle_of_the_war_counts_once_however_many_players_fight_in_it()
+    {
+        using var client = await house.Player();
+        using var ally = await house.Player();
+        house.Server.Developer.SetClock(new DateTime(2030, 5, 14, 15, 1, 0));
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        var (me, second, world, developer) = ((await client.Info()).user.id, (await ally.Info()).user.id, house.Server.World, house.Server.Developer);
+        var id = developer.Battle(me, isArena: false);
+        // A flag beyond the board would stop whoever follows it.
+        var own = (await client.Get("battle/pre/info", ("battle_id", id))).As<BattlePreInfoResponse>();
+        var fighter = own.leftBattleRoomInfo.battleCharacters.Concat(own.rightBattleRoomInfo.battleCharacters).First(who => who.userId == me).id;
+        Task<PlainClient.Answer> Talk(int x) => client.Post("battle/communication/talk", ("battle_type", (int)Battle.Type.Gvg), ("battle_id", id), ("battle_character_id", fighter), ("target_square_x", x), ("target_square_y", 1));
+        Assert.Equal((0, 1003, 1003), ((await Talk(1)).Error, (await Talk(int.MaxValue)).Error, (await Talk(-1)).Error));
+        developer.Run(() =>
+        {
+            world.Player(second).FactionId = world.Player(me).FactionId;
+            var bout = world.Battles.Find(id)!;
+            var side = bout.Combatants.Find(who => who.UserId == me)!.Side;
+            var bot = bout.Combatants.Find(who => who.Side == side && who.IsBot)!.UserId;
+            foreach (var who in bout.Combatants.Where(who => who.UserId == bot)) (who.UserId, who.IsBot) = (second, false);
+            foreach (var who in bout.Combatants.Where(who => who.Side == side)) who.Tally.Damage = 1000;
+            return true;
+        });
+        developer.Steer(me, end: Battle.ResultType.Win);
+        var result = (await client.Post("battle/post/info", ("battle_id", id))).As<BattlePostInfoResponse>();
+        Assert.True(result.acquiredMyFactionScore > 0);
+        Assert.Equal(result.acquiredMyFactionScore, developer.Run(() => world.WarMap.Brought.Values.Sum(war => war.GetValueOrDefault(world.Player(me).FactionId))));
+    }
+
+    /// <summary>Something in the battle is so broken that its next step fails, or even its end.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_battle_that_fails_ends_without_costs_and_locks_nobody_out(bool cannotEnd)
+    {
+        using var client = await house.Player();
+        using var other = await house.Player();
+        var (me, world) = ((await client.Info()).user.id, house.Server.World);
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        var id = house.Server.Developer.Battle(me, isArena: true);
+        var before = (await client.Info()).user;
+        (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
+        Assert.Equal(1101, (await client.Post("arena/room/create_with_password_queue", ("privacy_type", (int)ArenaRoom.PrivacyType.PrivateRandom), ("character_ids", (await client.Info()).characters.Take(3).Select(fighter => fighter.id).ToList()))).Error);
+        house.Server.Developer.Run(() =>
+        {
+            var bout = world.Battles.Find(id)!;
+            if (cannotEnd) bout.StageId = -1;
+            bout.Online!.Fallen = [-1];
+            bout.Online.Steps.Add(new BoutStep(BoutStepKind.EndReserve, world.Clock.Now));
+            return true;
+        });
+        await Wait(client, 15);
+        await Wait(other, 15);
+        Assert.Contains(house.Log, line => line.Contains($"Battle {id} could not go on"));
+        var player = house.Server.Developer.Run(() => world.Player(me));
+        Assert.All(player.Characters, fighter => Assert.Equal(0, fighter.Tiredness));
+        if (cannotEnd) Assert.Null((await client.Post("resume")).As<ResumeResponse>().battle);
+        else Assert.Equal(Battle.ResultType.Draw, (await client.Post("arena/battle/post_info", ("battle_id", id))).As<ArenaBattlePostInfoResponse>().resultType);
+        house.Restart();
+        using var returned = house.Client();
+        (returned.Uuid, returned.Token) = (client.Uuid, client.Token);
+        (await returned.Login()).Fine();
+        Assert.Equal(before.id, (await returned.Info()).user.id);
     }
 
     /// <summary>He asks for the burst while the rivals play, or two people ask in different orders: it comes as soon as both want it and it is their order.</summary>

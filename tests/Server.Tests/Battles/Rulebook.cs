@@ -66,6 +66,12 @@ sealed class Rulebook(Master master)
 
     void Read(Bout bout, Batch batch)
     {
+        // One line for a deed, in which people are numbers: their names might be read as commands.
+        foreach (var skill in batch.Skills)
+        {
+            Assert.InRange(skill.effectDescriptions.Count, 0, 1);
+            Assert.All(skill.effectDescriptions.Concat(skill.releasedEffectDescriptions), static line => Assert.Matches(@"^(　?\[ids:\d+(,\d+)*\]：[^\[\]：]+)+$", line));
+        }
         Assert.Equal(last > orderStart ? [last] : new List<long>(), batch.After);
         var numbers = batch.Moves.Select(move => move.actionNumber).Concat(batch.Skills.Select(skill => skill.actionNumber)).Order().ToList();
         Assert.Equal(Enumerable.Range((int)last + 1, numbers.Count).Select(number => (long)number), numbers);

@@ -82,7 +82,7 @@ public class FactionCallTests
         player.House.Server.Developer.SetClock(Tuesday.AddDays(1));
         var (after, ended) = (await Top(), await Schedule(before.phaseId));
         Assert.Equal((10, 5), (ended.phaseWars.Count, ended.fixedFactionRankings.Count));
-        var taken = ended.phaseWars.Where(war => war.winFactionId != war.defenseFactionId).ToLookup(war => war.spot.spotId, war => war.winFactionId);
+        var taken = ended.phaseWars.Where(war => war.winFactionId != war.defenseFactionId).ToLookup(war => war.spot!.spotId, war => war.winFactionId);
         Assert.NotEmpty(taken);
         foreach (var (old, spot) in before.seasonSpots.Zip(after.seasonSpots))
             Assert.Contains(spot.ownerFactionId, taken.Contains(spot.spotId) && spot.spotId % 10 != 0 ? taken[spot.spotId] : [old.ownerFactionId]);

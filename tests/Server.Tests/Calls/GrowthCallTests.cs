@@ -51,4 +51,32 @@ public class GrowthCallTests
         Assert.Equal(115, sale.receivedAmount);
         if (open) player.Covered(CharacterCalls.All);
     }
+
+    /// <summary>Each reason has its own answer: souls, an awakening, or nothing left.</summary>
+    [Fact]
+    public async Task Who_can_open_nothing_hears_why()
+    {
+        using var house = new ServerHouse();
+        using var client = await house.Player();
+        var (user, fighter) = ((await client.Info()).user.id, (await client.Info()).characters[0].id);
+        Assert.Equal(Halvo.Server.Error.SoulsMissing, await Ask(static (_, _) => { }));
+        Assert.Equal(Halvo.Server.Error.AwakeningMissing, await Ask(static (master, hero) =>
+        {
+            while (Growth.Open(master, hero, hero.Nodes).FirstOrDefault() is { } node) hero.Nodes.Add(node.id);
+        }));
+        Assert.Equal(Halvo.Server.Error.FullyGrown, await Ask(static (master, hero) =>
+            hero.Nodes = [.. master.Nodes.All.Where(node => node.characterMasterId == hero.MasterId).Select(static node => node.id)]));
+
+        async Task<int> Ask(System.Action<Master, Fighter> grow)
+        {
+            house.Server.Developer.Run(() =>
+            {
+                var player = house.Server.World.Player(user);
+                player.Souls.Clear();
+                grow(house.Server.World.Master, player.Characters.First(hero => hero.Id == fighter));
+                return true;
+            });
+            return (await client.Get("character/growth/max", ("character_id", fighter))).Error;
+        }
+    }
 }

@@ -69,6 +69,10 @@ public class RoomCallTests
         Assert.Single(player.House.Server.Developer.Run(() => player.House.Server.World.Lobbies.All.FindAll(lobby => lobby.Id == again)));
         room = await Room();
         Assert.Equal((again, RoomKind.PrivacyType.RoomMemberOnly, 2), (room.room.id, room.room.privacyType, room.roomUsers.Count));
+        // Whoever goes on gets ready like a newcomer.
+        await player.Post("room/ready", ("room_id", again));
+        Step(player, 25);
+        Assert.Equal((3, RoomKind.RoomStatus.MemberAllReady), ((await Room()).roomUsers.Count, (await Room()).room.status));
         await player.Post("room/leave");
         Assert.Equal(Battle.ResumeTarget.None, (await Resume()).resumeTarget);
 

@@ -50,7 +50,7 @@ public class SeasonTests
             // Whoever holds another spot than before has won a war for it.
             foreach (var (spot, owner) in Owners(seen).Where(pair => Owners(before)[pair.Key] != pair.Value))
             {
-                Assert.Contains(ended.phaseWars, war => war.spot.spotId == spot && war.winFactionId == owner);
+                Assert.Contains(ended.phaseWars, war => war.spot!.spotId == spot && war.winFactionId == owner);
                 taken++;
             }
         }
@@ -68,6 +68,30 @@ public class SeasonTests
         var next = await Top();
         Assert.Equal((seen.season.id + 1, null), (next.season.id, next.nextSeason));
         Assert.Equal(begin, Owners(next));
+    }
+
+    /// <summary>Nobody is awake in the hour between two seasons.</summary>
+    [Fact]
+    public async Task Whoever_took_part_in_a_season_hears_of_its_end_in_the_week_after()
+    {
+        using var house = new ServerHouse();
+        using var player = await house.Player();
+        async Task<FactionTopInfoResponse> Top(int days)
+        {
+            house.Server.Developer.SetClock(Monday.AddDays(days).AddHours(12));
+            return (await player.Post("faction/top_info")).As<FactionTopInfoResponse>();
+        }
+        var season = (await Top(1)).season.id;
+        var id = (await player.Info()).user.id;
+        house.Server.Developer.Run(() => house.Server.World.Player(id).Ranks.MeritPoint = 120);
+        Assert.Null((await Top(2)).endedSeason);
+        for (var day = 8; day < 14; day += 5)
+        {
+            var ended = (await Top(day)).endedSeason!;
+            Assert.Equal((season, season + 1, 120, 5), (ended.season.id, ended.nextSeason!.id, ended.userMeritPointRanking!.meritPoint, ended.factionRankings.Count));
+            Assert.Equal(Season.TermNumber.OffSeason, ended.phases.Find(phase => phase.id == ended.phaseId)!.termNumber);
+        }
+        Assert.Null((await Top(15)).endedSeason);
     }
 
     static Dictionary<int, int?> Owners(FactionTopInfoResponse top) => top.seasonSpots.ToDictionary(spot => spot.spotId, spot => spot.ownerFactionId);

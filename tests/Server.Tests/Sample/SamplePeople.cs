@@ -9,6 +9,7 @@ static class SamplePeople
 {
     public static void Fill(ClientDataJsonResponse document, WorldDocument world)
     {
+        document.phaseWarDominanceLabelPercentageList.AddRange([10, 30]);
         for (var faction = 1; faction <= 5; faction++)
         {
             document.factions.Add(new FactionData { id = faction, name = $"faction {faction}", leaderNpcId = 1 });

@@ -58,6 +58,7 @@ public class SavedGameTests
     [Theory]
     [InlineData("damaged")]
     [InlineData("older")]
+    [InlineData("newer")]
     public async Task A_file_that_cannot_be_used_is_kept_and_told(string fault)
     {
         using var house = new ServerHouse();
@@ -74,7 +75,7 @@ public class SavedGameTests
             using (var connection = new SqliteConnection($"Data Source={path};Pooling=False"))
             {
                 connection.Open();
-                new SqliteCommand("UPDATE meta SET value = 0 WHERE name = 'schema'", connection).ExecuteNonQuery();
+                new SqliteCommand($"UPDATE meta SET value = {(fault == "older" ? 0 : 1000)} WHERE name = 'schema'", connection).ExecuteNonQuery();
             }
         var before = File.ReadAllBytes(path);
         house.Restart();
@@ -109,7 +110,7 @@ public class SavedGameTests
         using var house = new ServerHouse();
         using var player = await house.Player();
         (await player.Post("user/edit_comment", ("comment", "0"))).Fine();
-        var killed = Directory.GetFiles(house.Folder).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
+        var killed = Directory.GetFiles(house.Folder, "game.db*").ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
         Assert.True(killed["game.db-wal"].Length > 20000);
         var silent = new List<string>();
         foreach (var file in new[] { "game.db-wal", "game.db", "both" })
@@ -143,8 +144,9 @@ public class SavedGameTests
                     }
                     else
                     {
-                        // Of a file that is gone nothing can be kept: the game tells that it does not know the player any more.
-                        if (fault is not ("missing" or "emptied") && (server.KeptGame is not { } kept || !File.Exists(Path.Combine(folder, kept.File)) && !File.Exists(Path.Combine(folder, kept.File + "-wal"))))
+                        // Of a file that is gone nothing can be kept, and a log that was cut looks like that of any killed game:
+                        // the game tells that it does not know the player any more.
+                        if (fault is not ("missing" or "emptied") && (file, fault) != ("game.db-wal", "cut") && (server.KeptGame is not { } kept || !File.Exists(Path.Combine(folder, kept.File)) && !File.Exists(Path.Combine(folder, kept.File + "-wal"))))
                             silent.Add($"{file} {fault} at {place} of {bytes.Length}");
                         using var newcomer = await new PlainClient(server.Address, folder).Begin();
                     }
@@ -165,6 +167,91 @@ public class SavedGameTests
             foreach (var file in Directory.GetFiles(folder)) File.Delete(file);
             return merged;
         }
+    }
+
+    /// <summary>Whenever a game is killed, its log ends somewhere. Nobody is told of a loss, and no copies pile up.</summary>
+    [Fact]
+    public async Task An_unfinished_log_is_no_damage()
+    {
+        using var house = new ServerHouse();
+        using var player = await house.Player();
+        for (var i = 0; i < 5; i++) (await player.Post("user/edit_comment", ("comment", $"{i}"))).Fine();
+        var (game, log) = (File.ReadAllBytes(Path.Combine(house.Folder, "game.db")), File.ReadAllBytes(Path.Combine(house.Folder, "game.db-wal")));
+        const int Header = 32, Page = 4096 + 24;
+        var last = Header + ((log.Length - Header) / Page - 1) * Page;
+        // Within the last page, at its end, and with the page's head written but not yet what belongs to it.
+        foreach (var end in new[] { log[..(last + 1000)], log[..last], [.. log[..(last + 24)], .. new byte[4096]] })
+        {
+            var folder = Directory.CreateTempSubdirectory("server-test-").FullName;
+            File.WriteAllBytes(Path.Combine(folder, "game.db"), game);
+            File.WriteAllBytes(Path.Combine(folder, "game.db-wal"), end);
+            using (var server = LocalServer.Start(house.Options with { DataFolder = folder })) Assert.Equal((null, true), (server.KeptGame, server.Knows(player.Token)));
+            Assert.Equal(["game.db", "game.lock", "secrets.json"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>One page of the file is gone, whichever it is. Whoever can still be read plays on, and is told what is missing.</summary>
+    [Fact]
+    public async Task Of_a_damaged_game_everything_that_can_be_read_goes_on()
+    {
+        using var house = SavedEvening.Open(Path.Combine(StoredNames.Path, "schema-2"));
+        house.Server.Dispose();
+        var game = File.ReadAllBytes(Path.Combine(house.Folder, "game.db"));
+        var (goesOn, pages) = (0, game.Length / 4096);
+        for (var page = 0; page < pages; page++)
+        {
+            var folder = Directory.CreateTempSubdirectory("server-test-").FullName;
+            var bytes = game.ToArray();
+            Array.Clear(bytes, page * 4096, 4096);
+            File.WriteAllBytes(Path.Combine(folder, "game.db"), bytes);
+            using (var server = LocalServer.Start(house.Options with { DataFolder = folder, Log = _ => { } }))
+            {
+                var isThere = server.World.FindPlayer(Accounts.FirstId) != null;
+                Assert.True(isThere || server.KeptGame != null, $"page {page} of {pages}");
+                if (server.KeptGame is { } kept) Assert.True(File.Exists(Path.Combine(folder, kept.File)));
+                if (isThere) goesOn++;
+            }
+            Directory.Delete(folder, recursive: true);
+        }
+        Assert.True(goesOn > pages * 3 / 4, $"Only {goesOn} of {pages} play on.");
+    }
+
+    /// <summary>Others are not left with a friend, a guest or an opponent whom nobody finds, and never meet a stranger under his number.</summary>
+    [Fact]
+    public async Task A_player_whose_document_is_lost_leaves_nothing_behind()
+    {
+        using var house = new ServerHouse(options => options with { OpenStart = true, ContentFolder = ShippedContent.Folder });
+        using var friend = await house.Player();
+        using var lost = await house.Player();
+        var (world, developer) = (house.Server.World, house.Server.Developer);
+        var (one, other) = ((await friend.Info()).user.id, (await lost.Info()).user.id);
+        var battle = developer.Battle(other, isArena: true);
+        developer.Run(() =>
+        {
+            world.Player(one).Friends.Add(new Friendship { UserId = other, Since = world.Clock.Now });
+            world.Entries.Add(one, EntryKind.FriendRequest, new FriendRequest { From = other });
+            return true;
+        });
+        house.Server.Dispose();
+        using (var connection = new SqliteConnection($"Data Source={Path.Combine(house.Folder, "game.db")};Pooling=False"))
+        {
+            connection.Open();
+            new SqliteCommand($"UPDATE player SET state = replace(state, 'FactionId', 'FactionIe') WHERE id = {other}", connection).ExecuteNonQuery();
+        }
+        house.Restart();
+        Assert.True(house.Server.KeptGame!.GoesOn);
+        house.Server.Developer.Run(() =>
+        {
+            world = house.Server.World;
+            Assert.DoesNotContain(world.Player(one).Friends, friendship => friendship.UserId == other);
+            Assert.Equal((null, null, null), (world.Battles.Find(battle), world.Lobbies.Of(other), world.Society.TeamOf(other)));
+            Assert.Equal(0, world.Entries.Count(other, EntryKind.Gift, world.Clock.Now));
+            Assert.DoesNotContain(world.Entries.All<FriendRequest>(EntryKind.FriendRequest, world.Clock.Now), request => request.Value.From == other);
+            return true;
+        });
+        using var newcomer = await house.Player();
+        Assert.Equal(other + 1, (await newcomer.Info()).user.id);
     }
 
     static (Process, Uri) Start(string folder)

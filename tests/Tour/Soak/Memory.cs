@@ -11,9 +11,10 @@ static class Memory
         visitor.Host.RaiseLowMemory();
         ServiceLocator.Current.GetInstance<SceneManager>().CleanResources();
         visitor.Wait(0.2f);
+        var draws = visitor.Host.DrawsPicture;
         visitor.Host.DrawsPicture = true;
         visitor.Wait(0.1f);
-        visitor.Host.DrawsPicture = false;
+        visitor.Host.DrawsPicture = draws;
         GC.Collect();
         GC.WaitForPendingFinalizers();
         return GC.GetTotalMemory(true);

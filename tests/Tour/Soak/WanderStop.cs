@@ -18,6 +18,7 @@ namespace Tour.Soak;
 /// <summary>
 /// A child with the phone: taps, pulls and presses back wherever there is something, for as many minutes of play as asked, while calls get lost:
 /// <c>./tour --wander SEED:MINUTES</c>, or <c>SEED:MINUTES:tell</c> to read every deed. Nothing may complain, wait for ever or lock the player in, and memory must not grow.
+/// With <c>TOUR_SIZE=1136x640</c> every frame is drawn in a window of that size, so that the process is as large as a player's.
 /// </summary>
 public sealed class WanderStop : Stop
 {
@@ -60,6 +61,7 @@ public sealed class WanderStop : Stop
         visitor.WaitUntil(static () => Thumb.Battle != null, "the battle", 60);
         new Thumb(visitor).Play();
         visitor.LeaveBattle();
+        if (Visitor.WindowSize != null) visitor.DrawAlways();
         var walk = new Walk(visitor, new Random(seed), Tell);
         var (begin, lastHome, memory) = (Time.Now, Time.Now, new List<long>());
         while (Time.Now - begin < minutes * 60)
@@ -69,6 +71,7 @@ public sealed class WanderStop : Stop
             {
                 // The question whether that was all for today can also be hit by chance.
                 visitor.Restart();
+                if (Visitor.WindowSize != null) visitor.DrawAlways();
                 GameClock.Start(visitor);
                 // That is another program, which has everything to load for the first time.
                 memory.Clear();
@@ -219,6 +222,7 @@ public sealed class WanderStop : Stop
 
         void Resize()
         {
+            if (Visitor.WindowSize != null) return;
             var (width, height) = (chance.Next(300, 1600), chance.Next(200, 1200));
             tell($"size {width} x {height}");
             visitor.Host.Resize(width, height);

@@ -95,7 +95,7 @@ public sealed class BlitPipeline : IDisposable
     void Grow(RenderTexture old)
     {
         Target = new RenderTexture(width, height, Name);
-        old.CopyTo(Target);
+        Target.Draw(old, new Area(0, height - old.Height, old.Width, old.Height));
         old.Destroy();
     }
 

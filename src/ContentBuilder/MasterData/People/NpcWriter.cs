@@ -58,7 +58,7 @@ public static class NpcWriter
             usableExpressionTypes = [.. Enum.GetValues<Npc.FacialExpressionType>()],
         }, source);
 
-    /// <summary>"shop_top happy : いらっしゃい！"; a situation stands after the scene's name.</summary>
+    /// <summary>"shop_top happy when=evening : いらっしゃい！"; a situation stands after the scene's name.</summary>
     static void AddWords(Draft draft, int npcId, SourceLine line, bool hasVoice)
     {
         var hasSituation = line.Words.Count > 1 && int.TryParse(line.Words[1], out _);
@@ -72,6 +72,8 @@ public static class NpcWriter
             lipSync = true,
             cvName = hasVoice && line.Option("voice") is { } voice ? $"{{\"\"Voices\"\":[\"\"cv_{npcId}_{voice}\"\"]}}" : "",
             words = line.NeededText,
+            occasion = line.Option("when") is not { } when ? Occasion.Always
+                : Enum.TryParse(when, ignoreCase: true, out Occasion occasion) ? occasion : throw line.Fault($"there is no occasion \"{when}\""),
         }, line);
         line.CheckOptions();
     }

@@ -94,8 +94,8 @@ public static class QuestWriter
 
     static void Drops<T>(Draft draft, T row, List<T> table, SourceLine line) where T : DropItemMaster
     {
-        Put("dropCoin", line.Option("coin") ?? "10-20");
-        Put("dropCommonSoul", line.Option("soul") ?? "1-2");
+        Put("dropCoin", line.Option("coin") ?? "280-360");
+        Put("dropCommonSoul", line.Option("soul") ?? "2-4");
         if (line.Option("normal") is { } normal)
             typeof(T).GetProperty("dropItemNormalProductSeriesId")!.SetValue(row, draft.Id(normal, line));
         if (line.Option("rares") is { } rare)

@@ -7,7 +7,7 @@ namespace Halvo.ContentBuilder;
 
 /// <summary>
 /// "mission 1 Normal QuestCleared 3 link=StoryTopScene next=2 : 題名" with "lead" and "gives" below; "after=yes" for those
-/// that only follow another. "ordeal 1 2 SkillUsed 10" has a slot and a place in its chain instead of a type; place 0 is dealt to
+/// that only follow another, "on=mon,fri" for some weekdays, "from=60" and "below=60" for those who have won so many quests. "ordeal 1 2 SkillUsed 10" has a slot and a place in its chain instead of a type; place 0 is dealt to
 /// newcomers only, and "event=1" only during that event.
 /// </summary>
 public static class MissionWriter
@@ -24,6 +24,9 @@ public static class MissionWriter
             counter = Parse<WorldCounter>(source.Word(3, "what is counted"), source),
             nextMissionId = source.IntOption("next"),
             isFirst = source.Option("after") != "yes",
+            days = source.Option("on") is { } days ? [.. days.Split(',').Select(day => ReadDay(day, source))] : [],
+            from = source.IntOption("from") ?? 0,
+            below = source.IntOption("below"),
         }, source);
         if (source.IntOption("event") is { } eventId)
             draft.Add(draft.Document.eventMissionMasters, new EventMissionMasterData
@@ -82,6 +85,9 @@ public static class MissionWriter
             throw source.Fault("a mission \"gives\" something");
         return mission;
     }
+
+    static DayOfWeek ReadDay(string word, SourceLine line) =>
+        Enum.GetValues<DayOfWeek>().Cast<DayOfWeek?>().FirstOrDefault(day => $"{day}".StartsWith(word, StringComparison.OrdinalIgnoreCase)) ?? throw line.Fault($"there is no weekday \"{word}\"");
 
     static T Parse<T>(string word, SourceLine line) where T : struct, Enum =>
         Enum.TryParse(word, out T value) ? value : throw line.Fault($"there is no {typeof(T).Name} \"{word}\"");

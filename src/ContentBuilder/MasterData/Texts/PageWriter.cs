@@ -58,7 +58,7 @@ public static class PageWriter
         source.CheckOptions();
     }
 
-    /// <summary>"eventpage 1" with what the event's page is given below: "page_name : event_page_festival".</summary>
+    /// <summary>"eventpage 1" with what the event's page is given below: "page_name : event_page_festival". "turn=2 : 怪談会" is for one of the festivals.</summary>
     public static void EventPage(Draft draft, SourceLine source)
     {
         var parameters = new Dictionary<string, string>();
@@ -67,7 +67,10 @@ public static class PageWriter
         draft.Add(draft.World.eventPages, new EventPageRules
         {
             eventMasterId = source.Int(1, "the event"),
+            turn = source.IntOption("turn") ?? 0,
+            name = source.Text ?? "",
             parameters = Json.Write(parameters),
         }, source);
+        source.CheckOptions();
     }
 }

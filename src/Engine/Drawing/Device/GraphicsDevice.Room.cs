@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Threading.Tasks;
 
@@ -9,15 +10,20 @@ namespace Engine;
 /// </summary>
 partial class GraphicsDevice
 {
-    const long MostPixels = 192 << 20;
+    /// <summary>In a window of the stage's own size; sharper ones need more.</summary>
+    const long MostPixels = 16 << 20;
 
     /// <summary>Frames after which a picture is out of sight.</summary>
-    const int Unseen = 900;
+    const int Unseen = 60;
+
+    /// <summary>Pixels that leave before their memory is given back to the system, which takes a moment.</summary>
+    const long MostLeft = 24 << 20;
 
     readonly List<TexturePage> returning = [];
-    readonly List<TexturePage> awaited = [];
     long pixels;
+    long left;
     int frame;
+    float sharpness;
 
     /// <summary>For a machine that is short of memory: everything that the present screens do not show.</summary>
     public void GiveUpUnseen()
@@ -26,11 +32,34 @@ partial class GraphicsDevice
             if (returning[i].LastFrame < frame - 2 && CanGo(returning[i])) Free(returning[i]);
     }
 
-    /// <summary>One page a frame is enough: they also came one after another.</summary>
+    /// <summary>A few pages a frame are enough: they also came one after another.</summary>
     void MakeRoom()
     {
         frame++;
-        if (pixels <= MostPixels) return;
+        FollowWindow();
+        for (var i = 0; i < 4; i++) GiveUpOldest();
+        if (left < MostLeft) return;
+        left = 0;
+        Task.Run(static () =>
+        {
+            // What the pictures were read into.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            SdlVideo.ReturnMemory();
+        });
+    }
+
+    /// <summary>Stored pictures are read again for a window of another size, once it has settled.</summary>
+    void FollowWindow()
+    {
+        if (sharpness == InterfacePart.Sharpness) return;
+        sharpness = InterfacePart.Sharpness;
+        for (var i = returning.Count - 1; i >= 0; i--)
+            if (CanGo(returning[i]) && returning[i].Fineness != returning[i].Store!.Fineness) Free(returning[i]);
+    }
+
+    void GiveUpOldest()
+    {
+        if (pixels <= MostPixels * Math.Max(1, sharpness)) return;
         TexturePage? oldest = null;
         foreach (var page in returning)
             if (CanGo(page) && page.LastFrame < (oldest?.LastFrame ?? frame - Unseen)) oldest = page;
@@ -40,30 +69,18 @@ partial class GraphicsDevice
     /// <summary>Neither changed by anybody nor kept in main memory.</summary>
     static bool CanGo(TexturePage page) => page is { Framebuffer: 0, Data: null };
 
-    /// <summary>Remembers a page that has to come back for this picture.</summary>
-    public void Await(TexturePage page)
-    {
-        if (!awaited.Contains(page)) awaited.Add(page);
-    }
-
-    /// <summary>Reads the awaited pages on all processors.</summary>
-    public void FetchAwaited()
-    {
-        if (awaited.Count == 0) return;
-        Parallel.ForEach(awaited, static page => page.Refill!(page));
-        awaited.Clear();
-    }
-
     void Count(TexturePage page)
     {
         page.LastFrame = frame;
-        if (page.Refill == null) return;
+        if (page.Store == null) return;
         returning.Add(page);
-        pixels += (long)page.Width * page.Height;
+        pixels += (long)page.RealWidth * page.RealHeight;
     }
 
     void Uncount(TexturePage page)
     {
-        if (returning.Remove(page)) pixels -= (long)page.Width * page.Height;
+        if (!returning.Remove(page)) return;
+        var gone = (long)page.RealWidth * page.RealHeight;
+        (pixels, left) = (pixels - gone, left + gone);
     }
 }

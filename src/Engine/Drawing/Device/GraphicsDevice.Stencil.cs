@@ -42,7 +42,7 @@ partial class GraphicsDevice
         {
             page.StencilBuffer = Gl.GenRenderbuffer();
             Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, page.StencilBuffer);
-            Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)page.Width, (uint)page.Height);
+            Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)page.RealWidth, (uint)page.RealHeight);
             Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, page.StencilBuffer);
         }
         SetCut(null);

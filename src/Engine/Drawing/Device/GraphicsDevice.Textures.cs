@@ -23,10 +23,10 @@ partial class GraphicsDevice
     public void Bind(TexturePage page, int unit = 0)
     {
         page.LastFrame = frame;
-        if (page.IsAway) page.Refill!(page);
+        if (page.IsAway) page.Return();
         if (bound[unit] == page && !page.IsDirty && !page.LookChanged) return;
         Open(page, unit);
-        if (page.IsDirty) Send(page, page.Height);
+        if (page.IsDirty) Send(page, page.RealHeight);
         if (page.LookChanged) SetLook(page);
     }
 
@@ -67,17 +67,17 @@ partial class GraphicsDevice
 
     unsafe void Create(TexturePage page)
     {
-        if (Math.Max(page.Width, page.Height) > LargestSide)
-            throw new NotSupportedException($"A picture of {page.Width} x {page.Height} pixels is too large for this machine ({LargestSide}).");
+        if (Math.Max(page.RealWidth, page.RealHeight) > LargestSide)
+            throw new NotSupportedException($"A picture of {page.RealWidth} x {page.RealHeight} pixels is too large for this machine ({LargestSide}).");
         page.Handle = Gl.GenTexture();
         Count(page);
         Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
         var sizes = page.Smaller != null ? SmallerSizes.Count + 1 : 1;
         // Space for all sizes in one piece: given one after another, they take a quarter more.
-        if (hasStorage) Gl.TexStorage2D(TextureTarget.Texture2D, (uint)Math.Min(sizes, 1 + BitOperations.Log2((uint)Math.Max(page.Width, page.Height))), GLEnum.Rgba8, (uint)page.Width, (uint)page.Height);
+        if (hasStorage) Gl.TexStorage2D(TextureTarget.Texture2D, (uint)Math.Min(sizes, 1 + BitOperations.Log2((uint)Math.Max(page.RealWidth, page.RealHeight))), GLEnum.Rgba8, (uint)page.RealWidth, (uint)page.RealHeight);
         else
             for (var i = 0; i < sizes; i++)
-                Gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)Math.Max(1, page.Width >> i), (uint)Math.Max(1, page.Height >> i), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+                Gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)Math.Max(1, page.RealWidth >> i), (uint)Math.Max(1, page.RealHeight >> i), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, sizes - 1);
         page.LookChanged = true;
     }
@@ -89,9 +89,10 @@ partial class GraphicsDevice
         if (page.Data is { } data)
         {
             var (from, to) = (page.DirtyFrom, isLast ? page.DirtyTo : page.DirtyFrom + rows);
-            fixed (Color32* first = &data[from * page.Width])
-                Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)page.Width, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, first);
-            page.IsOpaque = (page.IsOpaque || to - from == page.Height) && IsOpaque(data.AsSpan(from * page.Width, (to - from) * page.Width));
+            fixed (Color32* first = &data[from * page.RealWidth])
+                Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)page.RealWidth, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, first);
+            // What is stored was looked through when it was read.
+            if (page.Store == null) page.IsOpaque = (page.IsOpaque || to - from == page.RealHeight) && IsOpaque(data.AsSpan(from * page.RealWidth, (to - from) * page.RealWidth));
         }
         if (!isLast)
         {
@@ -117,8 +118,8 @@ partial class GraphicsDevice
         if (sizes.Length == 0) Gl.GenerateMipmap(TextureTarget.Texture2D);
         for (var i = 0; i < sizes.Length; i++)
             fixed (Color32* first = sizes[i])
-                if (Math.Max(page.Width, page.Height) >> i + 1 > 0)
-                    Gl.TexSubImage2D(TextureTarget.Texture2D, i + 1, 0, 0, (uint)Math.Max(1, page.Width >> i + 1), (uint)Math.Max(1, page.Height >> i + 1), PixelFormat.Rgba, PixelType.UnsignedByte, first);
+                if (Math.Max(page.RealWidth, page.RealHeight) >> i + 1 > 0)
+                    Gl.TexSubImage2D(TextureTarget.Texture2D, i + 1, 0, 0, (uint)Math.Max(1, page.RealWidth >> i + 1), (uint)Math.Max(1, page.RealHeight >> i + 1), PixelFormat.Rgba, PixelType.UnsignedByte, first);
         page.Smaller = [];
     }
 
@@ -148,17 +149,21 @@ partial class GraphicsDevice
         var start = Stopwatch.GetTimestamp();
         while (TexturePage.Waiting.TryPeek(out var page))
         {
+            if (page.Store is { IsBegun: true } store)
+                if (page.IsAway) page.Return();
+                else store.Forget();
             if (!page.Retired && page.IsDirty)
             {
                 Open(page, 0);
-                Send(page, Math.Max(1, Portion / page.Width));
+                Send(page, Math.Max(1, Portion / page.RealWidth));
             }
             if (page.Retired || !page.IsDirty) TexturePage.Waiting.TryDequeue(out _);
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MostSending) return;
         }
     }
 
-    void Free(TexturePage page)
+    /// <summary>Takes its pixels away. They come again when it is drawn, from where they are stored or from whoever draws into it.</summary>
+    public void Free(TexturePage page)
     {
         for (var unit = 0; unit < bound.Length; unit++)
             if (bound[unit] == page) bound[unit] = null;
@@ -175,7 +180,7 @@ partial class GraphicsDevice
         page.IsOpaque = false;
         if (page.Framebuffer == 0)
         {
-            if (page.IsAway) page.Refill!(page);
+            if (page.IsAway) page.Return();
             var isNew = page.Handle == 0 && page.Data == null;
             Bind(page);
             page.Framebuffer = Gl.GenFramebuffer();
@@ -189,7 +194,7 @@ partial class GraphicsDevice
                 Gl.Clear(ClearBufferMask.ColorBufferBit);
             }
         }
-        return new GpuTarget(page.Framebuffer, 0, 0, page.Width, page.Height, page);
+        return new GpuTarget(page.Framebuffer, 0, 0, page.RealWidth, page.RealHeight, page);
     }
 
     /// <summary>Copies pixels of a target into a page. What the page keeps in main memory is fetched when asked for.</summary>

@@ -52,7 +52,9 @@ static class ShaderTable
             result = mix(texel, vec4(texel.a), _TextureFade.x) * vTint * full(_Color) * full(_MaskColor);
             result.rgb = mix(result.rgb, _BlendNormalColor.rgb * result.a, _BlendNormalColor.a);
             result.rgb = mix(result.rgb, mix(vec3(0.09, 0.07, 0.11), vec3(1.0, 0.98, 0.94), step(0.16 * result.a, dot(result.rgb, vec3(0.3, 0.59, 0.11)))) * result.a, _Ink.x);
-            """, ("_Color", white), ("_MaskColor", white), ("_BlendNormalColor", default), ("_TextureFade", default), ("_Ink", default),
+            // Round holes that all parts of a figure share, so that what stands behind shows, not its own joints.
+            result *= mix(1.0, smoothstep(0.38, 0.45, length(fract(vPlace.xz * vec2(13.0, 15.0)) - 0.5)), _Veil.x);
+            """, ("_Color", white), ("_MaskColor", white), ("_BlendNormalColor", default), ("_TextureFade", default), ("_Ink", default), ("_Veil", default),
             (StencilState.Reference, default), (StencilState.Comparison, new(8, 0, 0, 0)), (StencilState.Operation, default)) { IsPlain = true },
         new("Ardun.Rendering/DSB_Blit", "") { Replaces = true },
         new("Debug/Text", ""),

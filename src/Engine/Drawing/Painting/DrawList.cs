@@ -67,6 +67,7 @@ public sealed class DrawList
         if (count == 0 || !batches[count - 1].Takes(page, material, mask, mode))
         {
             if (count == batches.Length) Array.Resize(ref batches, count * 2);
+            if (page.IsAway) page.ReadAhead();
             batches[count++] = new Batch { Page = page, Material = material, Mask = mask, Mode = mode, First = stream.IndexCount, Shortcuts = Shortcuts.All };
         }
         batches[count - 1].Count += indexCount;
@@ -102,9 +103,6 @@ public sealed class DrawList
         var written = stream.VertexCount;
         stream.Close();
         device.SetTarget(target);
-        for (var i = 0; i < count; i++)
-            if (batches[i].Page.IsAway) device.Await(batches[i].Page);
-        device.FetchAwaited();
         for (var i = 0; i < count; i++) Draw(batches[i]);
         Array.Clear(batches, 0, count);
         count = 0;

@@ -18,7 +18,7 @@ static class ShortcutFinder
     public static Shortcuts Find(DrawPiece piece, TexturePage page, View view, Shortcuts wanted)
     {
         if (!view.IsUpright) wanted &= Shortcuts.Opaque;
-        if (piece.Density > FullSizeUpTo * view.PixelsPerUnit) wanted &= ~(Shortcuts.FullSize | Shortcuts.WholePixels);
+        if (piece.Density * page.Fineness > FullSizeUpTo * view.PixelsPerUnit) wanted &= ~(Shortcuts.FullSize | Shortcuts.WholePixels);
         if (piece.VertexCount > MostVertices) wanted &= Shortcuts.FullSize;
         if ((wanted & Shortcuts.Opaque) != 0 && !(page.IsOpaque && IsOpaque(piece.Vertices))) wanted &= ~Shortcuts.Opaque;
         if ((wanted & Shortcuts.WholePixels) != 0 && !HasWholePixels(piece.Vertices, page, view)) wanted &= ~Shortcuts.WholePixels;
@@ -34,7 +34,7 @@ static class ShortcutFinder
             if (!view.Project(corners[i].Position, out pixels[i])) return found;
         // Seen at an angle, its far end is smaller than its near one.
         if ((pixels[0] + pixels[2] - pixels[1] - pixels[3]).LengthSquared() > 1) return found;
-        var size = new Vector2(page.Width, page.Height);
+        var size = new Vector2(page.RealWidth, page.RealHeight);
         for (var i = 0; i < 2; i++)
             if (((corners[i + 1].Uv - corners[i].Uv) * size).Length() > FullSizeUpTo * (pixels[i + 1] - pixels[i]).Length()) return found;
         return found | (HasWholePixels(corners, page, view) ? Shortcuts.FullSize | Shortcuts.WholePixels : Shortcuts.FullSize);
@@ -50,7 +50,7 @@ static class ShortcutFinder
     /// <summary>Whether all corners lie the same whole number of pixels away from their place in the page.</summary>
     static bool HasWholePixels(ReadOnlySpan<Vertex> vertices, TexturePage page, View view)
     {
-        var size = new Vector2(page.Width, page.Height);
+        var size = new Vector2(page.RealWidth, page.RealHeight);
         var first = Vector2.Zero;
         for (var i = 0; i < vertices.Length; i++)
         {

@@ -4,11 +4,31 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A texture that cameras draw into, and into which pictures can be copied. Transparent at first; keeps what was drawn.</summary>
-public sealed class RenderTexture(int width, int height, string name = "") : Texture(name, new TexturePage(width, height), 0, 0, width, height)
+/// <summary>
+/// A texture that cameras draw into, and into which pictures can be copied. Transparent at first; keeps what was drawn. Its size counts in pixels of
+/// the stage, behind which it has as many real ones as the window.
+/// </summary>
+public sealed class RenderTexture(int width, int height, string name = "") : Texture(name, new TexturePage(width, height, FinenessNow), 0, 0, width, height)
 {
+    /// <summary>Nobody sees the difference beyond.</summary>
+    const float Finest = 2;
+
     static readonly List<RenderTexture> pool = [];
     static readonly MeshBuilder mesh = new();
+
+    static float FinenessNow => Math.Clamp(Screen.Sharpness, 1, Finest);
+
+    /// <summary>Real pixels for each of its own.</summary>
+    internal float Fineness => Page.Fineness;
+
+    /// <summary>Becomes as sharp as the window is now. True when that was a change: then it is empty, and has to be drawn again.</summary>
+    public bool FollowWindow()
+    {
+        if (Gone || Fineness == FinenessNow || EngineHost.Current.Graphics is not { } device) return false;
+        device.Free(Page);
+        Page.Fineness = FinenessNow;
+        return true;
+    }
 
     /// <summary>A transparent one for a short time; give it back with <see cref="Return"/>.</summary>
     public static RenderTexture Borrow(int width, int height)
@@ -16,7 +36,7 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
         for (var i = pool.Count - 1; i >= 0; i--)
         {
             var known = pool[i];
-            if (!known.Gone && (known.Width != width || known.Height != height)) continue;
+            if (!known.Gone && (known.Width != width || known.Height != height || known.Fineness != FinenessNow)) continue;
             pool.RemoveAt(i);
             if (known.Gone) continue;
             known.Clear(Color.Clear);
@@ -58,7 +78,7 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
         if (mesh.IsEmpty) return;
         var list = device.Direct;
         var into = device.TargetOf(Page);
-        list.View.Set(Matrix4x4.CreateScale(2f / Width, 2f / Height, 1) * Matrix4x4.CreateTranslation(-1, -1, 0), Vector3.Zero, Vector3.UnitZ, new Vector2(Width, Height));
+        list.View.Set(Matrix4x4.CreateScale(2f / Width, 2f / Height, 1) * Matrix4x4.CreateTranslation(-1, -1, 0), Vector3.Zero, Vector3.UnitZ, new Vector2(into.Width, into.Height));
         list.Begin(null, into);
         list.Take(source, material, null, MaskMode.None, mesh.VertexCount, mesh.Triangles.Length, out var vertices, out var indices, out var first);
         VertexWriter.Write(mesh.Vertices, vertices, Matrix4x4.Identity, Color.White, source);
@@ -66,7 +86,7 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
         list.End();
     }
 
-    /// <summary>Copies pixels into another texture, on the device. All places count from the lower left corners.</summary>
+    /// <summary>Copies pixels into another texture that is as fine, on the device. All places count from the lower left corners.</summary>
     public void CopyTo(Texture target, int x = 0, int y = 0, Area? part = null)
     {
         if (Gone || target.Gone || EngineHost.Current.Graphics is not { } device) return;
@@ -74,10 +94,12 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
         var (left, bottom) = (Math.Max((int)area.X, 0), Math.Max((int)area.Y, 0));
         var width = Math.Min(Math.Min((int)area.Right, Width) - left, target.Width - x);
         var height = Math.Min(Math.Min((int)area.Top, Height) - bottom, target.Height - y);
-        if (width > 0 && height > 0) device.Copy(device.TargetOf(Page), left, bottom, width, height, target.Page, target.X + x, target.Y + y);
+        if (width > 0 && height > 0) device.Copy(device.TargetOf(Page), Real(left), Real(bottom), Real(width), Real(height), target.Page, Real(target.X + x), Real(target.Y + y));
     }
 
-    /// <summary>Fetches the pixels from the device, which waits for everything drawn so far.</summary>
+    int Real(int pixels) => (int)(pixels * Fineness);
+
+    /// <summary>Fetches the real pixels from the device, which waits for everything drawn so far.</summary>
     public Pixels Read()
     {
         if (Gone || EngineHost.Current.Graphics is not { } device) return new Pixels(Width, Height);

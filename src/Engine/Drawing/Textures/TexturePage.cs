@@ -8,11 +8,18 @@ namespace Engine;
 /// What the graphics device knows of pictures: premultiplied pixels that one texture owns or many small ones share.
 /// Pixels wait here until the page is drawn with for the first time.
 /// </summary>
-sealed class TexturePage(int width, int height)
+sealed class TexturePage(int width, int height, float fineness = 1)
 {
     public int Width { get; } = width;
 
     public int Height { get; } = height;
+
+    /// <summary>Real pixels for each of its own, in each direction: what is stored or drawn anew is as fine as the window shows it.</summary>
+    public float Fineness { get; set; } = fineness;
+
+    public int RealWidth => (int)MathF.Round(Width * Fineness);
+
+    public int RealHeight => (int)MathF.Round(Height * Fineness);
 
     /// <summary>Premultiplied. Null once the device has them and nobody reads them.</summary>
     public Color32[]? Data { get; set; }
@@ -22,14 +29,14 @@ sealed class TexturePage(int width, int height)
     /// <summary>Smaller sizes for the device, so that the picture stays smooth when it is shown small. Null: it has none; empty: they are sent.</summary>
     public Color32[][]? Smaller { get; set; }
 
-    /// <summary>Reads the pixels once more from where they are stored. What has it may leave the device while nobody looks at it.</summary>
-    public Action<TexturePage>? Refill { get; init; }
+    /// <summary>Where the pixels are stored. What has it is read when it is drawn, and may leave the device while nobody looks at it.</summary>
+    public StoredPixels? Store { get; init; }
 
     /// <summary>The device's frame in which it was last needed.</summary>
     public int LastFrame { get; set; }
 
-    /// <summary>Has left the device, to come back when it is drawn.</summary>
-    public bool IsAway => Refill != null && Handle == 0 && Data == null && !Retired;
+    /// <summary>Is neither on the device nor on its way there.</summary>
+    public bool IsAway => Store != null && Handle == 0 && Data == null && !Retired;
 
     /// <summary>Rows that have to be sent to the device.</summary>
     public int DirtyFrom { get; private set; } = int.MaxValue;
@@ -79,11 +86,25 @@ sealed class TexturePage(int width, int height)
         if (--textures > 0) return;
         Retired = true;
         Data = null;
+        Store?.Forget();
         MarkClean();
         if (Handle != 0) Unused.Add(this);
     }
 
     public bool IsDirty => DirtyTo > DirtyFrom;
+
+    /// <summary>Begins to read on another thread what will be drawn soon. May be called from any thread.</summary>
+    public void ReadAhead()
+    {
+        if (IsAway) Store!.Begin(this);
+    }
+
+    /// <summary>Brings a page that <see cref="IsAway"/> back; waits if its pixels are just being read.</summary>
+    public void Return()
+    {
+        (Data, Smaller, IsOpaque, Fineness) = Store!.Take();
+        MarkDirty(0, RealHeight);
+    }
 
     /// <summary>Pages that the device has not seen yet.</summary>
     public static ConcurrentQueue<TexturePage> Waiting { get; } = [];

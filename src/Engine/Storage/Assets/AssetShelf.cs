@@ -78,7 +78,14 @@ sealed class AssetShelf : IDisposable
     /// <summary>Does the slow part now for a <see cref="Load(Type, AssetSource)"/> that will come. May be called from any thread.</summary>
     public void ReadAhead(Type type, AssetSource source)
     {
-        if (AssetKinds.Find(type, source.Kind) is { } loader) ahead.GetOrAdd((source, type), _ => Task.Run(() => loader.Read(source)));
+        if (AssetKinds.Find(type, source.Kind) is { } loader) ahead.GetOrAdd((source, type), _ => Task.Run(() => Ready(loader.Read(source))));
+    }
+
+    /// <summary>Whoever does not want to wait for a picture will show it as soon as it is there.</summary>
+    static object? Ready(object? data)
+    {
+        (data as TexturePage)?.ReadAhead();
+        return data;
     }
 
     object? Read(AssetSource source, Type type, AssetKinds.Loader loader) =>
@@ -98,7 +105,7 @@ sealed class AssetShelf : IDisposable
             Exception? failure = null;
             try
             {
-                data = Read(source, type, loader);
+                data = Ready(Read(source, type, loader));
             }
             catch (Exception error)
             {
@@ -186,7 +193,7 @@ sealed class AssetShelf : IDisposable
         lock (Pack.Pages[index])
         {
             if (pages[index] is { Retired: false } page) return page;
-            return pages[index] = PictureKinds.ReadPage(Pack, Pack.Pages[index], !IsDownloaded);
+            return pages[index] = PictureKinds.ReadPage(Pack, Pack.Pages[index], IsDownloaded);
         }
     }
 

@@ -35,7 +35,7 @@ sealed class Foresight(AssetShelf shelf)
         else if (source.Kind == PackKind.Font) shelf.ReadAhead(typeof(Font), source);
         else if (source.Picture is { Page: >= 0 and var page })
         {
-            if (pages.TryAdd(page, true)) Task.Run(() => shelf.Page(page));
+            if (pages.TryAdd(page, true)) shelf.Page(page).ReadAhead();
         }
         else if (source.Kind == PackKind.Picture) shelf.ReadAhead(typeof(Sprite), source);
     }

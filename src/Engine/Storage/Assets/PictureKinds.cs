@@ -1,7 +1,6 @@
 using System;
 using System.IO;
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -19,58 +18,39 @@ static class PictureKinds
     {
         var picture = source.Picture!;
         if (picture.Page >= 0) return source.Shelf.Page(picture.Page);
-        return ReadPage(source.Shelf.Pack, source.Entry, !source.IsDownloaded);
+        return ReadPage(source.Shelf.Pack, source.Entry, source.IsDownloaded);
     }
 
-    /// <summary>A damaged picture is reported and shows nothing, but keeps its size: what uses it goes on.</summary>
-    public static TexturePage ReadPage(PackFile pack, PackEntry entry, bool canReturn)
+    /// <summary>Its pixels come when somebody looks at it.</summary>
+    public static TexturePage ReadPage(PackFile pack, PackEntry entry, bool isDownloaded)
     {
-        var page = new TexturePage(entry.Picture!.Width, entry.Picture.Height)
+        var picture = entry.Picture!;
+        Func<PackBlob> read = () => pack.ReadBlob(entry);
+        if (isDownloaded)
         {
-            Wrap = entry.Picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp,
-            Refill = canReturn ? page => FillAgain(page, pack, entry) : null,
+            // A bundle closes before its pictures go: they keep their small share of it.
+            var kept = ReadNow(pack, entry);
+            read = () => kept;
+        }
+        return new TexturePage(picture.Width, picture.Height)
+        {
+            Smaller = [],
+            Wrap = picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp,
+            Store = new StoredPixels(picture.Width, picture.Height, picture.Density, read),
         };
-        Fill(page, pack, entry);
-        return page;
     }
 
-    /// <summary>When the program has closed its assets, what still stands there shows nothing.</summary>
-    static void FillAgain(TexturePage page, PackFile pack, PackEntry entry)
+    static PackBlob ReadNow(PackFile pack, PackEntry entry)
     {
         try
         {
-            Fill(page, pack, entry);
-        }
-        catch (ObjectDisposedException)
-        {
-            page.Data = new Color32[page.Width * page.Height];
-            page.MarkDirty(0, page.Height);
-        }
-    }
-
-    static void Fill(TexturePage page, PackFile pack, PackEntry entry)
-    {
-        var (width, height) = (page.Width, page.Height);
-        var pixels = GC.AllocateUninitializedArray<Color32>(width * height);
-        try
-        {
-            pack.Read(entry, MemoryMarshal.AsBytes(pixels.AsSpan()));
+            return pack.ReadBlob(entry);
         }
         catch (Exception error) when (error is InvalidDataException or IOException)
         {
             Log.Error(error.Message);
-            Array.Clear(pixels);
+            return PackBlob.Compressed(new byte[entry.Size]);
         }
-        var row = new Color32[width];
-        // Stored from the top, drawn from the bottom.
-        for (int low = 0, high = height - 1; low < high; low++, high--)
-        {
-            pixels.AsSpan(low * width, width).CopyTo(row);
-            pixels.AsSpan(high * width, width).CopyTo(pixels.AsSpan(low * width));
-            row.CopyTo(pixels, high * width);
-        }
-        (page.Data, page.IsOpaque, page.Smaller) = (pixels, GraphicsDevice.IsOpaque(pixels), SmallerSizes.Of(pixels, width, height));
-        page.MarkDirty(0, height);
     }
 
     static Texture MakeTexture(AssetSource source, TexturePage page) => new PictureTexture(source, Current(source, page)) { Wanted = true };

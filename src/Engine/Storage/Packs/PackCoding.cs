@@ -5,4 +5,7 @@ public enum PackCoding : byte
 {
     Plain,
     Lz4,
+
+    /// <summary><see cref="PaletteCoding"/>, and LZ4 over it. Its unpacked size stands before it.</summary>
+    Palette,
 }

@@ -4,7 +4,6 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Text;
-using K4os.Compression.LZ4;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
@@ -92,12 +91,14 @@ public sealed class PackFile : IDisposable
             return;
         }
         var stored = ArrayPool<byte>.Shared.Rent(entry.StoredSize);
+        ReadStored(entry, stored.AsSpan(0, entry.StoredSize));
         try
         {
-            var part = stored.AsSpan(0, entry.StoredSize);
-            ReadStored(entry, part);
-            if (LZ4Codec.Decode(part, target) != entry.Size)
-                throw Damaged($"{entry.Path} cannot be unpacked");
+            new PackBlob(entry.Coding, entry.Size, entry.Checksum, stored.AsMemory(0, entry.StoredSize)).Unpack(target);
+        }
+        catch (InvalidDataException)
+        {
+            throw Damaged($"{entry.Path} cannot be unpacked");
         }
         finally
         {

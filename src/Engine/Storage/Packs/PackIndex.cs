@@ -83,9 +83,10 @@ static class PackIndex
         {
             PackCoding.Plain => entry.Size == entry.StoredSize,
             PackCoding.Lz4 => entry.Size <= entry.StoredSize * 256L,
+            PackCoding.Palette => entry.Size <= entry.StoredSize * 1024L,
             _ => false,
         };
-        var whole = entry.Picture is not { Page: < 0 } own || entry.Size == own.Width * own.Height * 4L;
+        var whole = entry.Picture is not { Page: < 0 } own || entry.Size == own.Width * own.Height * 4L * own.Density * own.Density;
         return inside && plausible && whole ? entry : throw new InvalidDataException($"impossible entry {entry.Path}");
     }
 
@@ -101,6 +102,7 @@ static class PackIndex
         writer.Write(picture.Pivot.Y);
         writer.Write(picture.PixelsPerUnit);
         writer.Write(picture.Tiles);
+        writer.Write((byte)picture.Density);
         writer.Write7BitEncodedInt(picture.Page + 1);
         writer.Write7BitEncodedInt(picture.PageX);
         writer.Write7BitEncodedInt(picture.PageY);
@@ -115,11 +117,12 @@ static class PackIndex
             Pivot = new Vector2(reader.ReadSingle(), reader.ReadSingle()),
             PixelsPerUnit = reader.ReadSingle(),
             Tiles = reader.ReadBoolean(),
+            Density = reader.ReadByte(),
             Page = reader.Read7BitEncodedInt() - 1,
             PageX = reader.Read7BitEncodedInt(),
             PageY = reader.Read7BitEncodedInt(),
         };
-        return picture.Width is > 0 and <= LargestSide && picture.Height is > 0 and <= LargestSide
+        return picture.Density is 1 or 2 && picture.Width is > 0 and <= LargestSide && picture.Height is > 0 and <= LargestSide
             ? picture
             : throw new InvalidDataException("impossible picture size");
     }

@@ -26,9 +26,9 @@ public sealed class PackWriter : IDisposable
         entries.Add(Store(name, kind, contents, picture));
 
     /// <summary>Adds pixels for many pictures and returns the number for <see cref="PictureInfo.Page"/>.</summary>
-    public int AddPage(int width, int height, PackBlob pixels)
+    public int AddPage(int width, int height, PackBlob pixels, int density = 1)
     {
-        entries.Add(Store($"page {pages}", PackKind.Page, pixels, new PictureInfo(width, height)));
+        entries.Add(Store($"page {pages}", PackKind.Page, pixels, new PictureInfo(width, height) { Density = density }));
         return pages++;
     }
 

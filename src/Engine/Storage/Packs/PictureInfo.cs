@@ -15,6 +15,9 @@ public sealed record PictureInfo(int Width, int Height)
     /// <summary>The texture repeats; such a picture always has pixels of its own.</summary>
     public bool Tiles { get; init; }
 
+    /// <summary>Stored pixels for each of its pixels, in each direction: for windows that are larger than the stage.</summary>
+    public int Density { get; init; } = 1;
+
     /// <summary>Index in <see cref="PackFile.Pages"/>, or -1 when the picture has pixels of its own.</summary>
     public int Page { get; init; } = -1;
 

@@ -188,7 +188,7 @@ public partial class Canvas : Renderable, IUiComponent
         return new Vector3(rest / pixelsPerWorld, 0);
     }
 
-    float Sharpness => view?.Target == null ? InterfacePart.Sharpness : 1;
+    float Sharpness => view?.Target?.Fineness ?? InterfacePart.Sharpness;
 
     /// <summary>Learns how the world turns into pixels, once a frame.</summary>
     void ReadView()

@@ -137,7 +137,7 @@ public class WorldText : Renderable
     {
         var scale = new Vector3(matrix.M21, matrix.M22, matrix.M23).Length();
         if (camera == null) return scale * InterfacePart.Sharpness;
-        var pixels = camera.TargetSize.Y / 2 * (camera.Target == null ? InterfacePart.Sharpness : 1);
+        var pixels = camera.TargetSize.Y / 2 * (camera.Target?.Fineness ?? InterfacePart.Sharpness);
         if (!camera.Perspective) return scale * pixels / camera.HalfHeight;
         var depth = Vector3.Dot(matrix.Translation - camera.Placement.Position, camera.Placement.Forward);
         return depth <= 0 ? 0 : scale * pixels / (depth * System.MathF.Tan(camera.FieldOfView * System.MathF.PI / 360));

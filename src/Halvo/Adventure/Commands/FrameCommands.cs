@@ -8,7 +8,8 @@ namespace Halvo;
 public sealed class StoryAdvCmdFrameSetLoad : StoryAdvCmdBase
 {
     public StoryAdvCmdFrameSetLoad(StoryAdvCmdSource source) : base(source, ["名前"]) =>
-        source.script.frameSet = AdventureFrameSetMasterData.GetByName(this["名前"]) ?? throw Fault($"フレームセット名:{this["名前"]}がマスターに登録されていません");
+        source.script.frameSet = AdventureFrameSetMasterData.GetByName(this["名前"]) is not { } page ? throw Fault($"フレームセット名:{this["名前"]}がマスターに登録されていません")
+            : StoryAdvPictures.PageArt(page.id) == null ? throw Fault($"フレームセット名:{this["名前"]}の絵がありません") : page;
 
     protected override void OnRun()
     {

@@ -11,6 +11,7 @@ public sealed partial class StoryAdvFrame
     [Layout] Image emoticon = null!;
 
     Sequence? closingMouth;
+    Vector2 emoticonPlace;
 
     /// <param name="isKept">Also when somebody else speaks.</param>
     public void SetFaceType(Npc.FacialExpressionType face, bool isKept)
@@ -59,7 +60,7 @@ public sealed partial class StoryAdvFrame
         emoticon.Sprite = picture;
         emoticon.Material = material;
         emoticon.Color = Color.White;
-        emoticon.Rect.AnchoredPosition = new Vector2(side * (data.place.width / 2 - 70), data.place.height / 4);
+        emoticonPlace = new Vector2(side * (data.place.width / 2 - 70), data.place.height / 4);
         emoticon.Rect.LocalScale = new Vector3(0, 0, 1);
         emoticon.Object.Active = picture != null;
         emoticon.Rect.ScaleTo(new Vector3(side, 1, 1), 4 * Const.spf).Ease(Ease.OutBack);

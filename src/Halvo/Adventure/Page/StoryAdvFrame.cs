@@ -50,8 +50,10 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     public LipSyncType shouldLipsync { get; set; }
 
     /// <summary>Unseen until it slides or fades in.</summary>
-    public Operation Show(StoryAdvFrameData data, Material? material)
+    /// <param name="signs">Lies above all frames: also who only listens shows what he thinks.</param>
+    public Operation Show(StoryAdvFrameData data, Material? material, UiRect signs)
     {
+        if (emoticon.Object.Parent != signs.Object) emoticon.Object.SetParent(signs.Object);
         (this.data, this.material, isTalking, faceKeep, shouldLipsync) = (data, material, false, false, LipSyncType.Sync);
         Dress();
         SetScale(1);
@@ -71,7 +73,11 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     public Sequence SlideOut() => new Sequence().Append(root.MoveTo(Outside(), MoveSeconds).Ease(Ease.InCubic));
 
-    public Tween FadeTo(bool isVisible) => group.FadeTo(isVisible ? 1 : 0, MoveSeconds);
+    public Tween FadeTo(bool isVisible)
+    {
+        if (!isVisible) HideEmoticon();
+        return group.FadeTo(isVisible ? 1 : 0, MoveSeconds);
+    }
 
     /// <param name="grows">Not when nobody else is on the page.</param>
     public Sequence Talk(bool talks, bool grows)
@@ -88,6 +94,10 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     public void OnWillReturn()
     {
+        // Whatever still moves it would move the next one.
+        foreach (var part in new EngineObject[] { root, group, overlay, portraitGroup, emoticon, emoticon.Rect }) Tweens.Kill(part);
+        closingMouth?.Kill();
+        HideEmoticonImmediately();
         slot.Dispose();
         data = null;
         Object.Active = false;
@@ -104,6 +114,7 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
         // The view stays where the screen is, however the frame moves.
         view.Rect.AnchoredPosition = (Rect.AnchoredPosition + root.AnchoredPosition) / -scale;
         view.Rect.LocalScale = new Vector3(1 / scale, 1 / scale, 1);
+        if (emoticon.Object.Active) emoticon.Rect.AnchoredPosition = Rect.AnchoredPosition + root.AnchoredPosition + emoticonPlace * scale;
     }
 
     protected override void OnDestroy()
@@ -179,8 +190,9 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     /// <summary>Grows towards the middle of the page and never over its margin.</summary>
     void SetScale(float wanted)
     {
+        if (data == null) return;
         scale = Math.Clamp(wanted, 1, Largest);
-        var (x, y, half) = (data!.place.centerX, data.place.centerY, data.place.width * scale / 2);
+        var (x, y, half) = (data.place.centerX, data.place.centerY, data.place.width * scale / 2);
         var push = Math.Max(Margin - PageHalf - (x - half), 0) + Math.Min(PageHalf - Margin - (x + half), 0);
         Rect.AnchoredPosition = new Vector2(x + push, y * (1 - (scale - 1) / (Largest - 1)));
         content.LocalScale = new Vector3(scale, scale, 1);

@@ -11,6 +11,7 @@ public sealed class StoryAdvFrameManager : BaseScript
     const double FadeSeconds = 0.2;
 
     [Layout] UiRect root = null!;
+    [Layout] UiRect signs = null!;
     [Layout] SceneObject frameTemplate = null!;
 
     readonly SortedDictionary<int, StoryAdvFrame> frames = [];
@@ -33,7 +34,7 @@ public sealed class StoryAdvFrameManager : BaseScript
         if (frames.Remove(index, out var old)) pool.Return(old);
         var frame = frames[index] = pool.Obtain();
         frame.Object.MoveToFront();
-        return frame.Show(data, material);
+        return frame.Show(data, material, signs);
     }
 
     public void ReturnAllFrame()

@@ -15,6 +15,9 @@ public sealed class StoryAdvIntroductionManager : BaseScript
     /// <summary>Clips the card.</summary>
     [Layout] UiRect mask = null!;
     [Layout] UiRect content = null!;
+
+    /// <summary>Bars that run along with its edge.</summary>
+    [Layout] UiRect edge = null!;
     [Layout] CanvasGroup next = null!;
     [Layout] SceneObject characterCard = null!;
     [Layout] Image characterGround = null!;
@@ -85,7 +88,10 @@ public sealed class StoryAdvIntroductionManager : BaseScript
         (content.AnchorMin, content.AnchorMax) = (new(side, 0.5f), new(side, 0.5f));
         mask.AnchoredPosition = Vector2.Zero;
         mask.SizeDelta = new(PageWidth * 1.5f * part, 0);
-        content.X = (isFromRight ? -1 : 1) * ((UiRect)Object.Placement).Width / 2;
+        var half = ((UiRect)Object.Placement).Width / 2;
+        content.X = (isFromRight ? -1 : 1) * half;
+        edge.Object.Active = part is > 0 and < 1;
+        edge.X = isFromRight ? half - mask.SizeDelta.X : mask.SizeDelta.X - half;
     }
 
     void ShowNext()

@@ -1,3 +1,4 @@
+using System.Linq;
 using Ardun;
 using Ardun.Assets;
 using Engine;
@@ -14,7 +15,7 @@ static class StoryAdvPictures
     static readonly string[] pages = ["alone", "pair", "raid", "four", "blow", "bands"];
 
     /// <summary>How the frames of a page are drawn.</summary>
-    public static string PageArt(int frameSetId) => pages[frameSetId - 1];
+    public static string? PageArt(int frameSetId) => pages.ElementAtOrDefault(frameSetId - 1);
 
     public static bool Exists(string name) => name is "" or White or Home || AdventureBackgroundMasterData.GetByName(name) != null;
 

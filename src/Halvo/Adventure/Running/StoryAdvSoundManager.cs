@@ -7,13 +7,24 @@ public sealed class StoryAdvSoundManager
 {
     const string MessageSe = "se_dialogue_short";
 
+    /// <summary>The script has said what is heard, be it silence.</summary>
+    public bool hasChosenBgm { get; private set; }
+
     static SoundManager? Player => BaseScene.instance?.soundManager;
 
     public Operation Load(string name) => Player?.Prefetch(name) ?? Operation.Completed;
 
-    public void PlayBgm(string name) => Player?.PlayBgm(name);
+    public void PlayBgm(string name)
+    {
+        hasChosenBgm = true;
+        Player?.PlayBgm(name);
+    }
 
-    public void StopBgm() => Player?.StopBgm();
+    public void StopBgm()
+    {
+        hasChosenBgm = true;
+        Player?.StopBgm();
+    }
 
     public void PlaySe(string name) => Player?.PlaySe(name);
 

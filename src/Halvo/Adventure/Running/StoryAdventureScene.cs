@@ -44,7 +44,8 @@ public sealed class StoryAdventureScene : SceneRoot
     {
         base.StartScene();
         endShield.Active = false;
-        SoundData.PlayBgm(GetType());
+        // Most scripts begin their music while the page is laid out.
+        if (!player.sound.hasChosenBgm) SoundData.PlayBgm(GetType());
         loading.Dispose();
         player.StartStory();
     }

@@ -8,6 +8,9 @@ public sealed class StoryAdvMessageBottom : StoryAdvMessageBase
 {
     const float NameMargin = 56;
 
+    /// <summary>Two lines have room between them, three stand close.</summary>
+    const float Close = 0.8f;
+
     [Layout] UiRect namePlate = null!;
     [Layout] Text characterName = null!;
     [Layout] UiRect tail = null!;
@@ -37,6 +40,12 @@ public sealed class StoryAdvMessageBottom : StoryAdvMessageBase
         if (speakerX is not { } x) return;
         tail.LocalScale = new(x > 0 ? -1 : 1, 1, 1);
         tail.X = Math.Max(x, namePlate.Object.Active ? namePlate.X + namePlate.Width + 60 - 568 : x);
+    }
+
+    protected override void Fit(string whole)
+    {
+        message.LineSpacing = 1;
+        if (message.Measure(whole).Y > message.Rect.Height) message.LineSpacing = Close;
     }
 
     protected override string TakeTextBefore()

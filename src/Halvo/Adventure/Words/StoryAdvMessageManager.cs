@@ -6,6 +6,7 @@ namespace Halvo;
 public sealed class StoryAdvMessageManager : BaseScript
 {
     const double SecondsForLetter = 0.02;
+    const float HintY = 4;
 
     [Layout] StoryAdvMessageBottom speech = null!;
     [Layout] StoryAdvMessageMiddle caption = null!;
@@ -60,6 +61,8 @@ public sealed class StoryAdvMessageManager : BaseScript
         blink?.Kill();
         hint.Alpha = 0;
         hint.Object.Active = isActive;
+        // A caption may be as wide as the page.
+        hint.Rect.Y = isCaption ? caption.top : HintY;
         if (isActive) blink = hint.FadeTo(1, 0.5).Loops(-1, LoopKind.BackAndForth).Delay(isImmediately ? 0 : hasHinted ? 5 : 1);
         hasHinted |= isActive;
     }

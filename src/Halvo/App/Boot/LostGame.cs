@@ -12,7 +12,8 @@ public static class LostGame
     /// </summary>
     /// <param name="keptAs">The name of a copy in which something could not be read, if there is one: the player is told of it.</param>
     /// <param name="goesOn">The rest of it was taken over.</param>
-    public static void Check(Func<string, bool> isKnown, string? keptAs, bool goesOn)
+    /// <param name="detail">What is missing, or why it was not taken over.</param>
+    public static void Check(Func<string, bool> isKnown, string? keptAs, bool goesOn, string? detail)
     {
         if (UserService.LoadToken() is not "" and var token && !isKnown(token))
         {
@@ -20,7 +21,7 @@ public static class LostGame
             goesOn = false;
         }
         else if (keptAs == null) return;
-        var kept = keptAs == null ? "" : $"\n\n元のデータは次の名前で残してあります。\n{keptAs}";
+        var kept = (detail == null ? "" : $"\n{detail}") + (keptAs == null ? "" : $"\n\n元のデータは次の名前で残してあります。\n{keptAs}");
         StartNotice.Show("セーブデータ", (keptAs, goesOn) switch
         {
             (null, _) => "前回のセーブデータが見つからないため、\n新しいゲームを始めます。",

@@ -1,6 +1,7 @@
 using System;
 using System.Collections;
 using Ardun;
+using Halvo.Models;
 
 namespace Halvo;
 
@@ -10,9 +11,25 @@ public static class StartNotice
     /// <param name="isOver">From then on it says nothing any more, and goes by itself.</param>
     public static void Show(string title, string text, Func<bool>? isOver = null) => ScriptRunner.Run(Tell(title, text, isOver ?? (() => false)));
 
+    /// <summary>Nothing goes on before the button has been pressed. It stands above the shield of a player who has tapped the title already.</summary>
+    public static void Ask(string title, string text, string button, Action onClose)
+    {
+        ScriptRunner.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            while (!IsTitleUp && Title?.currentCutName != TitleAnimation.Tapped) yield return null;
+            ErrorDialog.Create("", title, text).SetOkButtonText(button).OnClose(onClose).Open();
+        }
+    }
+
+    static TitleAnimation? Title => Engine.World.Find<TitleAnimation>();
+
+    static bool IsTitleUp => Title?.currentCutName == TitleAnimation.Loop;
+
     static IEnumerator Tell(string title, string text, Func<bool> isOver)
     {
-        while (Engine.World.Find<TitleAnimation>()?.currentCutName != TitleAnimation.Loop) yield return null;
+        while (!IsTitleUp) yield return null;
         if (isOver()) yield break;
         var isClosed = false;
         var popup = PopupUtil.ShowAlert(title, text).OnClose(() => isClosed = true);

@@ -35,8 +35,18 @@ public sealed partial class AssetBundleDownloadManager
 
         public IEnumerator Run()
         {
-            yield return ShowSize(sizeTable[^1]);
-            if (token.IsCancellationRequested) yield break;
+            var question = ScriptRunner.Run(ShowSize(sizeTable[^1]));
+            while (!question.IsCompleted)
+            {
+                // What lies on this machine costs nobody anything: it is copied while he reads.
+                if (Config.isOnThisMachine) UpdateSessions(Time.Real);
+                yield return null;
+            }
+            if (token.IsCancellationRequested)
+            {
+                foreach (var session in sessions) session.Cancel();
+                yield break;
+            }
             view.StartViews();
             lastReceivedTime = Time.Real;
             while (true)
@@ -60,7 +70,7 @@ public sealed partial class AssetBundleDownloadManager
         string? Step()
         {
             var now = Time.Real;
-            foreach (var session in sessions) finished += session.Update(assetManager, missing, now);
+            UpdateSessions(now);
             var sum = finished + sessions.Sum(session => session.Received);
             if (sum > received)
             {
@@ -74,6 +84,11 @@ public sealed partial class AssetBundleDownloadManager
             if (missing.Count == 0 && !Array.Exists(sessions, session => session.HasBundle)) isEnded = IsSuccess = true;
             else WatchSilence(now);
             return null;
+        }
+
+        void UpdateSessions(double now)
+        {
+            foreach (var session in sessions) finished += session.Update(assetManager, missing, now);
         }
 
         void WatchSilence(double now)

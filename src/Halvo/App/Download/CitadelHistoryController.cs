@@ -179,13 +179,14 @@ public sealed class CitadelHistoryController : BaseScript
         blink.Active = false;
     }
 
+    /// <summary>Years fly past until the right one is found.</summary>
     IEnumerator CoRandomYear()
     {
         date.Value = "";
         while (true)
         {
             yield return WaitFrameEnd.Instance;
-            year.Value = $"{Rng.Range(2020, 2100):0000}";
+            year.Value = historys[Rng.Range(0, historys.Count)].data.year;
         }
     }
 }

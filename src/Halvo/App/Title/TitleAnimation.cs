@@ -8,7 +8,7 @@ namespace Halvo;
 public sealed class TitleAnimation : AfterEffectsAnimation, IPointerDown, IPointerClick
 {
     public const string Loop = "loop";
-    const string Tapped = "tap";
+    public const string Tapped = "tap";
     const string Music = "bgm_maintheme";
     const int MusicBegins = 193;
 

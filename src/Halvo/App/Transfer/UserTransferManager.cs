@@ -8,7 +8,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>
-/// Lets an account outlive its device: it is backed up to an outside account, or moved to another device by that account or by a code.
+/// Leads back to an account that this machine's server holds: by an outside account to which it was tied, or by a code.
 /// A step that fails or that the player refuses ends the operation with an exception; whoever started it shows nothing more.
 /// </summary>
 public static class UserTransferManager
@@ -38,7 +38,7 @@ public static class UserTransferManager
         });
     }
 
-    /// <summary>Makes the outside account the backup of this one.</summary>
+    /// <summary>Ties the outside account to this one. Nothing leaves the machine, and the messages say so.</summary>
     public static Operation SaveToken(UserTransfer.SnsType snsType, string token)
     {
         Debug.Log("【UserTransferManager】SaveTokenが要求されました");
@@ -57,7 +57,7 @@ public static class UserTransferManager
             var save = Service.SnsSaveToken(snsType, token);
             yield return save;
             Require(save, "SnsSaveTokenに失敗しました");
-            yield return Tell("バックアップ完了", "データのバックアップを完了しました。");
+            yield return Tell("つなぎました", $"今の記録を{snsType.ToDisplayString()}につなぎました。\nこのパソコンの中なら、いつでも続きに戻れます。");
         }
     }
 
@@ -65,12 +65,11 @@ public static class UserTransferManager
     static Operation<bool>? AskBeforeSaving(UserTransfer.SnsTokenStatus status) => status switch
     {
         UserTransfer.SnsTokenStatus.Registrable => null,
-        UserTransfer.SnsTokenStatus.Registered => Tell("バックアップ済み", "すでにこのアカウントでデータのバックアップが完了しています。"),
+        UserTransfer.SnsTokenStatus.Registered => Tell("つないであります", "今の記録は、もうこのアカウントにつないであります。"),
         UserTransfer.SnsTokenStatus.AnotherTokenRegistered => Ask(
-            "バックアップ確認", "既にバックアップ設定が行われています。\nこのアカウントでバックアップを設定を行いますか？"),
-        UserTransfer.SnsTokenStatus.AlreadyUsedToken => Ask(
-            "バックアップ確認",
-            "このアカウントはすでに他の端末でバックアップ設定が行われています。\nこのバックアップ設定を無効にして、本端末に対してバックアップを設定を行いますか？"),
+            "つなぎかえの確認", "今の記録は、別のアカウントにつないであります。\nこのアカウントにつなぎかえますか？"),
+        UserTransfer.SnsTokenStatus.AlreadyUsedToken => Tell(
+            "つなげません", "このアカウントには、別の記録がつないであります。\nほかのアカウントをお使いください。"),
         _ => throw new UserTransferFailedException($"Undefined SnsTokenStatus:{(int)status}"),
     };
 
@@ -174,7 +173,7 @@ public static class UserTransferManager
 
     static Operation<bool> TellNothingFound(string source) => Tell(
         "データ引き継ぎ失敗",
-        $"[{source}]に紐づいたデータが存在しません。引き継ぎ元となる端末で「データのバックアップ」をおこなってください。「データのバックアップ」方法はヘルプをご確認ください。");
+        $"[{source}]に紐づいたデータが存在しません。ほかのパソコンの続きは、記録のフォルダーをコピーすると遊べます。くわしくはヘルプの「機種を変えるとき」をご覧ください。");
 
     static IEnumerator ForgetThisDevice()
     {

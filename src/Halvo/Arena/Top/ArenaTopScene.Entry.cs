@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
@@ -59,6 +60,7 @@ public sealed partial class ArenaTopScene
                 if (!queue.Success)
                 {
                     channel.DisconnectAsync();
+                    Refuse(queue.Exception, wish.tryAgain);
                     return;
                 }
                 var passcode = queue is Operation<ArenaRoomCreateWithPasswordQueueResponse> made ? made.Result.password : wish.passcode;
@@ -66,6 +68,12 @@ public sealed partial class ArenaTopScene
                     new ArenaMatchingScene.SceneParam(wish.rank, null, wish.newRoom, passcode, false, wish.mode), isAddHistory: false);
             });
         });
+    }
+
+    /// <summary>Full, closed, or a number that no room has: all other errors have been told already.</summary>
+    static void Refuse(Exception? exception, Action? tryAgain)
+    {
+        if (exception != null && ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide } error) PopupUtil.ShowAlert(error.name, error.message).OnClose(() => tryAgain?.Invoke());
     }
 
     static Operation Queue(Wish wish)
@@ -89,12 +97,12 @@ public sealed partial class ArenaTopScene
 
     [Layout]
     void OnClickJoinRoomPasscode() => ArenaPasscodePopup.Open(passcode =>
-        ChooseParty(party => GoToMatching(new Wish(_arenaTopInfo!.currentUserArenaRank, party) { passcode = passcode, mode = Mode.Exhibition })));
+        ChooseParty(party => GoToMatching(new Wish(_arenaTopInfo!.currentUserArenaRank, party) { passcode = passcode, mode = Mode.Exhibition, tryAgain = OnClickJoinRoomPasscode })));
 
     void CreateRoom(ArenaRoom.PrivacyType privacy) =>
         ChooseParty(party => GoToMatching(new Wish(_arenaTopInfo!.currentUserArenaRank, party) { newRoom = privacy, mode = Mode.Exhibition }));
 
-    void ChooseParty(System.Action<List<long>> then) => BattleMatchingMemberConfirmPopupScene.Open(
+    void ChooseParty(Action<List<long>> then) => BattleMatchingMemberConfirmPopupScene.Open(
         sceneManager, SetCanvasEnabled, MyUserData.CharacterDeckHistoryKey.ArenaExhibition,
         party =>
         {
@@ -112,5 +120,8 @@ public sealed partial class ArenaTopScene
         public int rentalId { get; init; }
         public List<int>? rentalCharaIds { get; init; }
         public Mode mode { get; init; }
+
+        /// <summary>After a refusal has been read.</summary>
+        public Action? tryAgain { get; init; }
     }
 }

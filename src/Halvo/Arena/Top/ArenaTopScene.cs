@@ -134,7 +134,7 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
         UpdateButtons(isInitialize: true);
     }
 
-    Operation? SetSerif(string key) => SetSerif(NpcWordsMasterData.GetDatas(key));
+    Operation? SetSerif(string key) => SetSerif([NpcWordsMasterData.GetData(key)]);
 
     Operation? SetSerif(List<NpcWordsMasterData> lines)
     {

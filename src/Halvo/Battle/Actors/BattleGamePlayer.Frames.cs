@@ -10,17 +10,20 @@ public sealed partial class BattleGamePlayer
         PerFrameUpdatable.UpdatePerFrame(_avatarShadow, deltaTime);
         if (_gameMaster == null) return;
         UpdateExpirableStatePerFrame();
+        // The player finds himself at any time, also while friends do something for him.
+        var isActing = IsMoving() || _avatarController.isPlayingSkill && (_avatarController.referencingSkillBlock is BattleSkillBlockAttack || !_gameMaster.logic.IsSelf(character));
         var (toLeft, toRight) = (false, false);
         if (_topAvatarStatus is { } plate)
         {
             (toLeft, toRight) = (_additionalAttackToLeftState != AdditionalAttackState.Idle, _additionalAttackToRightState != AdditionalAttackState.Idle);
             plate.UpdateInvokeButtonTree(_invokeButton);
-            plate.SetOpaque(_avatarController.isPlayingSkill || IsMoving() ? BattleTopAvatarStatus.OpaqueType.Translucent : BattleTopAvatarStatus.OpaqueType.Opaque);
+            plate.SetOpaque(isActing || isInTheWay ? BattleTopAvatarStatus.OpaqueType.Translucent : BattleTopAvatarStatus.OpaqueType.Opaque);
             plate.SetAdditionalAttackDisplay(toLeft, toRight);
             plate.RemoveInvalidSkillIcons();
         }
         _avatarShadow?.SetAdditionalAttackMode(toLeft || toRight || _additionalAttackPerformerState != AdditionalAttackState.Idle);
         _battleEffecter.SetDrugUse(character.IsDrugUse(), _avatarController.isPlayingSkill);
+        UpdateVeil(deltaTime);
         if (!onStage) return;
         if (_gameMaster.stageScene is { IsDisposed: false } stage)
         {

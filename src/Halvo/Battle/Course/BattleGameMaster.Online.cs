@@ -9,7 +9,7 @@ namespace Halvo;
 public sealed partial class BattleGameMaster
 {
     public void ShowInitialPositionMessage(DateTime initPosCanBeSetUntil) =>
-        overlay.ShowInitialPositionMessage(logic.isArena ? "" : MyUserData.Instance!.GetTeamName(), logic.friendTeam!.orderSequence, initPosCanBeSetUntil);
+        overlay.ShowInitialPositionMessage(logic.isArena ? "ほかの2人は控え。倒れたら交代！" : MyUserData.Instance!.GetTeamName(), logic.friendTeam!.orderSequence, initPosCanBeSetUntil);
 
     public void OnInitialPositionSettingEnd()
     {

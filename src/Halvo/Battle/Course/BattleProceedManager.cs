@@ -10,12 +10,6 @@ namespace Halvo;
 /// <summary>Walks a battle from its start to its result, one step after the other.</summary>
 public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameUpdatable
 {
-    /// <summary>What covers the board above and below, on a screen that is 640 high.</summary>
-    const float BarHeight = 90, HandHeight = 135;
-
-    /// <summary>So many cells from the middle of the screen a fighter still stands free of its edge.</summary>
-    const float Reach = 2.75f;
-
     BattleScene? _battleScene = battleScene;
 
     public abstract BattleLogic logic { get; }
@@ -58,17 +52,14 @@ public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameU
         (gameMaster, _battleScene) = (null, null);
     }
 
-    /// <summary>Before the player chooses, he sees himself and as many as there is room for, with the plates over their heads.</summary>
+    /// <summary>Before the player chooses, he sees himself and the nearest foe, and as many others as there is room for.</summary>
     protected void LookAround()
     {
         BattleCameraController.GetBounding(out var minX, out var maxX, out var minY, out var maxY, logic.GetActiveCharacters());
         if (minX > maxX) return;
-        var (middle, own) = ((minX + maxX) / 2f, logic.myCharacter?.position.x);
-        if (own is { } x) middle = Math.Clamp(middle, x - Reach, x + Reach);
         var camera = master.stageScene.cameraController;
-        camera.SetScreenMargin(BarHeight, 0, HandHeight, 0);
-        camera.LookBillboard(middle, (minY + maxY) / 2f);
-        camera.ResetScreenMargin();
+        if (logic.myCharacter is { } me && me.IsActive()) camera.FocusDuel(me.position, (FindNearestFoe(me.position) ?? me).position, new IntVector2(minX, minY), new IntVector2(maxX, maxY));
+        else camera.LookBillboard((minX + maxX) / 2f, (minY + maxY) / 2f);
     }
 
     protected virtual void OnUpdatePerFrame(float deltaTime) { }
@@ -97,6 +88,9 @@ public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameU
         yield return CoPlay(BattleOverTimeEffectAction.Type.Damage, cleanupInfo.damageOverTimeEffects?.Select(static effect => (effect.battleCharacterId, effect.damage)));
         yield return CoPlay(BattleOverTimeEffectAction.Type.Heal, cleanupInfo.healOverTimeEffects?.Select(static effect => (effect.battleCharacterId, effect.healHp)));
     }
+
+    BattleCoreCharacter? FindNearestFoe(IntVector2 from) => logic.enemyTeam!.GetActiveCharacters()
+        .MinBy(foe => Math.Abs(foe.position.x - from.x) + Math.Abs(foe.position.y - from.y));
 
     void ShowStall(bool isStalled)
     {

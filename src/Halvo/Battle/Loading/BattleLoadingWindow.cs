@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using Ardun.Util;
 using Engine;
@@ -12,6 +13,8 @@ namespace Halvo;
 /// </summary>
 public sealed partial class BattleLoadingWindow : SceneRoot
 {
+    const float LongestDressing = 1.5f;
+
     [Layout] CanvasGroup contentGroup = null!;
     [Layout] CanvasGroup blackImage = null!;
     [Layout] Canvas[] uiCanvas = [];
@@ -97,13 +100,18 @@ public sealed partial class BattleLoadingWindow : SceneRoot
         ResetWipe();
         contentGroup.Object.Active = true;
         blackImage.Object.Active = !isImmediately;
-        blackImage.Alpha = 1;
-        contentGroup.Alpha = isImmediately ? 1 : 0;
-        if (!isImmediately)
-            _fade = new Sequence().Append(blackImage.FadeTo(0, 0.4)).Append(contentGroup.FadeTo(1, 0.2)).Call(() => blackImage.Object.Active = false);
+        blackImage.Alpha = contentGroup.Alpha = 1;
         generalHeader.Setup(nameof(BattleLoadingWindow), GeneralHeader.DisplayType.Description).HideHeaderBackButton().ShowImmediately();
         if (_users != null) ShowAvatars(_users);
         foreach (var canvas in uiCanvas) canvas.Object.Active = true;
+        if (!isImmediately) StartRoutine(CoUncover());
+    }
+
+    /// <summary>The window is seen when everybody stands there.</summary>
+    IEnumerator CoUncover()
+    {
+        for (var until = Time.Now + LongestDressing; Time.Now < until && !Array.TrueForAll(characters, static one => one.isComplete);) yield return null;
+        if (blackImage.Object.Active) _fade = new Sequence().Append(blackImage.FadeTo(0, 0.4)).Call(() => blackImage.Object.Active = false);
     }
 
     void Hide(bool isImmediately)

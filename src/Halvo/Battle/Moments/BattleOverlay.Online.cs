@@ -33,11 +33,10 @@ public sealed partial class BattleOverlay
     public void HideSelectReservedWindow() => selectReservedWindow.Hide();
 
     public IEnumerator CoPlayResultFinishAnimation(
-        Sprite? emblem, Battle.ResultType resultType, bool isThreeKnockOut, int myFactionId, BattleTeam.ArenaTeam arenaTeam, IReadOnlyList<NpcData> npcs, Action onSlidingStop)
+        Sprite? emblem, Battle.ResultType resultType, bool isThreeKnockOut, int myFactionId, BattleTeam.ArenaTeam arenaTeam, IReadOnlyList<NpcData> npcs, Action onSlidingStop, string why = "")
     {
-        var isArena = arenaTeam != BattleTeam.ArenaTeam.None;
-        var colour = isArena ? Color.Parse(arenaTeam == BattleTeam.ArenaTeam.A ? "#E71858" : "#1E7BE0") : FactionData.GetBrightColor(myFactionId);
-        yield return Obtain(ref _resultFinish, _gvgAssetWindow?.resultFinishAnimationTemplate, FullScreen).CoPlay(emblem, resultType, isThreeKnockOut, colour, npcs, onSlidingStop);
+        var colour = arenaTeam != BattleTeam.ArenaTeam.None ? FactionData.GetArenaBackColor(true) : FactionData.GetBrightColor(myFactionId);
+        yield return Obtain(ref _resultFinish, _gvgAssetWindow?.resultFinishAnimationTemplate, FullScreen).CoPlay(emblem, resultType, isThreeKnockOut, colour, npcs, why, onSlidingStop);
     }
 
     public IEnumerator CoResultCommunication(BattleGameMaster gameMaster, BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult, Sprite? backgroundSprite)

@@ -11,7 +11,7 @@ public sealed partial class BattleRangeTile
     public static readonly Color SkillTileEffectAttackFamilyColor = new Color32(255, 126, 0, 255);
     public static readonly Color SkillTileEffectWarningColor = new Color32(229, 3, 24, 255);
     static readonly Color SkillHighlightSpriteRendererColor = new(1, 1, 1, 0.2f);
-    static readonly Color softWarning = new Color32(255, 0, 0, 38);
+    static readonly Color softWarning = new Color32(236, 16, 36, 235);
     static readonly Color hardWarning = new Color32(97, 0, 0, 128);
 
     [Layout] SpriteRenderer ground = null!;
@@ -35,6 +35,9 @@ public sealed partial class BattleRangeTile
     [Layout] Sprite? reachSprite = null;
     [Layout] Sprite? hitSprite = null;
     [Layout] Sprite? whiteSprite = null;
+
+    /// <summary>Where the player can still go, but had better not.</summary>
+    [Layout] Sprite? perilSprite = null;
     [Layout] Color unmovableBaseColor = Color.White;
 
     float _groundAlpha = 1, _skillHighlightAlpha = 1, _moveHighlightAlpha, _overlayAlpha, _outlineAlpha;
@@ -62,7 +65,8 @@ public sealed partial class BattleRangeTile
         >= Type.SkillAttackEffectReachable and <= Type.SkillDebuffEffectReachable => (hitSprite, FamilyColorOf(type)),
         Type.SkillPreview => (reachSprite, previewColor with { A = 0.7f }),
         Type.SkillInvokingHit => (hitSprite, previewColor),
-        Type.SkillInvokingVacant or Type.WarningSoft => (whiteSprite, softWarning),
+        Type.SkillInvokingVacant => (whiteSprite, previewColor with { A = 0.2f }),
+        Type.WarningSoft => (perilSprite, softWarning),
         Type.WarningHard => (whiteSprite, hardWarning),
         _ => (null, Color.White),
     };

@@ -9,14 +9,17 @@ namespace Halvo;
 /// <summary>The line around cells that belong together, and the threats of enemies.</summary>
 public sealed partial class BattleRangeView
 {
-    /// <summary>The enemy will hit these cells: dark and with a line in his order, pale in ours.</summary>
+    /// <summary>The enemy will hit these cells: dark in his order; in ours red stripes lie over whatever else the cells show.</summary>
     public void ShowAttackWarning(IBattleCharacterState owner, SkillData? skill, bool isMyOrder)
     {
+        var cells = skill?.EnumerateTargetableCells(owner.position.x, owner.position.y, _stageSizeProvider.stageSizeX, _stageSizeProvider.stageSizeY).ToList() ?? [];
+        var (type, order) = WarningOf(isMyOrder);
+        var shown = FindWarnings(owner).ToList();
+        // What has not changed stays as it is, so that it does not blink.
+        if (shown.Count == cells.Count && shown.TrueForAll(tile => tile.type == type && !tile.isFadingOut && cells.Contains(new IntVector2(tile.x, tile.y)))) return;
         HideAttackWarning(owner);
-        if (skill == null) return;
-        foreach (var cell in skill.EnumerateTargetableCells(owner.position.x, owner.position.y, _stageSizeProvider.stageSizeX, _stageSizeProvider.stageSizeY))
-            AddOwnTile(owner, cell, isMyOrder ? BattleRangeTile.Type.WarningSoft : BattleRangeTile.Type.WarningHard, SortingOrder.AttackWarning);
-        if (!isMyOrder) ShowAttackWarningBorder(owner);
+        foreach (var cell in cells) AddOwnTile(owner, cell, type, order);
+        ShowAttackWarningBorder(owner);
     }
 
     public void HideAttackWarning(IBattleCharacterState owner)
@@ -27,9 +30,12 @@ public sealed partial class BattleRangeView
 
     public void UpdateAttackWarning(IBattleCharacterState owner, bool isMyOrder)
     {
-        foreach (var tile in FindWarnings(owner)) tile.ChangeType(isMyOrder ? BattleRangeTile.Type.WarningSoft : BattleRangeTile.Type.WarningHard);
-        ClearBorder(owner);
-        if (!isMyOrder) ShowAttackWarningBorder(owner);
+        var (type, order) = WarningOf(isMyOrder);
+        foreach (var tile in FindWarnings(owner))
+        {
+            tile.SetSortingOrder(order);
+            tile.ChangeType(type);
+        }
     }
 
     /// <summary>Where a skill is being performed right now.</summary>
@@ -41,7 +47,7 @@ public sealed partial class BattleRangeView
         {
             var tile = AddOwnTile(owner, cell, BattleRangeTile.Type.SkillInvokingVacant, SortingOrder.NonSelfSkill);
             tile.previewColor = GetFireColor(skill.mainColorType);
-            if (hit.Contains(cell)) tile.ChangeType(BattleRangeTile.Type.SkillInvokingHit);
+            tile.ChangeType(hit.Contains(cell) ? BattleRangeTile.Type.SkillInvokingHit : BattleRangeTile.Type.SkillInvokingVacant);
         }
     }
 
@@ -54,12 +60,14 @@ public sealed partial class BattleRangeView
     IEnumerable<BattleRangeTile> FindWarnings(IBattleCharacterState owner) =>
         FindTilesByOwner(owner).Where(tile => tile.type is BattleRangeTile.Type.WarningHard or BattleRangeTile.Type.WarningSoft);
 
-    public IEnumerable<BattleRangeTile> FindWarningHard(IBattleCharacterState owner) => FindTilesByOwner(owner).Where(static tile => tile.type == BattleRangeTile.Type.WarningHard);
+    static (BattleRangeTile.Type Type, int Order) WarningOf(bool isMyOrder) =>
+        isMyOrder ? (BattleRangeTile.Type.WarningSoft, SortingOrder.Threat) : (BattleRangeTile.Type.WarningHard, SortingOrder.AttackWarning);
 
-    public BattleRangeTile? FindAttackWarningHard(IBattleCharacterState owner, int x, int y) => FindWarningHard(owner).FirstOrDefault(tile => tile.x == x && tile.y == y);
-
-    void ShowAttackWarningBorder(IBattleCharacterState owner) =>
-        SetupBorders(owner, BattleRangeTile.SkillTileEffectWarningColor, FindWarningHard(owner).ToList(), (x, y) => FindAttackWarningHard(owner, x, y) != null, additive: false);
+    void ShowAttackWarningBorder(IBattleCharacterState owner)
+    {
+        var tiles = FindWarnings(owner).ToList();
+        SetupBorders(owner, BattleRangeTile.SkillTileEffectWarningColor, tiles, (x, y) => tiles.Exists(tile => tile.x == x && tile.y == y), additive: false);
+    }
 
     /// <summary>A cell of its own, whatever lies there already.</summary>
     BattleRangeTile AddOwnTile(IBattleCharacterState owner, IntVector2 cell, BattleRangeTile.Type type, int sortingOrder)

@@ -38,6 +38,9 @@ public sealed partial class BattleRangeView : IPerFrameUpdatable
         public const int AttackWarning = -25999;
         public const int NonSelfSkill = -25998;
         public const int Normal = -25996;
+
+        /// <summary>Over the player's own ranges: he can go there, but he is warned.</summary>
+        public const int Threat = -25991;
         public const int MoveTargeting = BattleStage.SortingOrder.OverAvatarShadow;
     }
 

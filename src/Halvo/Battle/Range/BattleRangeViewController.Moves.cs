@@ -46,7 +46,8 @@ public sealed partial class BattleRangeViewController
     /// <summary>The way has been gone, or will not be.</summary>
     public void HideClickedMoveTile()
     {
-        if (_clickedMoveTile != null) View.Clear(null, null, fadeOut: true);
+        // Meanwhile the player may have taken up a card: its marks are his next decision.
+        if (_clickedMoveTile != null && mode is (Mode.None or Mode.Move)) View.Clear(null, null, fadeOut: true);
         _clickedMoveTile = null;
         HideClickedMoveTileIndicator();
     }

@@ -34,7 +34,9 @@ public sealed partial class BattleRangeViewController
         View.Clear(null, null, fadeOut: true);
         View.ShowSkillTargetable(performer.position, _currentSkill, invokables);
         ShowSkillEffect(performer, _currentSkill.isSelfTargeting ? performer : target, invokables, logic);
-        if (camera != null) FocusTargetables(camera, invokables);
+        if (camera == null) return;
+        SaveCamera(camera);
+        camera.KeepDuel(performer.position, target.position);
     }
 
     /// <summary>The player aims at another one.</summary>
@@ -84,16 +86,5 @@ public sealed partial class BattleRangeViewController
         foreach (var player in Players.players)
             if (marked.Exists(one => one.id == player.character.id)) player.ShowInvokeButton(withGo: isAround || player.character.id == selectedCharacter.id, label);
             else player.HideInvokeButton();
-    }
-
-    void FocusTargetables(BattleCameraController camera, List<IBattleCharacterState> targets)
-    {
-        if (targets.Count == 0) return;
-        var (minX, maxX) = (targets.Min(target => target.position.x), targets.Max(target => target.position.x));
-        var (minY, maxY) = (targets.Min(target => target.position.y), targets.Max(target => target.position.y));
-        SaveCamera(camera);
-        camera.SetScreenMargin(up: 40, right: 0, down: 60, left: 0);
-        camera.PutCharacterInSight((minX + maxX) * 0.5f, (minY + maxY) * 0.5f - 0.75f, RadiusAround(minX, maxX, minY, maxY, 1.25f));
-        camera.ResetScreenMargin();
     }
 }

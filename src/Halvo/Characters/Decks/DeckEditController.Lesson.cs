@@ -10,6 +10,9 @@ public sealed partial class DeckEditController
 {
     static readonly Color ghostColor = Color.White.WithAlpha(0.75f);
 
+    /// <summary>The card lies in the deck: both arrows lead home.</summary>
+    bool isLedHome;
+
     DeckEditSkillCardListItem? ghost;
     TutorialHand? ghostHand;
     Sequence? showing;
@@ -97,7 +100,9 @@ public sealed partial class DeckEditController
         if (this.IsGone()) return;
         generalHeader.SetHeaderGraySetActive(false);
         generalHeader.SetHeaderButtonInteractable(true);
+        isLedHome = true;
         TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
+        TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalBackButton.Object);
         Guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
     }
 

@@ -29,7 +29,8 @@ public sealed partial class DeckEditController
     public void OnClickBackButton()
     {
         if (isDragging || isBusy) return;
-        if (slots.TrueForAll(static slot => slot.param != null)) BackToCharaTopScene();
+        if (isLedHome) generalHeader.GoHome();
+        else if (slots.TrueForAll(static slot => slot.param != null)) BackToCharaTopScene();
         else
         {
             PopupUtil.ShowConfirm("デッキ編集", "スキルカードが不足しているため、\nこのキャラをバトルで使用できません。", isOk =>

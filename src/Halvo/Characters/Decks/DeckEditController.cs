@@ -25,6 +25,7 @@ public sealed partial class DeckEditController : BaseScript
     const float TextSeconds = 3.5f;
 
     [Inject] GeneralHeader generalHeader = null!;
+    [Inject] GeneralBackButton generalBackButton = null!;
     [Layout] CanvasGroup content = null!;
     [Layout] Image table = null!;
     [Layout] HeroPortrait portrait = null!;
@@ -174,7 +175,8 @@ public sealed partial class DeckEditController : BaseScript
         guide?.Kill();
         guide = null;
         ForgetDrag();
-        isBusy = false;
+        if (isLedHome) TutorialUtil.SetTag(TutorialManager.TagName.Untagged, generalBackButton.Object);
+        isBusy = isLedHome = false;
         base.Format();
     }
 

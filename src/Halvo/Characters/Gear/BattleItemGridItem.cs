@@ -16,7 +16,7 @@ public sealed class BattleItemGridItem : BaseScript, IUiComponent
     [Layout] Text reasonText = null!;
     [Layout] Text? costText = null;
     [Layout] ColorTintGroup color = null!;
-    [Layout] SceneObject selected = null!;
+    [Layout] Image selected = null!;
     [Layout] SceneObject tick = null!;
     [Layout] FlashImage flash = null!;
 
@@ -31,7 +31,7 @@ public sealed class BattleItemGridItem : BaseScript, IUiComponent
         itemRoot.Active = param.battleItem != null;
         takeOff.Active = param.battleItem == null || param.isInitialItem;
         takeOffText.Value = param.isInitialItem ? "デフォルト\n装備" : "はずす";
-        selected.Active = tick.Active = param.isSelected;
+        selected.Object.Active = tick.Active = param.isSelected;
         ShowGear(param);
         ShowHolder(owned is { equippedCharacterId: > 0 } ? MyUserData.Instance!.GetCharacterFromId(owned.equippedCharacterId) : null);
         if (costText != null)
@@ -43,6 +43,12 @@ public sealed class BattleItemGridItem : BaseScript, IUiComponent
         reasonText.Value = param.disableReason == BattleItemListItemParam.DisableReason.LowCost ? "コスト不足" : "装備中";
         color.UpdateGraphics(includeInactive: false);
         color.tintColor = reason.Active ? grey : Color.White;
+    }
+
+    /// <summary>The chosen one breathes with all guide marks.</summary>
+    protected override void OnUpdate()
+    {
+        if (param is { isSelected: true } && AnimationGuideFactor.instance is { } guide) selected.RendererColor = Color.White.WithAlpha(0.4f + 0.6f * guide.animationGuideFactor);
     }
 
     [Layout]

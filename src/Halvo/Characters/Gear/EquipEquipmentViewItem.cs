@@ -14,6 +14,7 @@ public sealed class EquipEquipmentViewItem : BaseScript, IUiComponent
     [Layout] bool isSmallSize = false;
     [Layout] ButtonBase? button = null;
     [Layout] FlashImage? flash = null;
+    [Layout] GearEffectMarks? effects = null;
 
     ItemThumbnail? thumbnail;
     BattleItemData? shown;
@@ -49,6 +50,7 @@ public sealed class EquipEquipmentViewItem : BaseScript, IUiComponent
         button?.SetInteractable(onClick != null);
         root.Active = gear != null;
         if (empty != null) empty.Active = gear == null;
+        effects?.Show(owned);
         SetCategory(categoryType);
         if (gear == null) return;
         thumbnail ??= ItemThumbnail.Create(isSmallSize ? ItemThumbnail.SizeType.Size80x80 : ItemThumbnail.SizeType.Size110x110, root);

@@ -17,15 +17,15 @@ public class UserBattleItemDetail : BaseScript, IUiComponent
     public void SetCategory(BattleItem.CategoryType category) => currentItem.SetCategory(category.GetEquipCategory());
 
     /// <param name="owned">Null when nothing is chosen.</param>
-    /// <param name="equippedItem">What it is compared with.</param>
+    /// <param name="equippedItem">What it is compared with. Beside nothing, all of it is a gain.</param>
     public virtual void Setup(UserBattleItemData? owned, UserBattleItemData? equippedItem)
     {
         currentItem.Setup(null, owned);
         ShowHead(owned?.battleItemData);
-        Show(itemPower, owned?.power, equippedItem?.power);
-        Show(itemTechnique, owned?.technique, equippedItem?.technique);
-        Show(itemDefence, owned?.defense, equippedItem?.defense);
-        Show(itemCost, owned?.equipCost, equippedItem?.equipCost);
+        Show(itemPower, owned?.power, equippedItem?.power ?? 0);
+        Show(itemTechnique, owned?.technique, equippedItem?.technique ?? 0);
+        Show(itemDefence, owned?.defense, equippedItem?.defense ?? 0);
+        Show(itemCost, owned?.equipCost, equippedItem?.equipCost ?? 0);
     }
 
     /// <summary>As it is when one gets it.</summary>

@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Linq;
 using System.Numerics;
 using Ardun;
@@ -51,12 +52,20 @@ public sealed partial class GrowthTreeController
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Untagged, autoLevelUpButton.Object);
         Guide.SpotlightHideImmediately();
-        if (autoLevelUpWindow.Open(ShowFirstNode)) Say("tutorial_growth_tree_close_auto_levelup_window", () =>
+        if (autoLevelUpWindow.Open(() => StartRoutine(ShowFirstNodeWhenGrown()))) Say("tutorial_growth_tree_close_auto_levelup_window", () =>
         {
             if (this.IsGone()) return;
-            TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton.Object);
-            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton);
+            // Whoever would rather go step by step may close it.
+            foreach (var button in new[] { autoLevelUpWindow.closeButton, autoLevelUpWindow.okButton }) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
+            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.okButton, handDirection: TutorialHand.Direction.UpRight, handOffset: new Vector2(120, 30), shape: new Vector2(1.08f, 0.36f));
         });
+    }
+
+    /// <summary>What was just bought is sewn on first.</summary>
+    IEnumerator ShowFirstNodeWhenGrown()
+    {
+        while (isReplaying) yield return null;
+        ShowFirstNode();
     }
 
     void ShowFirstNode()

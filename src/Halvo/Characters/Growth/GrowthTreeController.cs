@@ -28,6 +28,9 @@ public sealed partial class GrowthTreeController : BaseScript
 
     GrowthTreeNode? selected;
 
+    /// <summary>The map still shows what was bought.</summary>
+    bool isReplaying;
+
     /// <summary>Answers for a map that has been left count for nothing.</summary>
     int visit;
 
@@ -78,6 +81,7 @@ public sealed partial class GrowthTreeController : BaseScript
     public void Unlock(List<GrowthTreeNodeParam> steps)
     {
         var held = new ShieldObject(ShieldObject.Type.Clear);
+        if (Guide.growthTutorialStarted) Guide.SpotlightHide();
         var before = character;
         Services.Get<CharacterService>().GrowthUnlock(before.id, steps.ConvertAll(static step => step.data.id)).OnCompleted(call =>
         {
@@ -186,6 +190,7 @@ public sealed partial class GrowthTreeController : BaseScript
 
     void Replay(List<GrowthTreeNodeParam> steps)
     {
+        isReplaying = true;
         foreach (var panel in Panels) panel.Close();
         abilityView.SetGains(steps.Select(static step => step.data));
         var learning = new Sequence();
@@ -197,6 +202,7 @@ public sealed partial class GrowthTreeController : BaseScript
         }
         learning.Shielded().OnEnd(() =>
         {
+            isReplaying = false;
             if (this.IsGone() || Host.character is not { } now) return;
             map.UpdateDisplay(now.limitBreakLevel);
             DeselectNode();

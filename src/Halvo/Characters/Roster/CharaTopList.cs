@@ -28,6 +28,7 @@ public sealed class CharaTopList : ResizableScrollList<CharaTopListData>
     [Layout] Text alertText = null!;
 
     int displayedTextIndex;
+    Routine? changingTexts;
 
     public enum Mode
     {
@@ -119,7 +120,12 @@ public sealed class CharaTopList : ResizableScrollList<CharaTopListData>
     public Sequence AfterUpdateFavorite(CharacterLargeData chara) =>
         Slide(chara, static row => row.SlideIn(CharaTopScene.animationDuration)).Call(() => FindRow(shown => shown.id == chara.id)?.Flash());
 
-    public void StartFadeAnimation() => StartRoutine(CoRepeatChangeText());
+    /// <summary>To be called again whenever the list was away.</summary>
+    public void StartFadeAnimation()
+    {
+        changingTexts?.Stop();
+        changingTexts = StartRoutine(CoRepeatChangeText());
+    }
 
     protected override void Return(ResizableScrollListItem<CharaTopListData> item)
     {

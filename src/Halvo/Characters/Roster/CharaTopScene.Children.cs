@@ -50,6 +50,7 @@ public sealed partial class CharaTopScene
         {
             canvas.Object.Active = canvas.Enabled = true;
             UpdateList(MyUserData.Instance!.GetCharacterFromId(last), CharaTopList.Mode.Unknown);
+            charaTopList.StartFadeAnimation();
         }).Append(charaTopList.Rect.MoveTo(Vector2.Zero, animationDuration)).Join(footer.MoveTo(Vector2.Zero, animationDuration));
         characterId = 0;
         ShowHeader(startMode);

@@ -55,6 +55,9 @@ public static class Config
 
     static string Folder => SecretSettings.Current.ContentFolder;
 
+    /// <summary>The server runs beside the game.</summary>
+    public static bool isOnThisMachine => new Uri(ContentBase).IsLoopback;
+
     static string ContentBase => (cdnBaseUrl?.OriginalString ?? baseUri).TrimEnd('/');
 
     /// <summary>The server that the program asks first.</summary>

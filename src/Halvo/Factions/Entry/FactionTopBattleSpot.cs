@@ -12,7 +12,6 @@ namespace Halvo;
 /// <summary>One battle: who against whom, how it goes, and the way in. Joining goes by the party, the line to the server and a place to the two sides face to face.</summary>
 public sealed class FactionTopBattleSpot : BaseScript
 {
-    static readonly string[] moods = ["ピンチ！", "やや劣勢", "互角", "やや優勢", "優勢"];
     static readonly Color yellow = Color.Parse("#FFD21F"), red = Color.Parse("#E71858"), paper = Color.Parse("#FFFBEF"), ink = Color.Parse("#16121C");
 
     readonly PictureSlot _picture = new();
@@ -69,7 +68,7 @@ public sealed class FactionTopBattleSpot : BaseScript
         (allyScore.Value, opponentScore.Value) = (ally.score.ToString(CultureInfo.InvariantCulture), opponent.score.ToString(CultureInfo.InvariantCulture));
         var share = ally.score + opponent.score <= 0 ? 0.5f : (float)(ally.score / (double)(ally.score + opponent.score));
         allyGauge.Fill = share;
-        ShowRatio(share);
+        ShowRatio(Dominance.FindStep(ally.score, opponent.score));
         teamMemberWaiting.Active = war.isTeamMemberParticipating;
         boost.Setup(war.teamNpcBond);
         UpdateJoinType();
@@ -89,10 +88,9 @@ public sealed class FactionTopBattleSpot : BaseScript
     });
 
     /// <summary>The battle that goes badly is the loudest.</summary>
-    void ShowRatio(float share)
+    void ShowRatio(int step)
     {
-        var step = share < 0.35f ? 0 : share < 0.46f ? 1 : share <= 0.54f ? 2 : share <= 0.65f ? 3 : 4;
-        ratioText.Value = moods[step];
+        ratioText.Value = step == 0 ? "ピンチ！" : Dominance.GetLabel(step);
         ratioPlate.Color = step == 0 ? yellow : step > 2 ? red : paper;
         ratioText.Color = step > 2 ? paper : ink;
         ratioPlate.Rect.LocalScale = new(step == 0 ? 1.18f : 1);
@@ -116,7 +114,9 @@ public sealed class FactionTopBattleSpot : BaseScript
     [Layout]
     void OnClickPasscode() => FactionTopPasscodeMenuPopup.Open(
         () => ChooseParty(Create),
-        () => FactionTopPasscodeInputPopup.Open(passcode => ChooseParty(party => Enter(Room.PrivacyType.Private, passcode, party))));
+        AskPasscode);
+
+    void AskPasscode() => FactionTopPasscodeInputPopup.Open(passcode => ChooseParty(party => Enter(Room.PrivacyType.Private, passcode, party)));
 
     /// <summary>Who has left his team asks for no room of the team.</summary>
     void UpdateJoinType()
@@ -145,13 +145,13 @@ public sealed class FactionTopBattleSpot : BaseScript
 
     void Enter(Room.PrivacyType privacy, long? passcode, List<long> party) => Ask(
         () => Services.Get<RoomService>().JoinQueue(privacy, _phaseWarData.id, null, passcode, party),
-        _ => new BattleMatchingScene.SceneParam(null, privacy, passcode), withVersus: passcode == null);
+        _ => new BattleMatchingScene.SceneParam(null, privacy, passcode), withVersus: passcode == null, passcode == null ? null : AskPasscode);
 
     void Create(List<long> party) => Ask(
         () => Services.Get<RoomService>().CreateWithPasswordQueue(_phaseWarData.id, party),
         made => new BattleMatchingScene.SceneParam(null, Room.PrivacyType.Private, ((Operation<RoomCreateWithPasswordQueueResponse>)made).Result.password), withVersus: false);
 
-    void Ask(Func<Operation> request, Func<Operation, BattleMatchingScene.SceneParam> describe, bool withVersus)
+    void Ask(Func<Operation> request, Func<Operation, BattleMatchingScene.SceneParam> describe, bool withVersus, Action? tryAgain = null)
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var channel = HalvoMultiplayerServiceManager.Instance;
@@ -172,20 +172,29 @@ public sealed class FactionTopBattleSpot : BaseScript
                 else
                 {
                     channel.DisconnectAsync();
-                    OnRefused(queue.Exception);
+                    OnRefused(queue.Exception, tryAgain);
                 }
             });
         });
     }
 
-    /// <summary>Whatever the reason, the player finds the battles as they are now.</summary>
-    void OnRefused(Exception? exception)
+    /// <summary>The player reads why, then he is where he can try again: as long as the battles last, before their list.</summary>
+    void OnRefused(Exception? exception, Action? tryAgain)
     {
         var error = exception != null ? ErrorData.GetFromException(exception) : null;
         if (error?.actionType == Error.ActionType.ReturnToTop) return;
-        if (error?.actionType == Error.ActionType.ApplicationDecide && error.id is not ((int)ErrorData.ErrorId.RoomJoinWithPasswordFailed or (int)ErrorData.ErrorId.PhaseOutOfPeriod))
-            PopupUtil.ShowAlert("抗争", error.message);
-        _factionTopScene.Reload();
+        if (error?.actionType != Error.ActionType.ApplicationDecide) _factionTopScene.Reload();
+        else
+            PopupUtil.ShowAlert(error.name, error.message).OnClose(() =>
+            {
+                if (error.id == (int)ErrorData.ErrorId.PhaseOutOfPeriod || !_factionTopScene.isInBattleList)
+                {
+                    _factionTopScene.Reload();
+                    return;
+                }
+                _factionTopScene.battleList.ShowView();
+                tryAgain?.Invoke();
+            });
     }
 
     FactionBattleStartWindow.Param Versus() => new(_phaseWarData.allyEntryData!.factionId, _phaseWarData.opponentEntryData!.factionId);

@@ -159,8 +159,11 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
             else
             {
                 serif.HideImmediately();
+                // Nobody walks off while he is being thanked.
+                generalBackButton.HideImmediately();
                 gotRewardAnimation.Play(reward.GetProductDataWithAmount(), _displayedNpcId, () =>
                 {
+                    generalBackButton.ShowImmediately();
                     Resume();
                     Speak("devote_top");
                 });

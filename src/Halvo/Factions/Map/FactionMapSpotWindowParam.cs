@@ -7,4 +7,5 @@ namespace Halvo;
 /// <param name="shouldShowShield">Darkens what lies behind.</param>
 /// <param name="seasonSpotForListData">Drawn at once; without it the window waits for the answer.</param>
 /// <param name="onClose">The player has closed it, and it has folded.</param>
-public sealed record FactionMapSpotWindowParam(int spotId, bool shouldShowShield, SeasonSpotForListData? seasonSpotForListData, Action? onClose);
+/// <param name="vote">For executives, while they can vote for it.</param>
+public sealed record FactionMapSpotWindowParam(int spotId, bool shouldShowShield, SeasonSpotForListData? seasonSpotForListData, Action? onClose, SpotInfoForChatResponse? vote = null);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Linq;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -107,7 +108,19 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     public void RefreshUserEnhanceData(SeasonSpotData? spot)
     {
         enhanceLabel.RefreshUserEnhanceData(Home?.userRubyData, _phase);
-        if (spot != null) _map?.RefreshSeasonSpotData(spot);
+        if (spot == null) return;
+        _map?.RefreshSeasonSpotData(spot);
+        Count(spot);
+    }
+
+    /// <summary>New flags count in the ranking beside the map as well.</summary>
+    void Count(SeasonSpotData spot)
+    {
+        if (_info.seasonSpots.FindIndex(other => other.spotId == spot.spotId) is not (>= 0 and var place) || _info.seasonSpots[place].flagCount == spot.flagCount) return;
+        if (_info.factionRankings?.Find(row => row.factionId == spot.ownerFactionId) is { } own) own.totalFlagCount += spot.flagCount - _info.seasonSpots[place].flagCount;
+        _info.seasonSpots[place] = spot;
+        foreach (var (i, row) in (_info.factionRankings ?? []).OrderByDescending(static row => row.totalFlagCount).ThenBy(static row => row.factionId).Index()) row.rank = i + 1;
+        rankingManager.Setup(_info, _phase);
     }
 
     public void PunchRuby() => enhanceLabel.PunchRuby();

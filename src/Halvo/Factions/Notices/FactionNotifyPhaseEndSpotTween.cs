@@ -36,7 +36,7 @@ public sealed class FactionNotifyPhaseEndSpotTween : BaseScript
         var own = MyUserData.Instance!.user.factionId;
         var (mine, theirs) = war.entries[1].factionId == own ? (war.entries[1], war.entries[0]) : (war.entries[0], war.entries[1]);
         (_leftScore, _rightScore, _isWon) = (mine.score, theirs.score, war.winFactionId == own);
-        spotName.Value = war.spot.spotData!.name;
+        spotName.Value = war.spot!.spotData!.name;
         left.Setup(mine.factionId, war.defenseFactionId);
         right.Setup(theirs.factionId, war.defenseFactionId);
         scoreGauge.Setup(mine.factionId, theirs.factionId);

@@ -19,15 +19,19 @@ public sealed class FactionNotifyState : HalvoStateBase
     /// <summary>The week, phase or season of which each notice has spoken last.</summary>
     public Dictionary<string, long> told { get; set; } = [];
 
+    static SceneManager Scenes => ServiceLocator.Current.GetInstance<SceneManager>();
+
     /// <summary>A new season begins with a fresh record; weeks go on.</summary>
     public static FactionNotifyState Obtain(int seasonId)
     {
-        var scenes = ServiceLocator.Current.GetInstance<SceneManager>();
-        var state = scenes.IsStateRegistered<FactionNotifyState>() ? scenes.GetState<FactionNotifyState>() : RestoreOrNull<FactionNotifyState>(Key, "抗争のお知らせの記録を読み込めませんでした");
+        var state = Find();
         if (state?.seasonId != seasonId) state = Begin(seasonId, state);
-        scenes.RegisterState(state);
+        Scenes.RegisterState(state);
         return state;
     }
+
+    /// <summary>The player has been told something of this season: the one before is over for him.</summary>
+    public static bool HasBegun(int seasonId) => Find()?.seasonId == seasonId;
 
     public static FactionNotifyState Begin(int seasonId, FactionNotifyState? former)
     {
@@ -75,6 +79,9 @@ public sealed class FactionNotifyState : HalvoStateBase
     public bool ShouldNotifySeasonEnd(SeasonData? nextSeason, PhaseData current, IReadOnlyList<PhaseData> phases) =>
         nextSeason?.startAt != null && current.termNumber == Season.TermNumber.OffSeason
         && GetPreviousPhase(current, phases) is { isClosedPhaseWar: true } && IsNew(Notice.SeasonEnd, seasonId);
+
+    static FactionNotifyState? Find() =>
+        Scenes.IsStateRegistered<FactionNotifyState>() ? Scenes.GetState<FactionNotifyState>() : RestoreOrNull<FactionNotifyState>(Key, "抗争のお知らせの記録を読み込めませんでした");
 
     public override IResumable Resume() => this;
 

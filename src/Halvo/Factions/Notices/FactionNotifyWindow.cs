@@ -22,15 +22,28 @@ public sealed class FactionNotifyWindowParam(FactionTopInfoResponse response, Ph
     public bool shouldNotifyRecaptureEnd { get; init; }
     public bool shouldNotifySeasonEnd { get; init; }
 
-    public bool shouldShowNotifyWindow => shouldNotifyWeeklyRanking || shouldNotifyPhaseEnd || shouldNotifySuppressionStart || shouldNotifySuppressionEnd
+    /// <summary>The end of the season before, when the player comes only after it.</summary>
+    public FactionNotifyWindowParam? formerSeason { get; init; }
+
+    public bool shouldShowNotifyWindow => formerSeason != null || shouldNotifyWeeklyRanking || shouldNotifyPhaseEnd || shouldNotifySuppressionStart || shouldNotifySuppressionEnd
         || shouldNotifyRecaptureStart || shouldNotifyRecaptureEnd || shouldNotifySeasonEnd;
 
+    /// <summary>Each season has its own record, so the former one is asked first.</summary>
+    public static FactionNotifyWindowParam Ask(FactionTopInfoResponse info, PhaseData current, DateTime now)
+    {
+        FactionNotifyWindowParam? former = null;
+        if (info.endedSeason is { } ended && !FactionNotifyState.HasBegun(info.season.id) && ended.phases.Find(phase => phase.id == ended.phaseId) is { } last)
+            former = Ask(FactionNotifyState.Obtain(ended.season.id), ended, last, now);
+        return Ask(FactionNotifyState.Obtain(info.season.id), info, current, now, former is { shouldShowNotifyWindow: true } ? former : null);
+    }
+
     /// <summary>Asks the record, which remembers every yes.</summary>
-    public static FactionNotifyWindowParam Ask(FactionNotifyState state, FactionTopInfoResponse info, PhaseData current, DateTime now)
+    public static FactionNotifyWindowParam Ask(FactionNotifyState state, FactionTopInfoResponse info, PhaseData current, DateTime now, FactionNotifyWindowParam? formerSeason = null)
     {
         var phases = info.phases.OrderBy(static phase => phase.startAt).ToList();
         return new FactionNotifyWindowParam(info, current)
         {
+            formerSeason = formerSeason,
             shouldNotifyWeeklyRanking = state.ShouldNotifyWeeklyRanking(now, info.weeklyScoreRankingOfLastWeek),
             shouldNotifyPhaseEnd = state.ShouldNotifyPhaseEnd(current, phases),
             shouldNotifyRecaptureStart = state.ShouldNotifyRecaptureStart(current),
@@ -81,9 +94,16 @@ public sealed class FactionNotifyWindow : SceneRoot
 
     IEnumerator PlayAll()
     {
-        var due = _sceneParam;
-        var info = due.factionTopInfoResponse;
         yield return bgImage.FadeTo(0.6f, 12 * Const.spf);
+        if (_sceneParam.formerSeason is { } former) yield return Play(former);
+        yield return Play(_sceneParam);
+        yield return bgImage.FadeTo(0, 6 * Const.spf);
+        sceneManager.RemoveScene<FactionNotifyWindow>();
+    }
+
+    IEnumerator Play(FactionNotifyWindowParam due)
+    {
+        var info = due.factionTopInfoResponse;
         if (due.shouldNotifyWeeklyRanking) yield return Play(weeklyRanking, weeklyRanking.Play(info.weeklyScoreRankingOfLastWeek!.rank));
 
         var ended = FactionNotifyState.GetPreviousPhase(due.phaseData, info.phases);
@@ -111,8 +131,6 @@ public sealed class FactionNotifyWindow : SceneRoot
             bgImage.Object.Active = true;
         }
         if (due.shouldNotifySuppressionStart || due.shouldNotifyRecaptureStart) yield return Play(termStart, termStart.Play(due.phaseData.termNumber));
-        yield return bgImage.FadeTo(0, 6 * Const.spf);
-        sceneManager.RemoveScene<FactionNotifyWindow>();
     }
 
     /// <summary>A show that fails is over; the next one follows.</summary>

@@ -20,13 +20,13 @@ public sealed partial class FactionTopScene
     /// <summary>The first visit tells nothing: nobody missed what was before.</summary>
     void AskForNotices(FactionTopInfoResponse info, PhaseData current)
     {
-        var (now, state) = (DateTimeUtil.Now, FactionNotifyState.Obtain(info.season.id));
+        var now = DateTimeUtil.Now;
         if (MyUserData.LoadFirstViewSeason() == 0)
         {
-            state.InitializeFirstSeason(now, current, info.phases);
+            FactionNotifyState.Obtain(info.season.id).InitializeFirstSeason(now, current, info.phases);
             MyUserData.SaveFirstViewSeason(info.season.id);
         }
-        var due = FactionNotifyWindowParam.Ask(state, info, current, now);
+        var due = FactionNotifyWindowParam.Ask(info, current, now);
         if (due.shouldShowNotifyWindow) _notices = due;
     }
 

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
@@ -30,6 +31,7 @@ public sealed partial class FactionTopScene
 
     DisplayView _displayView = DisplayView.Undefined;
     DisplayView _belowSchedule;
+    DisplayView _belowSeasonDetail;
     Vector2[]? _talkPlaces;
     bool _isChanging;
     int _mapPhaseId;
@@ -107,7 +109,12 @@ public sealed partial class FactionTopScene
             DisplayView.SeasonDetail => ("season_top", true),
             _ => ("", false),
         };
-        if (key != "") leader.Speak(key, isSmall);
+        if (key != "")
+        {
+            // Whose turn it is may have changed since the last word.
+            leader.Choose(GetWarPeriod(DateTimeUtil.Now));
+            leader.Speak(key, isSmall);
+        }
         if (view == DisplayView.BattleList) battleList.Arrive();
     }
 

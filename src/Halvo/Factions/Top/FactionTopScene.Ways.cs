@@ -1,3 +1,4 @@
+using System;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -63,7 +64,7 @@ public sealed partial class FactionTopScene
     public void MapToVote()
     {
         sceneManager.RemoveScene<FactionMapTopScene>();
-        Go(DisplayView.TalkExecutive).OnComplete(OnClickVoteButton);
+        Renew(() => Go(DisplayView.TalkExecutive).OnComplete(OnClickVoteButton));
     }
 
     /// <summary>The war has gone on without the player: back to the talk, with everything as it is now.</summary>
@@ -94,16 +95,17 @@ public sealed partial class FactionTopScene
 
     public void ScheduleToSeasonDetail() => CloseSchedule(() =>
     {
+        if (_displayView == DisplayView.SeasonDetail) return;
         if (sceneManager.GetActiveScene<FactionMapTopScene>() is not { } map)
         {
-            OnClickSeasonDetail();
+            OpenSeasonDetail(DisplayView.Schedule);
             return;
         }
-        map.BackButton(() =>
+        map.BackButton(() => Renew(() =>
         {
             sceneManager.RemoveScene<FactionMapTopScene>();
-            OnClickSeasonDetail();
-        });
+            OpenSeasonDetail(DisplayView.Schedule);
+        }));
     });
 
     void Enter()
@@ -139,9 +141,12 @@ public sealed partial class FactionTopScene
 
     [Layout] void OnClickScoreRanking() => Go(DisplayView.Ranking);
 
-    [Layout]
-    void OnClickSeasonDetail()
+    [Layout] void OnClickSeasonDetail() => OpenSeasonDetail(_displayView == DisplayView.TalkDetail ? DisplayView.TalkDetail : DisplayView.Default);
+
+    /// <param name="from">Where the way back leads.</param>
+    void OpenSeasonDetail(DisplayView from)
     {
+        _belowSeasonDetail = from;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         seasonDetail.Fetch(() =>
         {
@@ -159,10 +164,7 @@ public sealed partial class FactionTopScene
     void OpenSns(SNSType type, long? startupSelectedId)
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        SNSWindow.Open(new SNSWindowParam(type, () =>
-        {
-            if (isDirty) Fetch(static () => { });
-        }, true, true, startupSelectedId, true, "", ""), wait.Dispose);
+        SNSWindow.Open(new SNSWindowParam(type, () => Renew(static () => { }), true, true, startupSelectedId, true, "", ""), wait.Dispose);
     }
 
     /// <summary>The view changes only when the screen is there: one that could not open leaves everything as it was.</summary>
@@ -185,29 +187,34 @@ public sealed partial class FactionTopScene
             return;
         }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        child.BackButton(() =>
+        child.BackButton(() => Renew(() =>
         {
             sceneManager.RemoveScene<T>();
             wait.Dispose();
             Go(parent);
-        });
+        }));
     }
 
-    void OnClickBackButton()
+    /// <summary>What the player has changed, he finds changed everywhere.</summary>
+    void Renew(Action then)
     {
-        if (_isChanging) return;
-        if (_displayView == DisplayView.Map && sceneManager.GetActiveScene<FactionMapTopScene>()?.BackPrevView() == true) return;
-        if (!isDirty || _displayView is DisplayView.Map or DisplayView.Vote or DisplayView.Conceded or DisplayView.Schedule)
+        if (!isDirty)
         {
-            Back();
+            then();
             return;
         }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         Fetch(() =>
         {
             wait.Dispose();
-            Back();
+            then();
         });
+    }
+
+    void OnClickBackButton()
+    {
+        if (_isChanging) return;
+        if (_displayView != DisplayView.Map || sceneManager.GetActiveScene<FactionMapTopScene>()?.BackPrevView() != true) Back();
     }
 
     void Back()
@@ -218,13 +225,15 @@ public sealed partial class FactionTopScene
             case DisplayView.Conceded: CloseChild<FactionConcededScene>(DisplayView.TalkRuby); break;
             case DisplayView.Vote: CloseChild<FactionMapVoteScene>(DisplayView.TalkExecutive); break;
             case DisplayView.Schedule: CloseSchedule(); break;
-            case DisplayView.Ranking or DisplayView.SeasonDetail: Go(DisplayView.TalkDetail); break;
+            case DisplayView.Ranking: Go(DisplayView.TalkDetail); break;
+            case DisplayView.SeasonDetail when _belowSeasonDetail == DisplayView.Schedule: Go(DisplayView.Default).OnComplete(OpenSchedule); break;
+            case DisplayView.SeasonDetail: Go(_belowSeasonDetail); break;
             case DisplayView.Default or DisplayView.Locked or DisplayView.Undefined: Leave(); break;
             default: Go(DisplayView.Default); break;
         }
     }
 
-    void CloseSchedule(System.Action? onClosed = null)
+    void CloseSchedule(Action? onClosed = null)
     {
         _displayView = _belowSchedule;
         SetupBaseSceneGeneral();
@@ -241,6 +250,8 @@ public sealed partial class FactionTopScene
     /// <summary>Whoever has not fought yet is awaited in the town.</summary>
     void Leave()
     {
+        // The captain has had the word; outside, everything can be tapped again.
+        if (_displayView == DisplayView.Locked) generalHeader.SetHeaderButtonInteractable(true);
         if (_param.fromScene == "" || IsCharaLevelAchieved && !TutorialUtil.GetIsCleared(TutorialUtil.UnionEnd)) sceneManager.ChangeScene<MyPageMapScene>();
         else HalvoSceneChanger.Instance.ChangeScene(_param.fromScene, null, comicTransition);
     }

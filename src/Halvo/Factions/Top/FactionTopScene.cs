@@ -29,6 +29,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     DisplayView _wanted;
     PhaseData? _currentPhaseData;
     DateTime? _periodEnd;
+    WarPeriod _period;
 
     /// <summary>The phase whose end has been noticed.</summary>
     int _outlivedPhaseId;
@@ -201,6 +202,9 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         var isVoting = voteEndAt != null && phase.IsInFactionExecutiveVote(now);
         if (voteButton.isInteractable != isVoting) voteButton.SetInteractable(isVoting);
         voteEnd.Value = isVoting ? $"{voteEndAt!.Value.AddSeconds(1):H:mm}まで" : "受付時間外";
+        var period = GetWarPeriod(now);
+        if (period != _period && _displayView == DisplayView.Default && !_isChanging) leader.Choose(period);
+        _period = period;
         var isPhaseOver = now > phase.endAt.AddSeconds(1) && _outlivedPhaseId != phase.id;
         var ended = isPhaseOver || _periodEnd is { } end && now > end.AddSeconds(1);
         if (phase.GetCurrentWarPeriodEndAt(now) is { } running) _periodEnd = running;

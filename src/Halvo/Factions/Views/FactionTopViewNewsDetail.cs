@@ -8,10 +8,12 @@ namespace Halvo;
 public sealed class FactionTopViewNewsDetail : FactionTopViewBase
 {
     const double TurnSeconds = 0.1;
+    const float Foot = 30;
 
     [Layout] Text title = null!;
     [Layout] Text createdAt = null!;
     [Layout] Text mainText = null!;
+    [Layout] ScrollView scrollRect = null!;
     [Layout] ButtonBase leftButton = null!;
     [Layout] ButtonBase rightButton = null!;
 
@@ -49,6 +51,8 @@ public sealed class FactionTopViewNewsDetail : FactionTopViewBase
     {
         var news = _datas[_index];
         (title.Value, createdAt.Value, mainText.Value) = (news.data.subject, news.date, news.data.body);
+        scrollRect.Content!.Height = mainText.PreferredHeight + Foot;
+        scrollRect.VerticalPosition = 1;
         leftButton.Object.Active = _index > 0;
         rightButton.Object.Active = _index < _datas.Count - 1;
     }

@@ -105,7 +105,7 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
         {
             var wait = start - now;
             remainTime.Value = wait.TotalMinutes < 60
-                ? $"{wait.Minutes}:{wait.Seconds:00}"
+                ? $"{wait.Minutes}<size=26>分</size>{wait.Seconds:00}<size=26>秒</size>"
                 : Math.Round(wait.TotalHours, MidpointRounding.AwayFromZero).ToString(CultureInfo.InvariantCulture) + "時間";
         }
         else noBattleText.Value = $"シーズン{info.season.number}";

@@ -245,13 +245,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     void OnClickVoteButton()
     {
         if (Target is not { } spot) return;
-        var warning = spot.isPossibilityOfInvalidVotes ? "抗争の結果によっては\n無効票になる場合があります。\n\n本当に投票しますか？"
-            : spot.spotData?.spotType == Spot.SpotType.Home ? "本拠地で勝利した場合でも、拠点を奪うことはできません。※支配度は半減します。\n\n本当に投票しますか？" : "";
-        if (warning == "") ExecuteVote(spot);
-        else PopupUtil.ShowConfirm("投票", warning, isOk =>
-        {
-            if (isOk) ExecuteVote(spot);
-        });
+        SpotVoting.Ask(spot, spot.isPossibilityOfInvalidVotes, () => ExecuteVote(spot));
     }
 
     void ExecuteVote(SeasonSpotWithVoteInfoData spot)
@@ -263,6 +257,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         {
             wait.Dispose();
             if (!request.Success) return;
+            if (sceneManager.GetScene<FactionTopScene>() is { } home) home.isDirty = true;
             spot.Vote();
             spot.isVoted = true;
             _votes!.voteRemainingCount--;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Halvo;
@@ -11,6 +12,8 @@ public sealed class EnhanceBatleItemStatusItem : CharaAbilityViewItem
     [Layout] Image? flash = null;
     [Layout] Text gain = null!;
 
+    Vector2? home;
+
     public override void SetText(string text, string? subText)
     {
         base.SetText(text, subText);
@@ -19,10 +22,17 @@ public sealed class EnhanceBatleItemStatusItem : CharaAbilityViewItem
 
     public void PlayUpEffect(bool isPlay) => upEffect?.Play(isPlay, LightSeconds);
 
+    /// <summary>Whatever was moving or shining stands still and is dark again.</summary>
+    public void Rest()
+    {
+        if (home is { } place) gain.Rect.AnchoredPosition = place;
+        if (flash != null) flash.Object.Active = false;
+    }
+
     /// <summary>The gain flies into the value.</summary>
     public Sequence PlaySubValueMerge()
     {
-        var rest = gain.Rect.AnchoredPosition;
+        var rest = home ??= gain.Rect.AnchoredPosition;
         return new Sequence().Append(gain.Rect.MoveXBy(-110, 0.2).Ease(Ease.InBack)).Call(() =>
         {
             gain.Rect.AnchoredPosition = rest;

@@ -32,6 +32,9 @@ public sealed partial class EquipItemEnhanceController : UserBattleItemDetail
     [Layout] EquipEquipmentViewItem _narrowItem = null!;
 
     EquipItemFilterAndSortData? _filterAndSortData;
+
+    static bool HasSorted => Sort.OrderType.Desc.HasBattleItemCache();
+
     UserBattleItemData _baseItem = null!;
     Mode _mode;
 
@@ -45,7 +48,8 @@ public sealed partial class EquipItemEnhanceController : UserBattleItemDetail
     /// <param name="equippedItem">Nothing is compared here.</param>
     public override void Setup(UserBattleItemData? owned, UserBattleItemData? equippedItem)
     {
-        base.Setup(owned, null);
+        // Gains are told by the forecast.
+        base.Setup(owned, owned);
         _baseItem = owned!;
         SetCategory(_baseItem.battleItemData!.categoryType);
         _narrowItem.Setup(null, _baseItem);
@@ -96,12 +100,22 @@ public sealed partial class EquipItemEnhanceController : UserBattleItemDetail
 
     public void UpdateList()
     {
-        _filterAndSortData ??= new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.EquipItemList);
+        _filterAndSortData ??= CreateSorting();
         var shown = _filterAndSortData.Apply(_listDatas);
+        // What somebody wears cannot burn: who has not sorted anything sees the rest first.
+        if (!HasSorted) shown = [.. shown.OrderByDescending(static row => row.userBattleItem!.IsSellable())];
         _filteredIcon.Active = _filterAndSortData.IsFiltered();
         _noItemText.Active = shown.Count == 0;
         _resetFilterButton.Active = shown.Count == 0 && _filteredIcon.Active;
         _enhanceList.Setup(shown);
+    }
+
+    /// <summary>What is least worth keeping comes first, unless the player has ever sorted his gear otherwise.</summary>
+    static EquipItemFilterAndSortData CreateSorting()
+    {
+        var sorting = new EquipItemFilterAndSortData(EquipItemFilterAndSortData.SceneType.EquipItemList);
+        if (!HasSorted) sorting.sortOrder = Sort.OrderType.Asc;
+        return sorting;
     }
 
     [Layout] public void OnClickSortButton() => EquipItemSortFilterPopupScene.Open(sceneManager, new(_filterAndSortData!, UpdateFilterAndSortData));

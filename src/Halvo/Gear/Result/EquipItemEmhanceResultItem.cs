@@ -43,6 +43,7 @@ public sealed partial class EquipItemEmhanceResultItem : BaseScript, IUiComponen
         _itemFlash.Color = Color.White.WithAlpha(0);
         _lvupLabelRoot.Object.Active = _passiveEffectRoot.Active = false;
         _statusRoot.Active = true;
+        foreach (var row in new[] { _defence, _power, _technique }) row.Rest();
         SetupDisplay(before, before.level);
         ShowPoints(before.level, before.levelExperiencePoint);
         for (var i = 0; i < _passiveEffectThumbnail.Count; i++) _passiveEffectThumbnail[i].SetData(before, i + 1);

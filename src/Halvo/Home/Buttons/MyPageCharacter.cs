@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
@@ -20,7 +19,7 @@ public sealed class MyPageCharacter : BaseScript, IUiComponent
     /// <summary>What stands where his balloon opens, and makes room for it.</summary>
     [Layout] CanvasGroup? underBalloon = null;
 
-    IReadOnlyList<NpcWordsMasterData> ownLines = [];
+    List<NpcWordsMasterData> ownLines = [];
     Tween? reading;
 
     [Layout] public CharacterImage charaImage { get; private set; } = null!;
@@ -102,7 +101,11 @@ public sealed class MyPageCharacter : BaseScript, IUiComponent
 
     void PickLine()
     {
-        if (ownLines.Count > 0) serif.SetSerif([ownLines[Random.Shared.Next(ownLines.Count)]], Withdraw);
+        if (ownLines.Count == 0) return;
+        var told = ownLines.FindAll(static line => line.occasion == Occasions.Latest);
+        if (Occasions.Latest == Occasion.Always || told.Count == 0) told = ownLines.FindAll(static line => line.occasion.IsNow());
+        Occasions.Latest = Occasion.Always;
+        serif.SetSerif([NpcWordsMasterData.PickOther(told.Count > 0 ? told : ownLines)], Withdraw);
     }
 
     void Withdraw() => reading = Tweens.Delay(ReadingDuration, () => serif.Hide().OnComplete(() =>

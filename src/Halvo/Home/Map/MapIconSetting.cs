@@ -149,7 +149,8 @@ public class MapIconSetting : Component, IUiComponent
             && !(isMyPageMap && Map?.IsInBattle(now) == true)) return "限定ガチャ！";
         if (isNotice && IsEnableBalloon(now)) return noticeText;
         if (isMyPageMap) return MyPageMapScene.GetAreaFacility(area).Split('・')[0];
-        return area <= MyPageMapScene.Area.G_Black && Map?.GetNextPeriodStartAt() is { } next ? $"次回{next:HH:mm}～" : "";
+        if (area > MyPageMapScene.Area.G_Black) return "";
+        return Map?.IsWarOn(now) == true ? "抗争中！" : Map?.GetNextPeriodStartAt() is { } next ? $"次回{next:HH:mm}～" : "";
     }
 
     /// <summary>The street of the shops has news of its own that do not count here.</summary>

@@ -11,7 +11,10 @@ public sealed partial class MyPageMapScene
 
     public bool IsInBattle() => IsInBattle(DateTimeUtil.Now);
 
-    public bool IsInBattle(DateTime now) => infoResponse?.currentPhase?.IsOpenPeriod(now) == true && TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd);
+    public bool IsWarOn(DateTime now) => infoResponse?.currentPhase?.IsOpenPeriod(now) == true;
+
+    /// <summary>And the player knows of it.</summary>
+    public bool IsInBattle(DateTime now) => IsWarOn(now) && TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd);
 
     /// <summary>The last hour in which the leaders of the faction can vote.</summary>
     public bool IsInVote(DateTime now) => infoResponse is { isFactionExecutive: true, currentPhase: { } phase }
@@ -20,6 +23,7 @@ public sealed partial class MyPageMapScene
     void UpdateTime()
     {
         var now = DateTimeUtil.Now;
+        infoResponse?.UpdatePhase(now);
         var inBattle = IsInBattle(now);
         var inVote = !inBattle && IsInVote(now);
         var end = inBattle ? infoResponse!.currentPhase.GetCurrentWarPeriodEndAt(now) : null;

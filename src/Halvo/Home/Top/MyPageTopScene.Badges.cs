@@ -16,7 +16,7 @@ public sealed partial class MyPageTopScene
     public void SetupButton()
     {
         var home = myPageResponse!;
-        newsButtonTween.Setup(home.latestNewsDisplayedAt is { } latest && MyUserData.LoadLastReadNewsDate() < latest, "");
+        SetupNewsButton();
         unreadMailCount = home.unreadMailCount;
         mailButtonTween.Setup(unreadMailCount > 0, GetMailBatchText());
         SetupPressentButton(home.havingGiftAmount);
@@ -38,6 +38,8 @@ public sealed partial class MyPageTopScene
         UpdateDisplay();
         displayRefresh ??= StartRoutine(CoUpdateDisplay());
     }
+
+    public void SetupNewsButton() => newsButtonTween.Setup(HasUnreadNews(myPageResponse), "");
 
     public void SetupPressentButton(int havingGiftAmount)
     {

@@ -22,6 +22,7 @@ public sealed partial class MyPageTopScene
             return;
         }
         var now = DateTimeUtil.Now;
+        home.UpdatePhase(now);
         if (now.Ticks / TimeSpan.TicksPerMinute is var minute && minute != markedMinute)
         {
             markedMinute = minute;
@@ -53,9 +54,10 @@ public sealed partial class MyPageTopScene
         ShowWar(isOn, next != null);
         if (isOn) TeachWar(now);
         if (next == null) return;
-        var left = next.Value - now;
-        Show(gvgStartAtHour, left.Hours);
-        Show(gvgStartAtMin, left.Minutes + (left.Seconds > 0 ? 1 : 0));
+        // A minute that has begun counts: an hour less a second is an hour.
+        var (hours, minutes) = Math.DivRem((int)Math.Ceiling((next.Value - now).TotalMinutes), 60);
+        Show(gvgStartAtHour, hours);
+        Show(gvgStartAtMin, minutes);
         gvgStartColon.Enabled = !gvgStartColon.Enabled;
     }
 

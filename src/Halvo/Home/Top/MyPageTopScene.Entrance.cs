@@ -11,7 +11,7 @@ public sealed partial class MyPageTopScene
 {
     const int SettledFrames = 5;
 
-    /// <summary>The news open once in each run of the program.</summary>
+    /// <summary>News that nobody has read open once in each run of the program.</summary>
     static bool isFirstTimeCheckIn = true;
 
     Sequence? playAfterPopupSequence;
@@ -133,8 +133,29 @@ public sealed partial class MyPageTopScene
             return;
         }
         isFirstTimeCheckIn = false;
-        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, () => PlayAfterPopup()), HideNewsMark);
+        if (!HasUnreadNews(myPageResponse))
+        {
+            PlayAfterPopup();
+            return;
+        }
+        // A lesson waits until the news are read: under its shield nobody could close them.
+        lessonShield?.Dispose();
+        lessonShield = null;
+        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, GoOn), () =>
+        {
+            SetupNewsButton();
+            if (sceneManager.GetActiveScene<SNSNewsWindow>() == null) GoOn();
+        });
+
+        void GoOn()
+        {
+            if (this.IsGone() || !Object.ActiveInHierarchy) return;
+            HoldForLesson();
+            PlayAfterPopup();
+        }
     }
+
+    static bool HasUnreadNews(MypageResponse? home) => home?.latestNewsDisplayedAt is { } latest && MyUserData.LoadLastReadNewsDate() < latest;
 
     /// <summary>What waits until no window covers the home any more; then the leader speaks.</summary>
     public Sequence PlayAfterPopup()
@@ -170,7 +191,7 @@ public sealed partial class MyPageTopScene
     {
         var user = MyUserData.Instance!.user;
         generalHeader.Setup(nameof(MyPageTopScene), GeneralHeader.DisplayType.CoinAndStone).HideHeaderBackButton();
-        generalHeader.ShowHeaderIcon(user.userSymbolSettingData).ShowHeaderTitle(TutorialUtil.GetIsFactionDecided() ? user.name : "");
+        generalHeader.ShowHeaderIcon(user.userSymbolSettingData).ShowHeaderTitle(TutorialUtil.GetIsFactionDecided() ? Markup.Escape(user.name) : "");
     }
 
     void EnableHeader()

@@ -23,7 +23,7 @@ public sealed partial class MyPageTopScene
 
     [Layout]
     public void OnClickNewsButton() =>
-        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, ShowItemsAgain), HideNewsMark);
+        AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, ShowItemsAgain), SetupNewsButton);
 
     [Layout]
     public void OnClickPresentButton()
@@ -35,9 +35,10 @@ public sealed partial class MyPageTopScene
         box.OpenPopup(OnClosePresentPopup);
     }
 
+    /// <param name="havingGiftAmount">Below 0: unknown.</param>
     public void OnClosePresentPopup(int havingGiftAmount)
     {
-        SetupPressentButton(havingGiftAmount);
+        if (havingGiftAmount >= 0) SetupPressentButton(havingGiftAmount);
         ShowItemsAgain();
     }
 
@@ -76,8 +77,6 @@ public sealed partial class MyPageTopScene
             onLoaded?.Invoke();
         }, param);
     }
-
-    void HideNewsMark() => newsButtonTween.Setup(false, "");
 
     void CloseNewsAndChat()
     {

@@ -26,6 +26,7 @@ public sealed class OrdealItem : BaseScript, IUiComponent
     [Layout] SceneObject goldLabel = null!;
     [Layout] OrdealSubTitle subTitle = null!;
     [Layout] Image glow = null!;
+    [Layout] Image progressBg = null!;
     [Layout] Image light = null!;
     [Layout] Image get = null!;
 
@@ -61,6 +62,9 @@ public sealed class OrdealItem : BaseScript, IUiComponent
         subTitle.Show(shown);
     }
 
+    /// <summary>The same challenge, which may be no news any more.</summary>
+    public void Refresh(OrdealUserMissionData shown) => data = shown;
+
     public Tween FadeIn()
     {
         letter.LocalRotation = Quaternion.Identity;
@@ -83,12 +87,12 @@ public sealed class OrdealItem : BaseScript, IUiComponent
         var pulse = new Sequence().Call(() =>
         {
             glow.Object.Active = true;
-            glow.Color = glow.Color.WithAlpha(0);
+            glow.Color = Color.White.WithAlpha(0);
         });
         for (var i = 0; i < 3; i++)
         {
-            pulse.Append(glow.FadeTo(1, 4 * Frame)).Join(progress.ColorTo(Color.Parse("#00FFEC"), 4 * Frame));
-            pulse.Append(glow.FadeTo(0, 4 * Frame)).Join(progress.ColorTo(Color.Parse("#FFD21F"), 4 * Frame));
+            pulse.Append(glow.FadeTo(1, 4 * Frame)).Join(progressBg.ColorTo(Color.Parse("#00FFEC"), 4 * Frame));
+            pulse.Append(glow.FadeTo(0, 4 * Frame)).Join(progressBg.ColorTo(Color.White, 4 * Frame));
         }
         return pulse.Call(() => glow.Object.Active = false);
     }

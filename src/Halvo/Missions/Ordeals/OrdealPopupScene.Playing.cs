@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Halvo.Models.Data;
@@ -43,8 +44,7 @@ public sealed partial class OrdealPopupScene
         var isSetComplete = beginners.Count > 0 && beginners.TrueForAll(mission => mission!.progressStatus == Mission.ProgressStatus.Completed);
         for (var position = 0; position == 0 || datas.Exists(queue => queue.Count > position); position++)
         {
-            TakeMissions(position);
-            yield return Await(PlayPass());
+            yield return Await(PlayPass(TakeMissions(position)));
         }
         if (isSetComplete) yield return Await(rookieComplete.Complete());
         yield return Await(PlayEnd());
@@ -60,20 +60,25 @@ public sealed partial class OrdealPopupScene
         while (!isOver) yield return null;
     }
 
-    void TakeMissions(int position)
+    /// <returns>The slots that have something to tell in this pass; the others only hang there.</returns>
+    List<OrdealItem> TakeMissions(int position)
     {
+        List<OrdealItem> taking = [];
         for (var i = 0; i < SlotCount; i++)
         {
             var (item, queue) = (ordealItems[i], datas[i]);
             if (queue.Count == 0) item.Clear();
-            else if (position < queue.Count && item.data?.id != queue[position].id) item.SetData(param!.displayType, queue[position]);
+            if (position >= queue.Count) continue;
+            if (item.data?.id == queue[position].id) item.Refresh(queue[position]);
+            else item.SetData(param!.displayType, queue[position]);
+            taking.Add(item);
         }
+        return taking;
     }
 
-    Sequence PlayPass()
+    static Sequence PlayPass(List<OrdealItem> shown)
     {
         var pass = new Sequence();
-        var shown = ordealItems.Where(item => item.data != null).ToList();
         foreach (var item in shown.Where(item => !item.data!.isNew)) pass.Insert(0, item.FadeIn());
         pass.Wait(8 * Frame);
 

@@ -51,6 +51,9 @@ public sealed partial class HalvoAvatarController
         ApplyBlendColors();
     }
 
+    /// <inheritdoc cref="HalvoSpineAvatar.SetVeil"/>
+    public void SetVeil(float veil) => avatar.OrNull()?.SetVeil(veil);
+
     public void OnHighlight() => avatar?.SetMaskColor(Color.White);
 
     public void OnUnhighlight() => avatar?.SetMaskColor(Dimmed);

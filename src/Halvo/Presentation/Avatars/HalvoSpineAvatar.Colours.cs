@@ -27,6 +27,9 @@ public sealed partial class HalvoSpineAvatar
     /// <summary>Drawn in ink on paper, without colours.</summary>
     public void SetInk(bool isInk) => SetFloat("_Ink", isInk ? 1 : 0);
 
+    /// <summary>At 1 half of him is cut out in dots, and what stands behind him shows.</summary>
+    public void SetVeil(float veil) => SetFloat("_Veil", veil);
+
     public void SetStencil(int stencilId, int stencilComparision, int stencilOperation)
     {
         SetFloat("_Stencil", stencilId);

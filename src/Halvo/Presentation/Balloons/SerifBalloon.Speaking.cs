@@ -12,6 +12,8 @@ public sealed partial class SerifBalloon
     CharacterImageBase? characterImage;
     Routine? coCursorUpdate;
 
+    int lastRandom = -1;
+
     bool HasLine => serifIndex < serifDatas.Count;
 
     /// <summary>Types the present line while the portrait, if there is one, talks.</summary>
@@ -23,7 +25,7 @@ public sealed partial class SerifBalloon
         mouthStop?.Kill();
         ShowCursor(false);
         if (!HasLine) return;
-        var line = serifDatas[isPlayRandom ? Rng.Range(0, serifDatas.Count) : serifIndex];
+        var line = serifDatas[isPlayRandom ? lastRandom = PickOther() : serifIndex];
         if (!characterImage.IsGone())
         {
             characterImage.SetFaceType(line.faceType);
@@ -55,6 +57,13 @@ public sealed partial class SerifBalloon
             Play(characterImage);
         }
         else if (onCompleteAllNeedClick) onCompleteAll?.Invoke();
+    }
+
+    /// <summary>Never the same twice in a row.</summary>
+    int PickOther()
+    {
+        if (lastRandom < 0 || lastRandom >= serifDatas.Count || serifDatas.Count == 1) return Rng.Range(0, serifDatas.Count);
+        return (lastRandom + Rng.Range(1, serifDatas.Count)) % serifDatas.Count;
     }
 
     public void ShowCurrentSerifImmediately()

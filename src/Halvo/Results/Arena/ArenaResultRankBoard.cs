@@ -93,7 +93,7 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
         if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) || TutorialUtil.GetIsCleared(TutorialUtil.UnionNotificationDisplayed)) Tell();
         else
         {
-            Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<HalvoNotificationManager>().ShowNotification(TutorialUtil.TextUnlockUnion);
+            Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<HalvoNotificationManager>().ShowNotification(TutorialUtil.TextUnlockUnion + "！ 連合の抗争に出られます");
             TutorialUtil.Clear(TutorialUtil.UnionNotificationDisplayed).OnCompleted(_ => Tell());
         }
     }

@@ -23,6 +23,7 @@ public sealed class ArenaResultWindow : SceneRoot, IBattleResultWindow
         base.InitWithParam(sceneParam);
         _param = (ArenaResultWindowParam)sceneParam;
         var (before, after) = (_param.response.beforeUserArenaRank, _param.response.afterUserArenaRank);
+        Occasions.Note(_param.response.resultType, isRankUp: after.rankCode > before.rankCode);
         if (before.rankCode != after.rankCode) GpgsManager.ReportAchievement(after.rankCode);
     }
 

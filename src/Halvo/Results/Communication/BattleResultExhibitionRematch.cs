@@ -49,8 +49,10 @@ public sealed class BattleResultExhibitionRematch : BaseScript
     {
         if ((Array.Find(wishes, row => row.userId == member.user.id) ?? Array.Find(wishes, static row => row.userId == 0)) is not { } row) return;
         row.Setup(member, accepts);
-        if (!accepts) yesButton.SetInteractable(false);
         SlideInUsers();
+        if (accepts) return;
+        yesButton.text = "ひとり帰りました";
+        yesButton.SetInteractable(false);
     }
 
     protected override void Format()
@@ -64,7 +66,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
     /// <summary>What the player should know is told first.</summary>
     static void Leave(Exception? exception)
     {
-        if (ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide, id: (int)ErrorData.ErrorId.ArenaRoomFull or (int)ErrorData.ErrorId.ArenaRoomClosed } error)
+        if (ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide } error)
             PopupUtil.ShowAlert("エキシビジョン", error.message).OnClose(MoveToArenaTop);
         else MoveToArenaTop();
     }

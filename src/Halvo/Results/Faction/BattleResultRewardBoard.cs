@@ -62,9 +62,18 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         itemList.ClearData();
         itemList.Append(BattleRewards.Sort(info.battleRewards, info.battleMvpRewards, itemList.itemTemplate, coin, commonSoul));
         _bonuses.Clear();
-        if (info.mvpUser?.userId == me) _bonuses.Add($"総合MVP +{MasterData.mvpAdditionalRewardPercentage}%");
+        var sum = 0;
+        if (info.mvpUser?.userId == me) AddBonus("総合MVP", MasterData.mvpAdditionalRewardPercentage);
         foreach (var best in info.categoryMvpUsers ?? [])
-            if (best.userId == me) _bonuses.Add($"{BattleResultMvpBoard.NameOf(best.mvpScore.scoreCategory)}の一番 +{MasterData.mvpCategoryAdditionalRewardPercentage}%");
+            if (best.userId == me) AddBonus($"{BattleResultMvpBoard.NameOf(best.mvpScore.scoreCategory)}の一番", MasterData.mvpCategoryAdditionalRewardPercentage);
+        if (_bonuses.Count > 1) _bonuses.Add($"MVPボーナス 合計+{sum}%");
+
+        void AddBonus(string name, int percent)
+        {
+            sum += percent;
+            _bonuses.Add($"{name} +{percent}%");
+        }
+
         bonusRoot.Object.Active = false;
     }
 
@@ -141,7 +150,9 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         var row = Array.Find(this.wishes, row => row.userId == member.user.id) ?? Array.Find(this.wishes, static row => row.userId == 0) ?? this.wishes[^1];
         row.Setup(member, wishes);
         if (!isSkipable && under.Object.Active) row.SlideIn();
-        if (!wishes) yesButton.SetInteractable(false);
+        if (wishes) return;
+        yesButton.text = "ひとり帰りました";
+        yesButton.SetInteractable(false);
     }
 
     [Layout]

@@ -29,6 +29,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
         base.InitWithParam(sceneParam);
         _param = (BattleResultWindowParam)sceneParam;
         if (Response.resultType == Battle.ResultType.Win && MyUserData.Instance!.battleWinCount == 1) notificationManager.ShowNotification("リーダーにルビーを献上できるようになりました！");
+        Occasions.Note(Response.resultType, isRankUp: Response.afterBattleRank.classNo < Response.beforeBattleRank.classNo);
         if (Response.beforeBattleRank.classNo != Response.afterBattleRank.classNo) GpgsManager.ReportAchievement(Response.afterBattleRank.classNo);
     }
 
@@ -118,7 +119,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
 
     void HandleRematchException(Exception? exception)
     {
-        if (ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide, id: (int)ErrorData.ErrorId.PhaseOutOfPeriod or (int)ErrorData.ErrorId.RoomFull } error)
+        if (ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide } error)
             PopupUtil.ShowAlert("抗争", error.message).OnClose(UpdateNextPanel);
         else UpdateNextPanel();
     }

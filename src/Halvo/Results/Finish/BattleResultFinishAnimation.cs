@@ -21,6 +21,8 @@ public sealed class BattleResultFinishAnimation : BaseScript
     [Layout] Image ink = null!;
     [Layout] Image title = null!;
     [Layout] Image emblemImage = null!;
+    [Layout] SceneObject reasonRoot = null!;
+    [Layout] Text reason = null!;
 
     /// <summary>White over everything, for a moment.</summary>
     [Layout] Image whiteout = null!;
@@ -52,11 +54,13 @@ public sealed class BattleResultFinishAnimation : BaseScript
     float _shift, _crowdY;
 
     /// <param name="colour">Of the own side.</param>
+    /// <param name="why">What has decided, if that cannot be seen.</param>
     /// <param name="onSlidingStop">Everybody has arrived, and the board lies hidden behind them.</param>
-    public IEnumerator CoPlay(Sprite? emblem, Battle.ResultType resultType, bool isPerfect, Color colour, IReadOnlyList<NpcData> npcs, Action onSlidingStop)
+    public IEnumerator CoPlay(Sprite? emblem, Battle.ResultType resultType, bool isPerfect, Color colour, IReadOnlyList<NpcData> npcs, string why, Action onSlidingStop)
     {
         var outcome = resultType switch { Battle.ResultType.Win => 0, Battle.ResultType.Lose => 1, _ => 2 };
         Setup(outcome, emblem, colour, npcs);
+        (reason.Value, reasonRoot.Active) = (why, why != "");
         BaseScene.PlaySe("se_battle_finish");
         BaseScene.PlayBgm(jingles[outcome], loop: false);
         BaseScene.ReserveBgm("bgm_battle_result", loop: true);

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Halvo;
 
-/// <summary>A place of the interface at which somebody stands. The last wish counts, and he is gone when the screen changes.</summary>
+/// <summary>A place of the interface at which somebody stands. The last wish counts.</summary>
 public sealed class AvatarPlace : BaseScript, IUiComponent
 {
     Color _tint = Color.White;
@@ -14,6 +14,9 @@ public sealed class AvatarPlace : BaseScript, IUiComponent
 
     /// <summary>Now and then he does something that only he does.</summary>
     [Layout] bool ownIdle = true;
+
+    /// <summary>He is gone as soon as the screen changes. Windows that lie over the change keep him.</summary>
+    [Layout] bool leavesWithScreen = true;
 
     IHalvoAvatarRenderingData? _look;
     CancellationToken? _loading;
@@ -75,7 +78,7 @@ public sealed class AvatarPlace : BaseScript, IUiComponent
     protected override void Init()
     {
         base.Init();
-        sceneManager.AddOnStartChangeScene(Clear);
+        if (leavesWithScreen) sceneManager.AddOnStartChangeScene(Clear);
     }
 
     protected override void Format()

@@ -37,7 +37,7 @@ public sealed class BattleMatchingRoomPanel : BaseScript
         password.Value = privacy switch { Room.PrivacyType.Private => passcode, Room.PrivacyType.RoomMemberOnly => "", Room.PrivacyType.SameTeamOnly => "仲間だけ", _ => "募集中！" };
         copyButton.Active = privacy == Room.PrivacyType.Private && passcode != "";
         publishRoot.Active = isHost && privacy is Room.PrivacyType.Private or Room.PrivacyType.SameTeamOnly;
-        noticeToTeamButton.Object.Active = FeatureSwitch.GvGBattleNoticeToTeamButton.IsEnable();
+        noticeToTeamButton.Object.Active = FeatureSwitch.GvGBattleNoticeToTeamButton.IsEnable() && MyUserData.Instance!.team != null;
         SetPrivate(true);
     }
 

@@ -31,20 +31,11 @@ public sealed class BattleMatchingSpotPanel : BaseScript
     int _shown;
     float _time;
 
-    /// <summary>From 0, far behind, to 4.</summary>
-    public static int FindStep(long ally, long opponent)
-    {
-        var margins = MasterData.phaseWarDominanceLabelPercentageList;
-        if (ally + opponent == 0) return 2;
-        var share = ally * 100.0 / (ally + opponent);
-        return share < 50 - margins[1] ? 0 : share < 50 - margins[0] ? 1 : share < 50 + margins[0] ? 2 : share < 50 + margins[1] ? 3 : 4;
-    }
-
     public void Draw(BattleMatchingState state, bool isRecapture)
     {
         if (state.seasonSpot?.spotData is not { } spot) return;
         Object.Active = true;
-        ratio.Sprite = ratioSprites[FindStep(state.allyScore, state.opponentScore)];
+        ratio.Sprite = ratioSprites[Dominance.FindStep(state.allyScore, state.opponentScore)];
         ratio.SetNativeSize();
         var kind = isRecapture && state.seasonSpot.IsMyFactionOwnSpot() ? 1 : 0;
         battleTypeText.Object.Active = isRecapture;

@@ -48,6 +48,9 @@ public sealed class BattleMatchingJoinedUser : BaseScript, IUiComponent
 
     public long userId => roomUserData?.user.id ?? 0;
 
+    /// <summary>Nobody is still on his way here.</summary>
+    public bool isComplete => !avatarRoot.isLoading;
+
     public bool IsEmpty() => roomUserData == null;
 
     public void Empty() => Setup(null);

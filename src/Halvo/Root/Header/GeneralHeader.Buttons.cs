@@ -26,7 +26,9 @@ public sealed partial class GeneralHeader
         return this;
     }
 
-    /// <summary>Something that must end before the player goes home, such as saving. It is asked at the next tap only.</summary>
+    /// <summary>
+    /// Something that must end before the player goes home, such as saving. If it fails, he stays where he is, and the next tap asks again.
+    /// </summary>
     public GeneralHeader SetOnClickHeaderBackButtonOnce(Func<Operation> onClickHeader)
     {
         onClickHeaderBackButtonOnce = onClickHeader;
@@ -70,8 +72,10 @@ public sealed partial class GeneralHeader
     [Layout]
     void OnClickPurchaseCoin() => PurchaseCoinPopupScene.Open(sceneManager, null);
 
-    [Layout]
-    void OnClickHeaderBackButton()
+    [Layout] void OnClickHeaderBackButton() => GoHome();
+
+    /// <summary>As the button does: after whatever must end before.</summary>
+    public void GoHome()
     {
         if (IsDisabledHeaderButtons()) return;
         onClickHeaderBackButton?.Invoke();
@@ -81,13 +85,13 @@ public sealed partial class GeneralHeader
             BackToMypage();
             return;
         }
-        onClickHeaderBackButtonOnce = null;
-        var saving = once();
         // No second tap while it is still saving.
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        saving.OnCompleted(_ =>
+        once().OnCompleted(saving =>
         {
             wait.Dispose();
+            if (!saving.Success) return;
+            onClickHeaderBackButtonOnce = null;
             BackToMypage();
         });
     }

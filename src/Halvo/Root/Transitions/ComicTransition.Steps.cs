@@ -11,8 +11,6 @@ public sealed partial class ComicTransition
 {
     const double CoverDuration = 0.2;
     const double UncoverDuration = 0.3;
-    const int TargetFPS = 25;
-    const int MaxWaitingFrames = 60;
     const int NeededFastFrames = 10;
 
     bool isUncovering;
@@ -80,13 +78,9 @@ public sealed partial class ComicTransition
         isUncovering = true;
         rootColor.UpdateGraphics(includeInactive: false);
         GC.Collect();
-        var fast = 0;
-        for (var i = 0; i < MaxWaitingFrames; i++)
-        {
-            if (Time.UnscaledDelta < 1f / TargetFPS && ++fast >= NeededFastFrames) break;
-            yield return null;
-        }
-        if (fast < NeededFastFrames) Debug.LogError("遷移のフレーム試験をパスできなかった");
+        var settling = new FrameSettling(NeededFastFrames);
+        while (!settling.IsOver()) yield return null;
+        if (!settling.IsSmooth) Debug.LogWarning("遷移のフレーム試験をパスできなかった");
         new Sequence()
             .Append(FadeTo(0, UncoverDuration).Ease(Ease.OutCubic))
             .Join(background.TweenTo(static bars => bars.Progress, static (bars, value) => bars.Progress = value, 2, UncoverDuration).Ease(Ease.Linear))

@@ -1,8 +1,10 @@
 using System;
 using System.Collections.Generic;
+using Ardun.Net.Http;
 using Ardun.ServiceModel;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
+using Halvo.Net;
 
 namespace Halvo;
 
@@ -89,9 +91,11 @@ public static class PurchaseProcess
             onCancel();
             return;
         }
-        var message = "購入処理がキャンセルされました。\nストアのログイン状況や通信状況をお確かめください。\nメッセージ:" + error?.Message;
-        if (error is PurchaseException refusal) message += "\nステータス:" + refusal.Error;
-        onError("購入キャンセル", message, true);
+        Debug.LogWarning($"購入処理に失敗しました: {error?.Message} {(error as PurchaseException)?.Error}");
+        // The store has the money by then: the next visit brings the stones.
+        if (error is ServiceFailedException or StatusCodeException or WebException)
+            onError("ストーンの受け取り", "お支払いは済みましたが、ストーンがまだ届いていません。\nもう一度ストーンのショップをひらくと、受け取れます。", true);
+        else onError("購入キャンセル", "購入処理がキャンセルされました。\nストアのログイン状況や通信状況をお確かめください。", true);
     }
 
     public sealed class PurchaseFetchResult

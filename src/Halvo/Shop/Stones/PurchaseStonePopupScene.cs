@@ -23,8 +23,7 @@ public sealed class PurchaseStonePopupScene : PurchasePopupScene, IShopStonePurc
 
     public void OnClickStoneBuyButton(MarketItemLargeData marketItem) => sale.Sell(marketItem, ct, (item, before, after, purchase) =>
     {
-        foreach (var screen in sceneManager.GetActiveScenes()) (screen as IStonePurchaseableScene)?.OnStonePurchased();
-        generalHeader.SetupCoinAndStone();
+        StoneSale.ShowNewAmount();
         resultManager.Setup(item, () =>
         {
             stoneList.Object.Active = false;

@@ -29,7 +29,10 @@ public sealed class StoneSale
     {
         if (prepared.isError) PopupUtil.ShowAlert("エラー", prepared.errorMessage).OnClose(onRefused);
         else if (prepared.hasPendingPurchase)
+        {
+            ShowNewAmount();
             PopupUtil.ShowAlert("課金復元", $"中断された課金処理を復元しました。\n復元されたストーン:{Stones - prepared.beforePendingPurchaseStone}").OnClose(() => AskAge(onReady, onRefused));
+        }
         else AskAge(onReady, onRefused);
     }
 
@@ -50,6 +53,13 @@ public sealed class StoneSale
                 if (isForceBack) ReturnToShopTop();
             });
         }, wait.Dispose);
+    }
+
+    /// <summary>The bar, and every open screen that shows the player's stones.</summary>
+    public static void ShowNewAmount()
+    {
+        foreach (var screen in ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScenes()) (screen as IStonePurchaseableScene)?.OnStonePurchased();
+        ServiceLocator.Current.GetInstance<GeneralHeader>().SetupCoinAndStone();
     }
 
     public static void ReturnToShopTop() => ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<ShopTopScene>(new ShopTopScene.Param(isBack: true, ""));

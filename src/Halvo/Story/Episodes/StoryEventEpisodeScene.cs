@@ -13,7 +13,6 @@ public sealed class StoryEventEpisodeScene : StoryEpisodeScene, ILinkTarget
     StoryEventEpisodeSceneParam param = new(null, null, null, "", null);
     UserStoryData data = null!;
 
-    protected override string HeaderKey => nameof(StoryGameEpisodeScene);
 
     public static object ReadLink(string? text, object? from) =>
         new StoryEventEpisodeSceneParam(string.IsNullOrEmpty(text) ? null : HalvoSceneChanger.ReadNumber(text, "エピソード"), null, null, HalvoSceneChanger.From, from);

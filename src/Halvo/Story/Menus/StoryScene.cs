@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using Ardun;
 using Engine;
@@ -50,7 +51,7 @@ public abstract class StoryScene : SceneRoot
     /// <summary>Everything has come in for the first time.</summary>
     protected virtual void OnShown() { }
 
-    /// <summary>Slides out while the server is asked. If it refuses, everything comes back and the player stays.</summary>
+    /// <summary>Slides out while the server is asked. If it refuses, or the next page cannot open, everything comes back and the player stays.</summary>
     protected void Leave(Sequence slideOut, Operation? question, Action go, bool isAnswerNeeded = true)
     {
         SoundData.Play(SoundData.CommonSe.SlideOut);
@@ -71,8 +72,18 @@ public abstract class StoryScene : SceneRoot
             {
                 motion.Dispose();
                 go();
+                StartRoutine(ComeBackIfLeftAlone());
             }
         }
+    }
+
+    IEnumerator ComeBackIfLeftAlone()
+    {
+        do yield return null;
+        while (sceneManager.isChanging || sceneManager.isLoading || comicTransition.isExecute);
+        if (!Object.Active || sceneManager.currentMainScene != GetType()) yield break;
+        motion.Enable(ShieldObject.Type.Clear);
+        SlideIn().OnEnd(motion.Dispose);
     }
 
     void ComeIn()

@@ -30,10 +30,13 @@ public sealed class StoryAdventureResultWindow : SceneRoot
         base.StartScene();
         toBeContinued.Play(() =>
         {
-            toBeContinued.Object.Active = false;
-            // The first evening is told without interruptions.
+            // The first evening is told without interruptions. Its last black stays until the flames have covered it.
             if (param.story.firstChallengeData == null || !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)) OnClickOkButton();
-            else board.Show(param.story, param.completeAdvResponse.isAdvFirstTimeCleared);
+            else
+            {
+                toBeContinued.Object.Active = false;
+                board.Show(param.story, param.completeAdvResponse.isAdvFirstTimeCleared);
+            }
         });
     }
 

@@ -113,7 +113,7 @@ public sealed class StoryScenarioItem : StoryRow<StoryScenarioListData>
             stars[i].Sprite = i < count ? starSprite : emptyStarSprite;
         }
         limitRoot.Active = isBattle && goals != null && data!.scenario.isPlayableScenario;
-        if (goals != null) limitText.Value = goals.isUnlimitedRewardCount ? "報酬 無制限" : goals.canGetReward ? $"報酬 あと{goals.dailyRewardCount}" : "本日終了";
+        if (goals != null) limitText.Value = goals.isUnlimitedRewardCount ? "報酬 何度でも" : goals.canGetReward ? $"報酬 あと{goals.dailyRewardCount}回" : "本日終了";
     }
 
     void ShowReward(StoryScenarioListData row, IStoryMasterData story, bool isBattle)

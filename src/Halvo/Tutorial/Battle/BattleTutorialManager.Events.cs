@@ -21,7 +21,13 @@ public sealed partial class BattleTutorialManager
         On<BattleTutorialTaskCharacterAct>(task => task.Acted(movedCharacter.npc?.id));
     }
 
-    public static bool CanMoveToPosition(int x, int y) => _instance?._doingMainTask is not BattleTutorialTaskWillMove { isDone: false } task || task.CheckIfMovedTo(x, y);
+    public static bool CanMoveToPosition(int x, int y) => _instance?._doingMainTask switch
+    {
+        BattleTutorialTaskWillMove { isDone: false } task => task.CheckIfMovedTo(x, y),
+        // The board lies in the dark: only the button counts.
+        BattleTutorialTaskClickButton { isDone: false, buttonType: not BattleTutorialTaskClickButton.ButtonType.Move } => false,
+        _ => true,
+    };
 
     public static void DidPutNavi() => On<BattleTutorialTaskPutNavi>(static task => task.Put());
 

@@ -82,7 +82,7 @@ public sealed partial class TutorialManager
     void Confirm()
     {
         if (TutorialUtil.GetIsAllBattleCleared()) SkipToLoginBonus(MyUserData.Instance!.user.name);
-        else OpenUserNameInputPopup("");
+        else PlayerNameDialog.Open("", SkipToLoginBonus);
         tutorialShield.Active = false;
     }
 
@@ -105,7 +105,7 @@ public sealed partial class TutorialManager
             {
                 var error = call.Exception is { } failure ? ErrorData.GetFromException(failure) : null;
                 if (error?.actionType == Error.ActionType.ReturnToTop) AbandonTutorialSkip();
-                else OpenUserNameInputPopup("");
+                else PlayerNameDialog.Open("", SkipToLoginBonus);
                 return;
             }
             Ardun.Practices.ServiceLocation.ServiceLocator.Current.GetInstance<GeneralHeader>().Setup(nameof(MyPageTopScene), GeneralHeader.DisplayType.CoinAndStone);

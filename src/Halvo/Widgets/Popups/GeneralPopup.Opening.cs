@@ -7,10 +7,8 @@ namespace Halvo;
 
 public partial class GeneralPopup
 {
-    /// <summary>Frames a second that must be reached before the popup unfolds, and how many frames are waited for that.</summary>
-    [Layout] int targetFPS = 20;
-
-    [Layout] int maxWaitingFrames = 10;
+    /// <summary>Frames a second that should be reached before the popup unfolds.</summary>
+    const int TargetFps = 20;
 
     const int FadingEdge = 20;
 
@@ -182,7 +180,8 @@ public partial class GeneralPopup
             }
         }
         preparation.Enable(ShieldObject.Type.Clear);
-        for (var i = 0; i < maxWaitingFrames && Time.UnscaledDelta >= 1f / targetFPS; i++) yield return null;
+        var settling = new FrameSettling(rate: TargetFps);
+        while (!settling.IsOver()) yield return null;
         popupController.OpenPopup(() =>
         {
             if (isDestroyed) return;

@@ -12,6 +12,7 @@ sealed class OneFrameCamera(Camera camera)
     /// <summary>Once a frame, before the cameras draw.</summary>
     public void Update()
     {
+        isTextureDirty |= camera.Target?.FollowWindow() == true;
         camera.Enabled = isTextureDirty && camera.Target != null;
         isTextureDirty = false;
     }

@@ -9,6 +9,7 @@ public sealed class TextCopier : Component
 {
     [Layout] Text? copiedText = null;
 
+    [Layout]
     public void OnClickCopyButton()
     {
         UniPasteBoard.setClipBoardString(copiedText!.Value);

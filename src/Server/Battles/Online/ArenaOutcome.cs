@@ -17,7 +17,7 @@ sealed class ArenaOutcome(World world, Bout bout, Player player, Battle.OrderSeq
         var challenge = hasWon && run.IsChallenge ? 1 : 0;
         if (isRanked && hasWon) new ArenaLadder(world, player, now).Win(challenge);
         else if (isRanked && result == Battle.ResultType.Lose) new ArenaLadder(world, player, now).Lose();
-        foreach (var id in bout.Combatants.Where(fighter => fighter.UserId == player.Id).Select(fighter => fighter.Player!.CharacterId))
+        foreach (var id in bout.Combatants.Where(fighter => fighter.UserId == player.Id && !run.IsVoid).Select(fighter => fighter.Player!.CharacterId))
             if (player.Characters.Find(fighter => fighter.Id == id) is { } tired) Weariness.Tire(master, tired, now);
         return new ArenaBattlePostInfoResponse
         {

@@ -7,6 +7,9 @@ namespace Halvo.Server;
 /// <summary>All battles between players that go on now. What is due in them happens with the lobbies' clock.</summary>
 sealed class OnlineBattles(World world)
 {
+    /// <summary>Battles that could not go on, and whether not even their end was possible.</summary>
+    readonly Dictionary<long, bool> faulty = [];
+
     List<long>? open;
 
     /// <summary>Asked of the saved game once, after a start.</summary>
@@ -43,12 +46,38 @@ sealed class OnlineBattles(World world)
         foreach (var bout in Running) bout.Online!.Move(by);
     }
 
+    /// <summary>From now on it is over. Its end is told with the next step, or is none at all when that has failed too.</summary>
+    public void Abandon(long id) => faulty[id] = faulty.ContainsKey(id);
+
     public void Run(DateTime now)
     {
+        foreach (var (id, cannotEnd) in faulty)
+            if (world.Battles.Find(id) is not { IsClosed: false } bout) continue;
+            else if (cannotEnd) Forget(bout);
+            else Try(bout, () => new OnlineCourse(world, bout, now).Abandon());
         while (Running.SelectMany(bout => bout.Online!.Steps, (bout, step) => (Bout: bout, Step: step)).Where(due => due.Step.At <= now).OrderBy(due => due.Step.At).FirstOrDefault() is { Step: { } step, Bout: { } bout })
         {
             bout.Online!.Steps.Remove(step);
-            new OnlineCourse(world, bout, step.At).Do(step);
+            Try(bout, () => new OnlineCourse(world, bout, step.At).Do(step));
         }
+    }
+
+    static void Try(Bout bout, Action act)
+    {
+        try
+        {
+            act();
+        }
+        catch (Exception e)
+        {
+            throw new BattleFault(bout.Id, e);
+        }
+    }
+
+    /// <summary>As if it had never been. Whoever is still in it is told that it is lost.</summary>
+    void Forget(Bout bout)
+    {
+        if (world.Lobbies.OfBattle(bout.Id) is { } lobby) world.Lobbies.All.Remove(lobby);
+        world.Battles.Remove(bout.Id);
     }
 }

@@ -58,6 +58,13 @@ sealed partial class OnlineCourse
         End();
     }
 
+    /// <summary>Something in it is broken: nobody has won, and nobody pays for it.</summary>
+    public void Abandon()
+    {
+        (run.Decided, run.IsVoid) = (Battle.ResultType.Draw, true);
+        End();
+    }
+
     public void Choose(Combatant successor) => run.Choices[successor.UserId!.Value] = successor.Id;
 
     Push OrderEnd(OrderCleanupInfoData? cleanup) => new Push(4, 13).Add(1, bout.Turn).Add(2, bout.Order).Add(3, cleanup).Add(4, bout.OrderActions());

@@ -10,6 +10,9 @@ sealed class OnlineMaker(World world, DateTime now)
 {
     const int FirstOnRight = 11, RookieBattles = 10, RookieHelp = 30, ChallengeEvery = 5;
 
+    /// <summary>Percent that the computer's people at a rookie's side get: with him they win three of four battles.</summary>
+    const int FriendHelp = 20;
+
     readonly Master master = world.Master;
     readonly Muster muster = new(world.Master);
 
@@ -72,7 +75,8 @@ sealed class OnlineMaker(World world, DateTime now)
                 combatant.Strength = member.IsHuman ? 0 : master.Bots[(int)member.UserId].strength;
                 if (fighter.Id != member.CharacterId) combatant.Status = BattleCharacter.Status.Waiting;
                 if (bout.Online.IsArena && member is { IsHuman: true, HasRented: false }) Tire(combatant, fighter);
-                if (member is { IsHuman: true, HasRented: false } && owner.Ranks.Battles < RookieBattles) Help(combatant);
+                if (IsRookie(member)) Help(combatant);
+                else if (!member.IsHuman && members.Any(IsRookie)) Strengthen(combatant, FriendHelp);
                 bout.Combatants.Add(combatant);
             }
         }
@@ -80,11 +84,17 @@ sealed class OnlineMaker(World world, DateTime now)
 
     void Tire(Combatant combatant, Fighter fighter) => combatant.Hp = combatant.MaxHp = Weariness.Hp(master, combatant.MaxHp, Weariness.Points(master, fighter, now));
 
+    bool IsRookie(LobbyMember member) => member is { IsHuman: true, HasRented: false } && Party.Owner(world, member, now).Ranks.Battles < RookieBattles;
+
     static void Help(Combatant rookie)
     {
         rookie.Player!.Base = new PlayerPart.BaseValues(rookie.MaxHp, rookie.Power, rookie.Technique, rookie.Defense);
-        static int More(int value) => value * (100 + RookieHelp) / 100;
-        (rookie.MaxHp, rookie.Hp, rookie.Power, rookie.Technique, rookie.Defense) =
-            (More(rookie.MaxHp), More(rookie.Hp), More(rookie.Power), More(rookie.Technique), More(rookie.Defense));
+        Strengthen(rookie, RookieHelp);
+    }
+
+    static void Strengthen(Combatant who, int percent)
+    {
+        int More(int value) => value * (100 + percent) / 100;
+        (who.MaxHp, who.Hp, who.Power, who.Technique, who.Defense) = (More(who.MaxHp), More(who.Hp), More(who.Power), More(who.Technique), More(who.Defense));
     }
 }

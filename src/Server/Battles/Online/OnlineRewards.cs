@@ -13,13 +13,15 @@ sealed class OnlineRewards(World world, Bout bout, DateTime now)
     public void Pay()
     {
         var lobby = world.Lobbies.OfBattle(bout.Id);
-        foreach (var fighter in bout.Combatants.Where(fighter => !fighter.IsBot).DistinctBy(fighter => fighter.UserId))
+        var humans = bout.Combatants.Where(fighter => !fighter.IsBot).DistinctBy(fighter => fighter.UserId).ToList();
+        foreach (var fighter in humans) Count(world.Player(fighter.UserId!.Value), Verdict.For(bout, fighter.Side));
+        if (!run.IsArena && lobby != null) new WarScores(world, bout, now).Book();
+        foreach (var fighter in humans)
         {
             var player = world.Player(fighter.UserId!.Value);
             var result = Verdict.For(bout, fighter.Side);
-            Count(player, result);
             if (run.IsArena) run.ArenaResults[player.Id] = new ArenaOutcome(world, bout, player, fighter.Side, lobby, now).Settle(result);
-            else run.Results[player.Id] = new FactionOutcome(world, bout, player, fighter.Side, lobby, now).Settle(result);
+            else run.Results[player.Id] = new FactionOutcome(world, bout, player, fighter.Side, now).Settle(result);
             world.Stale.Add(player.Id);
         }
         if (lobby != null) LobbyHost.Of(world, lobby, now).OfferRematch();

@@ -81,7 +81,7 @@ sealed partial class Performance
         entry.skillEffectType = which;
         entry.isNeutralized = true;
         entry.neutralizedSkillEffects = removed.ConvertAll(condition => new NeutralizedSkillEffectData { type = condition.Type });
-        record.releasedEffectDescriptions.AddRange(removed.Select(condition => BoutTexts.Ends(referee.Master, to, condition.Type)));
+        record.releasedEffectDescriptions.AddRange(BoutTexts.Ends(referee.Master, removed.ConvertAll(condition => (to, condition.Type))));
     }
 
     void Recoil(int percent)

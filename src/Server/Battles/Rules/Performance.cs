@@ -22,6 +22,7 @@ sealed partial class Performance
     readonly BoutSide side;
     readonly SkillActionData record;
     readonly List<Strike> strikes = [];
+    readonly List<(Combatant, Effect)> begun = [];
     bool continues;
 
     /// <param name="Victim">Who took it: the target, or who covers the target.</param>
@@ -72,6 +73,7 @@ sealed partial class Performance
         record.cutInBattleCharacterIds = referee.Rage();
         referee.Settle();
         record.battleStatus = bout.Status;
+        record.effectDescriptions.AddRange(BoutTexts.Begins(referee.Master, begun));
         return record;
     }
 
@@ -118,5 +120,5 @@ sealed partial class Performance
         return entry;
     }
 
-    void Note(Combatant who, Effect status) => record.effectDescriptions.Add(BoutTexts.Begins(referee.Master, who, status));
+    void Note(Combatant who, Effect status) => begun.Add((who, status));
 }

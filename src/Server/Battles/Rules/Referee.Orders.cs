@@ -20,7 +20,9 @@ sealed partial class Referee
             if (Regenerate(combatant) is > 0 and var healed) info.healOverTimeEffects.Add(new HealOverTimeEffectData(combatant.Id, healed));
             combatant.Ap = Math.Min(combatant.Ap, master.Constant("max_ap"));
         }
-        if (bout.Order == Battle.OrderSequence.Second) foreach (var combatant in bout.Combatants) PassTurn(combatant, info.releasedEffectDescriptions);
+        var ended = new List<(Combatant, Effect)>();
+        if (bout.Order == Battle.OrderSequence.Second) foreach (var combatant in bout.Combatants) PassTurn(combatant, ended);
+        info.releasedEffectDescriptions.AddRange(BoutTexts.Ends(master, ended));
         var side = bout.Running;
         (side.HasBurst, side.ComboUntil, side.ComboSteps, side.ComboHits) = (false, null, 0, 0);
         return info;
@@ -53,7 +55,7 @@ sealed partial class Referee
         return healed;
     }
 
-    void PassTurn(Combatant combatant, List<string> ended)
+    void PassTurn(Combatant combatant, List<(Combatant, Effect)> ended)
     {
         foreach (var condition in combatant.Conditions.ToList())
         {
@@ -61,7 +63,7 @@ sealed partial class Referee
             else if (--condition.Turns <= 0)
             {
                 Release(combatant, condition);
-                ended.Add(BoutTexts.Ends(master, combatant, condition.Type));
+                ended.Add((combatant, condition.Type));
             }
             else if (condition.Type == Effect.SealedSkill) foreach (var card in combatant.Cards) card.Sealed = Math.Min(card.Sealed, condition.Turns!.Value);
         }

@@ -62,6 +62,9 @@ sealed class OnlineRun
     /// <summary>A developer has decided it: the result of the first side.</summary>
     public Battle.ResultType? Decided { get; set; }
 
+    /// <summary>It could not be fought to its end: it costs nothing.</summary>
+    public bool IsVoid { get; set; }
+
     public DateTime LastSeen { get; set; }
 
     public DateTime? ClosedAt { get; set; }

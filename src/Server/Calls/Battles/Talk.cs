@@ -13,6 +13,8 @@ sealed class Talk() : PostCall("battle/communication/talk")
         if (sender?.UserId != request.AccountId) throw Refusal.Malformed();
         var (target, x, y) = (input.OptionalLong("target_battle_character_id"), input.OptionalInt("target_square_x"), input.OptionalInt("target_square_y"));
         if (target is { } id && bout.Find(id) == null) throw Refusal.Malformed();
+        var board = request.Master.Stages[bout.StageId];
+        if (x < 0 || x >= board.stageSizeX || y < 0 || y >= board.stageSizeY || (x == null) != (y == null)) throw Refusal.Malformed();
         if (isQuest) (sender.TalkTarget, sender.TalkX, sender.TalkY) = (target, x, y);
         else new OnlineCourse(request.World, bout, request.Now).Talk(sender, target, x, y);
         return null;

@@ -19,7 +19,12 @@ sealed class GrowthMax() : GetCall("character/growth/max")
             unlocked.Add(node.id);
             found.Add(node.id);
         }
-        if (found.Count == 0) throw new Refusal(Error.NothingToUnlock);
+        if (found.Count == 0) throw new Refusal(WhyNothing(request.Master, fighter, unlocked));
         return new CharacterGrowthMaxResponse { growthTreeMasterIds = found, afterLevel = fighter.Level + found.Count };
     }
+
+    static int WhyNothing(Master master, Fighter fighter, HashSet<int> unlocked) =>
+        Growth.Open(master, fighter, unlocked).Any() ? Error.SoulsMissing
+        : master.Nodes.All.Any(node => node.characterMasterId == fighter.MasterId && !unlocked.Contains(node.id)) ? Error.AwakeningMissing
+        : Error.FullyGrown;
 }

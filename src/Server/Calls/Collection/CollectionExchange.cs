@@ -11,12 +11,12 @@ sealed class CollectionExchange() : PostCall("user/collection/exchange", refresh
         var collection = master.Collections[incentive.collectionId];
         if (count is < 1 or > 99) throw Refusal.Malformed();
         Refusal.When(!Term.IsOpen(collection, request.Now), "このコレクションの期間は終了しました。");
-        var used = record.Used(Limits.Incentive(incentive.id), default);
+        var used = record.Used(Limits.Incentive(incentive.id), Term.Start(collection));
         Refusal.When(incentive.exchangeLimitedCount >= 1 && used + count > incentive.exchangeLimitedCount, "交換できる回数の上限に達しています。");
 
         if (Obstacle(request, incentive, count) is not Product.WarnType.None and var obstacle) return new UserCollectionExchangeResponse { warnType = obstacle };
         request.Bank.PayItem(collection.itemId, (long)incentive.requiredAmount * count);
-        record.Spend(Limits.Incentive(incentive.id), default, count);
+        record.Spend(Limits.Incentive(incentive.id), Term.Start(collection), count);
         var warning = Product.WarnType.None;
         for (var i = 0; i < count; i++)
         {

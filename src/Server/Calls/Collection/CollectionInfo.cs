@@ -13,7 +13,7 @@ sealed class CollectionInfo() : GetCall("user/collection/info")
             id = row.id,
             collectionId = row.collectionId,
             collectionIncentiveId = row.id,
-            exchangeCount = request.Player.Record.Used(Limits.Incentive(row.id), default),
+            exchangeCount = request.Player.Record.Used(Limits.Incentive(row.id), Term.Start(request.Master.Collections[row.collectionId])),
         }).Where(row => row.exchangeCount > 0).ToList(),
     };
 }

@@ -15,6 +15,7 @@ sealed class FactionTopInfo() : PostCall("faction/top_info")
         {
             season = FactionCalendar.Season(now),
             nextSeason = FactionCalendar.NextSeason(now),
+            endedSeason = EndedSeason.Of(request),
             phaseId = FactionCalendar.Phase(now).id,
             phases = FactionCalendar.Phases(now),
             phaseWars = wars.Of(player),
@@ -29,9 +30,8 @@ sealed class FactionTopInfo() : PostCall("faction/top_info")
             rubySpotEnhanceRemainingCountNextResetAt = SpotEnhance.NextReset(now),
             weeklyScoreRanking = Week(rankings.WeekScores().Of(player.Id)),
             weeklyScoreRankingOfLastWeek = Week(rankings.WeekScores(weeksAgo: 1).Of(player.Id)),
-            userMeritPointRanking = rankings.MeritPoints().Of(player.Id) is { } own ? new UserMeritPointRankingData { rank = own.Place, meritPoint = own.Score } : null,
-            teamMeritPointRanking = world.Society.TeamOf(player.Id) is { } team && rankings.TeamMeritPoints().Of(team.Id) is { } place
-                ? new TeamMeritPointRankingData { rank = place.Place, meritPoint = place.Score } : null,
+            userMeritPointRanking = Merit(rankings, player),
+            teamMeritPointRanking = TeamMerit(rankings, world, player),
             weekStartAt = week.AddHours(5),
             weekEndAt = week.AddDays(7).AddHours(5).AddSeconds(-1),
             latestChatInfo = ChatMenuInfo.Latest(request),
@@ -40,6 +40,12 @@ sealed class FactionTopInfo() : PostCall("faction/top_info")
             newsList = WarNews.Of(request),
         };
     }
+
+    public static UserMeritPointRankingData? Merit(Rankings rankings, Player player) =>
+        rankings.MeritPoints().Of(player.Id) is { } own ? new UserMeritPointRankingData { rank = own.Place, meritPoint = own.Score } : null;
+
+    public static TeamMeritPointRankingData? TeamMerit(Rankings rankings, World world, Player player) =>
+        world.Society.TeamOf(player.Id) is { } team && rankings.TeamMeritPoints().Of(team.Id) is { } place ? new TeamMeritPointRankingData { rank = place.Place, meritPoint = place.Score } : null;
 
     static WeeklyScoreRankingData? Week(Standing? own) => own == null ? null : new WeeklyScoreRankingData { rank = own.Place, score = own.Score };
 }

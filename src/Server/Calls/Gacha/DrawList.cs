@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Linq;
 using Halvo.Models.Data;
 
@@ -11,7 +10,7 @@ sealed class DrawList() : GetCall("gacha/user_gacha_draw_list")
     {
         userGachaDrawList = request.Master.Gachas.All.Select(gacha =>
         {
-            var count = request.Player.Draws.GetValueOrDefault(gacha.id) ?? new DrawCount();
+            var count = DrawCount.Of(request.Player, gacha);
             return new UserGachaDrawData { gachaId = gacha.id, drewCount = count.Single, multipleDrewCount = count.Multiple };
         }).ToList(),
     };

@@ -33,11 +33,16 @@ static class Gathering
     /// <summary>Who enters a room has left the one before, and gives up an open quest.</summary>
     public static void Enter(Request request, Lobby lobby, LobbyMember member)
     {
+        Refusal.When(IsFighting(request), "対戦が終わるまで、ほかの部屋には入れません。");
         var quests = new Quests(request.World, request.Player, request.Now);
         if (quests.Open is { } quest) quests.Retire(quest);
         while (request.World.Lobbies.Of(member.UserId) is { } former) LobbyHost.Of(request.World, former, request.Now).Leave(former.Find(member.UserId)!);
         LobbyHost.Of(request.World, lobby, request.Now).Enter(member);
     }
+
+    /// <summary>Whoever has left his battle to the computer is free.</summary>
+    static bool IsFighting(Request request) =>
+        request.World.Battles.Find(request.Player.OnlineBattle) is { IsClosed: false, Online: { } run } && !run.Deserters.Contains(request.AccountId);
 
     public static long NewPassword(World world)
     {

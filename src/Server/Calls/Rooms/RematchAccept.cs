@@ -15,7 +15,7 @@ sealed class RematchAccept(string path) : PostCall(path)
 
     public override object Answer(Request request)
     {
-        if (Former(request) is not var (lobby, member)) throw new Refusal(OnlineBattles.Find(request).Online!.IsArena ? Error.ArenaRoomClosed : Error.RoomFull);
+        if (Former(request) is not var (lobby, member)) throw new Refusal(OnlineBattles.Find(request).Online!.IsArena ? Error.ArenaRoomClosed : Error.RematchOver);
         return new BattlePostRematchAcceptResponse { roomId = LobbyHost.Of(request.World, lobby, request.Now).Accept(member).Id };
     }
 }

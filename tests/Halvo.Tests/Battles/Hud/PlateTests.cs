@@ -22,30 +22,33 @@ public sealed class PlateTests : HudTest
         }
     }
 
-    /// <summary>The numbers tell it in the same order; at rest they take turns every two seconds.</summary>
+    /// <summary>The numbers tell it in the same order, and both are true at any time.</summary>
     [Theory]
-    [InlineData(100, 30, 50, false, 80, 0, "barrier hp")]
-    [InlineData(100, 30, 20, false, 100, 10, "barrier hp barrier")]
-    [InlineData(100, 30, 500, true, 1, 0, "barrier hp")]
-    [InlineData(100, 0, 500, false, 0, 0, "hp")]
-    public void TheBarrierTakesBlowsFirst(int hp, int barrier, int damage, bool isEndured, int hpLeft, int barrierLeft, string numbers)
+    [InlineData(100, 30, 50, false, 80, 0)]
+    [InlineData(100, 30, 20, false, 100, 10)]
+    [InlineData(100, 30, 500, true, 1, 0)]
+    [InlineData(100, 0, 500, false, 0, 0)]
+    public void TheBarrierTakesBlowsFirst(int hp, int barrier, int damage, bool isEndured, int hpLeft, int barrierLeft)
     {
         var gauge = Make<BattleTopAvatarHpGauge>("Battle/Hud/HpGauge");
         gauge.Setup();
         gauge.OnNewCharacterSet(200, hp, barrier, isAlly: true, dying: false);
         gauge.Damage(damage, isEndured);
         Assert.Equal((hpLeft, barrierLeft), (gauge.hpGoal, gauge.barrierGoal));
-        var seen = new List<string>();
-        for (var second = 0.5f; second < 6; second += 0.5f)
+        var seen = new List<(int Hp, int Barrier)>();
+        for (var i = 0; i < 60; i++)
         {
-            Run(gauge, 0.1f);
-            if (seen.LastOrDefault() != Number(gauge)) seen.Add(Number(gauge));
-            Run(gauge, 0.4f);
+            seen.Add((Number(gauge, "hp"), Number(gauge, "barrier")));
+            Run(gauge, 0.05f);
         }
-        Assert.Equal(numbers, string.Join(' ', seen));
+        Assert.Equal((hp, barrier), seen[0]);
+        Assert.Equal((hpLeft, barrierLeft), seen[^1]);
+        Assert.All(seen, now => Assert.True(now.Hp == hp || now.Barrier == barrierLeft));
     }
 
-    static string Number(BattleTopAvatarHpGauge gauge) => gauge.Object.GetAllBelow<BattleSimpleNumber>(inactive: false).Single().Object.Name.Replace("Number", "");
+    /// <summary>0 while it is not shown.</summary>
+    static int Number(BattleTopAvatarHpGauge gauge, string which) =>
+        gauge.Object.GetAllBelow<BattleSimpleNumber>(inactive: false).FirstOrDefault(number => number.Object.Name == which + "Number")?.GetValue() ?? 0;
 
     [Fact]
     public void TheFartherTheSmaller()

@@ -58,7 +58,7 @@ public sealed class BoardTests : SkillTest, IBattleControls
         foreach (var pixel in (Vector2[])[Vector2.Zero, new(Screen.Width, Screen.Height)])
         {
             Assert.True(MathUtil.GetIntersectionToGround(camera.ScreenToRay(pixel), out var ground));
-            Assert.True(BattleUtil.ToStageYFloat(ground.Z) is > -6.5f and < 4.7f, $"{when}: sees row {BattleUtil.ToStageYFloat(ground.Z)}");
+            Assert.True(BattleUtil.ToStageYFloat(ground.Z) is > -6.5f and < 6.35f, $"{when}: sees row {BattleUtil.ToStageYFloat(ground.Z)}");
         }
         Assert.InRange(BattleUtil.ToStageXFloat(Place.X), 0.99f, 6.01f);
     }
@@ -83,6 +83,30 @@ public sealed class BoardTests : SkillTest, IBattleControls
         Eye.Look(new Vector3(float.NaN));
         Frames(2);
         AssertWithinLimits("nowhere");
+    }
+
+    /// <summary>Heads and plates lie below the bar and above the cards, and beside the buttons or above them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheOwnFighterAndTheNearestFoeAreSeenTogether(bool isMirrored)
+    {
+        Begin(isMirrored);
+        for (var own = 0; own < 40; own++)
+            for (var foe = 0; foe < 40; foe++)
+            {
+                var (a, b) = (new IntVector2(own % 8, own / 8), new IntVector2(foe % 8, foe / 8));
+                Eye.FocusDuel(a, b, default, new IntVector2(7, 4));
+                Eye.FinishInterpolation();
+                Frames(1);
+                foreach (var cell in (ReadOnlySpan<IntVector2>)[a, b])
+                    foreach (var height in (ReadOnlySpan<float>)[1, 2])
+                    {
+                        var point = battle.stageScene.camera3d.WorldToScreen(BattleUtil.ToWorldPosition(cell.x, cell.y) + BattleCameraController.GetBillboardVector(height));
+                        Assert.True(point.X is > 85 and < 1051 && point.Y < 565 && (point.Y > 212 || point.X < 985 && point.Y > 138), $"{a} and {b}: {point}");
+                    }
+                AssertWithinLimits($"{a} and {b}");
+            }
     }
 
     [Fact]

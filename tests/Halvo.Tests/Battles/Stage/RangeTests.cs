@@ -100,7 +100,7 @@ public sealed class RangeTests : SkillTest
             """;
         Assert.Equal(Threat, Draw(4));
         view.UpdateAttackWarning(battle[4].character, isMyOrder: true);
-        Assert.Equal("S S S S S S S S", string.Join(' ', Draw(4).Split([' ', '.', '\n'], StringSplitOptions.RemoveEmptyEntries)));
+        Assert.Equal(Threat.Replace('W', 'S'), Draw(4));
         view.UpdateAttackWarning(battle[4].character, isMyOrder: false);
         Assert.Equal(Threat, Draw(4));
         Frames(10);

@@ -2,7 +2,6 @@ using System;
 using System.Linq;
 using Engine;
 using Halvo;
-using Halvo.Models.Data;
 using Tour.Battles;
 
 namespace Tour.Stops.Battle;

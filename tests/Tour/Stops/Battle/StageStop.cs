@@ -111,6 +111,7 @@ public sealed class StageStop : SampleStop
                     view.ShowSkillAction(me, null, SkillData.Get(2005), logic, null);
                     break;
                 case "threat":
+                    view.ShowMove(me.position, true, WalkingRange.Find(logic, me, MovingRangeData.Get(1)!), BattleRangeView.ShowType.None, null);
                     view.ShowAttackWarning(battle[4].character, SkillData.Get(1001), isMyOrder: false);
                     view.ShowAttackWarning(battle[6].character, SkillData.Get(3006), isMyOrder: true);
                     break;

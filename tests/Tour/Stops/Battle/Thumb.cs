@@ -1,6 +1,7 @@
 using System;
 using Engine;
 using Halvo;
+using Halvo.BattleCore;
 
 namespace Tour.Stops.Battle;
 
@@ -12,6 +13,11 @@ public sealed class Thumb(Visitor visitor)
     /// <summary>Seconds that he looks and thinks before each deed.</summary>
     public float Thinks { get; init; }
 
+    /// <summary>Called at the beginning of each own turn, before he does anything.</summary>
+    public Action<BattleGameMaster>? Looks { get; init; }
+
+    (BattleLogic? Logic, int Turn) seen;
+
     public static BattleGameMaster? Battle => BoardReader.Battle;
 
     /// <summary>Does one thing if there is anything to do.</summary>
@@ -19,17 +25,25 @@ public sealed class Thumb(Visitor visitor)
     public string? Act()
     {
         if (PassPages()) return "go";
-        if (Battle is not { } master || reader.Look(master) is not var (deed, place)) return null;
+        if (Battle is not { logic: { } logic } master) return null;
+        if (Looks != null && !seen.Equals((logic, logic.currentTurnNumber)) && logic.IsInMyOrderTime() && logic.myCharacter!.IsActive() && !logic.autoPlayEnabled)
+        {
+            seen = (logic, logic.currentTurnNumber);
+            Looks(master);
+            return "looks";
+        }
+        if (reader.Look(master) is not var (deed, place)) return null;
         visitor.Tap(place.X, place.Y);
         visitor.Wait(0.3f);
         return deed;
     }
 
-    /// <summary>The page before a quest waits for a tap.</summary>
+    /// <summary>The page before a quest waits for a tap. What the last one has opened may be told over it.</summary>
     public bool PassPages()
     {
         if (World.Find<BattlePveStart>() is not { Object.ActiveInHierarchy: true }) return false;
-        visitor.Tap(568, 320);
+        if (Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
+        else visitor.Tap(568, 320);
         return true;
     }
 

@@ -41,7 +41,7 @@ public static class CharacterWays
     }
 
     /// <summary>Whoever comes for the first time is led from the list to a growth map, and opens the window of the automatic level-up there.</summary>
-    public static void LearnToGrow(this Visitor visitor)
+    public static void LearnToGrow(this Visitor visitor, string choice = "LevelUpCloseButton")
     {
         visitor.WaitUntil(static () => Visitor.IsReady("ModeButton"), "the list of characters");
         visitor.Listen(static () => Guide.isHandDisplayed);
@@ -59,7 +59,7 @@ public static class CharacterWays
         visitor.Listen(static () => Guide.isSpotlightDisplayed);
         visitor.Wait(0.5f);
         visitor.Picture("close");
-        visitor.Tap("LevelUpCloseButton");
+        visitor.Tap(choice);
         visitor.Wait(2.5f);
         visitor.Picture("node");
         visitor.Listen(static () => Guide.growthTutorialCompleted);

@@ -39,7 +39,8 @@ public sealed class DeckLessonStop : Stop
         visitor.Listen(() => BaseScene.instance!.tutorialManager.isHandDisplayed);
         visitor.Wait(0.5f);
         visitor.Picture("home");
-        visitor.Tap(165, 612);
+        // "By the arrow" may be the small one or the large one.
+        visitor.Tap(45, 603);
         visitor.WaitUntil(static () => TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd), "the lesson is over");
         visitor.Await<MyPageTopScene>();
         visitor.Wait(2);

@@ -20,7 +20,10 @@ public sealed class DecksTroubleStop : Stop
         visitor.Tap("RecommendButton");
         visitor.Wait(2.5f);
         var deck = editor.deckSlots.Select(static slot => slot.id).ToList();
-        server.Next("character/skill_deck/change", Trick.Error, 2002);
+        server.Next("character/skill_deck/change", Trick.Error, 2002, 2);
+        visitor.Tap("homeButton");
+        AnswerError(visitor);
+        visitor.Wait(1);
         visitor.Tap(45, 603);
         AnswerError(visitor);
         visitor.Wait(1);

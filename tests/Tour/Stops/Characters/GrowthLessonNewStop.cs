@@ -1,11 +1,12 @@
 using Ardun.Practices.ServiceLocation;
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.App;
 using Tour.Stops.Home;
 
 namespace Tour.Stops.Characters;
 
-/// <summary>After the first evening nobody has grown yet: the player opens the window of the automatic level-up himself, and closes it.</summary>
+/// <summary>After the first evening nobody has grown yet: the player opens the window of the automatic level-up himself, and takes what it offers.</summary>
 public sealed class GrowthLessonNewStop : Stop
 {
     public override string Name => "growth-lesson-new";
@@ -21,7 +22,8 @@ public sealed class GrowthLessonNewStop : Stop
         visitor.Tap("OrdealCloseButton");
         visitor.WaitUntil(static () => Visitor.IsReady("MissionButton"), "the home");
         ServiceLocator.Current.GetInstance<SceneManager>().ChangeScene<CharaTopScene>();
-        visitor.LearnToGrow();
+        visitor.LearnToGrow("LevelUpOkButton");
+        if (MyUserData.GetMaxCharacterLevel() < 5) throw new TourException("nobody has grown");
         visitor.Wait(2);
     }
 }

@@ -74,9 +74,8 @@ public sealed class BattleForSpotStop : Stop
         var phase = FactionCalendar.Phase(world.Clock.Now);
         var end = new Wars(world, phase.endAt).Of(phase).Find(other => other.id == war.id)!;
         var (mine, theirs) = (end.entries.Find(entry => entry.factionId == own)!, end.entries.Find(entry => entry.factionId != own)!);
-        const int ScoreByBattle = 20;
-        if (mine.score >= theirs.score) world.WarMap.Bring(war.id, theirs.factionId, (mine.score - theirs.score) / ScoreByBattle + 1);
-        else world.WarMap.Bring(war.id, own, (theirs.score - mine.score) / ScoreByBattle);
+        if (mine.score >= theirs.score) world.WarMap.Bring(war.id, theirs.factionId, mine.score - theirs.score + 1);
+        else world.WarMap.Bring(war.id, own, theirs.score - mine.score);
         return Math.Abs(mine.score - theirs.score);
     }
 }

@@ -1,4 +1,6 @@
+using Engine;
 using Halvo;
+using Halvo.EventPage;
 
 namespace Tour.Stops.Home;
 
@@ -9,11 +11,18 @@ public sealed class EventStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome();
+        visitor.GoToFestival();
         HalvoSceneChanger.Instance.ChangeScene<EventPageTabScene>("1", null, null);
         visitor.Await<EventPageTabScene>();
         Settle();
         visitor.Picture("poster");
+        visitor.Tap(885, 166);
+        visitor.WaitUntil(static () => World.Find<PopupPage>() != null, "the cards of the festival");
+        visitor.Wait(1);
+        visitor.Picture("cards");
+        visitor.Tap("CloseButton");
+        visitor.WaitUntil(static () => World.Find<PopupPage>() == null, "the page again");
+        visitor.Wait(0.5f);
         visitor.Tap(885, 278);
         visitor.Await<EventPageGachaTabScene>();
         Settle();

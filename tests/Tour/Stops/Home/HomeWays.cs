@@ -1,7 +1,9 @@
+using System;
 using System.Linq;
 using Ardun.Util;
 using Engine;
 using Halvo;
+using Halvo.Models.World;
 using Tour.Stops.App;
 using Moment = Halvo.Server.Stage;
 
@@ -15,6 +17,17 @@ public static class HomeWays
         visitor.Game!.Server!.Developer.SetClock(moment);
         visitor.SignUp();
         visitor.EnterHome();
+    }
+
+    /// <summary>The same in the middle of the first festival, whatever the calendar says today.</summary>
+    public static void GoToFestival(this Visitor visitor)
+    {
+        var now = visitor.Game!.Server!.Developer.Run(() => visitor.Game.Server.World.Clock.Now);
+        var day = now.Date.AddDays(1);
+        while (day.DayOfWeek != DayOfWeek.Monday || ContentWeek.WeekOfRound(day) != 1) day = day.AddDays(1);
+        visitor.Game.Server.Developer.SetClock(day.AddDays(1).AddHours(12));
+        visitor.Restart();
+        visitor.GoHome();
     }
 
     /// <summary>To a later day at noon: before five in the morning it is still the day before.</summary>

@@ -11,7 +11,7 @@ public sealed class MissionsStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome();
+        visitor.GoToFestival();
         visitor.Tap("MissionButton");
         visitor.Tap("OrdealMissionButton");
         visitor.Await<MissionWindow>();

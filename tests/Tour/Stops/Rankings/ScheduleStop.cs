@@ -5,14 +5,14 @@ using Moment = Halvo.Server.Stage;
 
 namespace Tour.Stops.Rankings;
 
-/// <summary>The bills of the phase, and those of the next one.</summary>
+/// <summary>The bills of a phase in which spots are defended, and those of the next one, whose spots nobody knows yet.</summary>
 public sealed class ScheduleStop : Stop
 {
     public override string Name => "schedule";
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome(Moment.War);
+        visitor.GoHome(Moment.Recapture);
         ServiceLocator.Current.GetInstance<SceneManager>().AddScene<ScheduleScene>();
         var schedule = visitor.Await<ScheduleScene>();
         visitor.WaitForScreen();

@@ -10,7 +10,7 @@ using Tour.Stops.Home;
 
 namespace Tour.Stops.Story;
 
-/// <summary>Every adventure of the content comes to its end: tapped at any moment, by itself, and skipped.</summary>
+/// <summary>Every adventure of the content has its music and comes to its end: tapped at any moment, by itself, and skipped.</summary>
 public sealed class ScriptsStop : Stop
 {
     public override string Name => "scripts";
@@ -25,6 +25,7 @@ public sealed class ScriptsStop : Stop
             var isOver = false;
             scenes.ChangeScene<StoryAdventureScene>(new StoryAdventureSceneParam(script.script, false, () => isOver = true));
             visitor.WaitUntil(static () => World.Find<StoryAdventureScene>() != null && Visitor.IsReady("SkipButton"), $"script {script.id} begins", 40);
+            if (SoundManager.Current!.GetBgmChannelState().name == "") throw new TourException($"script {script.id} has no music");
             var random = new Random(script.id);
             if (index % 8 == 7)
             {

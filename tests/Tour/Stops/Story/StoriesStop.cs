@@ -11,7 +11,7 @@ public sealed class StoriesStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoHome();
+        visitor.GoToFestival();
         visitor.Game!.Server!.Developer.Story(203);
         visitor.Tap("StoryButton");
         visitor.Await<StoryTopScene>();

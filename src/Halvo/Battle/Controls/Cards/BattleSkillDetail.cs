@@ -64,7 +64,13 @@ public sealed class BattleSkillDetail : Component, IUiComponent, IDisposable
     {
         var lines = (effect?.skillEffectForDisplayList ?? []).Select(static data => new SkillCardDetailEffect.Param(data, isLearn: false)).OrderBy(static line => line.sortOrder).ToList();
         foreach (var line in lines)
-            if (skillValueType != Skill.ValueType.None && line.valueType == skillValueType && skillValue is { } value) line.UpdateValue(value);
+        {
+            if (skillValueType == Skill.ValueType.None || line.valueType != skillValueType || skillValue is not { } value) continue;
+            var general = line.title + line.value;
+            line.UpdateValue(value);
+            // The sentence names the value that the skill has for everybody.
+            explanation.Value = explanation.Value.Replace(general, line.title + line.value);
+        }
         for (var i = 0; i < detailEffects.Length; i++)
         {
             detailEffects[i].Object.Active = i < lines.Count;

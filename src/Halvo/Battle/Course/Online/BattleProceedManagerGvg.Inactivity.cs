@@ -11,6 +11,9 @@ public sealed partial class BattleProceedManagerGvg
 {
     const string PenaltyKey = "hvo_no_control_penalty_battle_id";
 
+    /// <summary>However long the program itself was held up.</summary>
+    const double LongestFrame = 1;
+
     GeneralPopup? _popup;
     bool _isWatching;
 
@@ -29,7 +32,7 @@ public sealed partial class BattleProceedManagerGvg
         }
         var (now, passed) = (Time.Real, Time.Real - _watchedAt);
         if (BaseScene.instance!.tapEffectManager.lastTapTime >= _watchedAt) _idle = 0;
-        else if (_gvgLogic.IsInMyOrderTime() && _gvgLogic.myCharacter!.IsActive()) _idle += passed;
+        else if (_gvgLogic.IsInMyOrderTime() && _gvgLogic.myCharacter!.IsActive()) _idle += Math.Min(passed, LongestFrame);
         _watchedAt = now;
         var isPunished = _idle >= MasterData.Constant.GetConstant("battle_leave_penalty_second");
         if (isPunished)

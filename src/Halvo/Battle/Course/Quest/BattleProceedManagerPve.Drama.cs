@@ -8,7 +8,7 @@ namespace Halvo;
 /// <summary>A boss loses his temper; others come to help him.</summary>
 public sealed partial class BattleProceedManagerPve
 {
-    IEnumerator CoBuchikire(BattleCoreCharacter boss)
+    IEnumerator CoBuchikire(BattleCoreCharacter boss, bool beforeMyOrder)
     {
         DebugUtil.Assert(boss.IsActive(), "ボスが死んでるのにブチキレが出たよ!");
         if (!boss.IsActive() || master.playerController.Find(boss.id) is not { } player) yield break;
@@ -29,6 +29,8 @@ public sealed partial class BattleProceedManagerPve
         }
         camera.Load();
         camera.limitEnabled = camera.userControlEnabled = true;
+        // It was on its way to the player's view when the boss cut in.
+        if (beforeMyOrder) LookAround();
         player.SetFireInRealtime(false);
         master.SetPause(BattleGameMaster.PauseSlot.CutIn, false);
     }

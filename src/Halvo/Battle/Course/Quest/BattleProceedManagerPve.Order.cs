@@ -35,13 +35,13 @@ public sealed partial class BattleProceedManagerPve
         if (_pveLogic.enemyTeam!.ActiveCharacterExists()) master.PlayInterTurnMessage(start.isNewWave);
         if (start.isNewWave) yield return master.CoProceedWave();
         master.PrepareOrder(start.isResumed);
-        if (isMine && !BattleTutorialManager.IsAutoTypeButtonLock(_questId)) LookAround();
+        if (isMine) LookAround();
         // The player may give his first command while the message still goes.
         if (!isMine || _pveLogic.autoPlayEnabled || BattleTutorialManager.IsTutorial(_questId))
             while (master.overlay.IsInterTurnMessagePlaying()) yield return null;
         while (_turnStartBuchikireQueue.Count > 0)
         {
-            _buchikireCoroutine ??= new UserCoroutine(CoBuchikire(_turnStartBuchikireQueue.Dequeue()));
+            _buchikireCoroutine ??= new UserCoroutine(CoBuchikire(_turnStartBuchikireQueue.Dequeue(), isMine));
             yield return null;
         }
     }

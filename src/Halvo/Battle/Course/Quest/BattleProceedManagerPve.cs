@@ -37,7 +37,7 @@ public sealed partial class BattleProceedManagerPve : BattleProceedManager
     protected override void OnUpdatePerFrame(float deltaTime)
     {
         if (_buchikireCoroutine?.MoveNext() == false) _buchikireCoroutine = null;
-        if (_buchikireCoroutine == null && _buchikireQueue.TryDequeue(out var boss)) _buchikireCoroutine = new UserCoroutine(CoBuchikire(boss));
+        if (_buchikireCoroutine == null && _buchikireQueue.TryDequeue(out var boss)) _buchikireCoroutine = new UserCoroutine(CoBuchikire(boss, beforeMyOrder: false));
         _coroutine.MoveNext();
     }
 

@@ -9,39 +9,19 @@ public sealed partial class BattleTopAvatarHpGauge
 
     public void UpdatePerFrame(float deltaTime)
     {
-        if (currentTweenState == TweenState.BarrierAndHpChanged)
-        {
-            if (barrier.shown != barrier.goal) StepBarrier();
-            else if (hp.shown != hp.goal) StepHp(deltaTime);
-            else SetTweenState(TweenState.Alternative, forceSet: true);
-            return;
-        }
-        deltaTimeForAlternative += deltaTime;
-        var next = currentGaugeType;
-        if (deltaTimeForAlternative > ViewSeconds)
-        {
-            deltaTimeForAlternative = 0;
-            next = currentGaugeType == GaugeType.Hp ? GaugeType.Barrier : GaugeType.Hp;
-        }
-        if (next == GaugeType.Hp || !isBarrierDisplaying) StepHp(deltaTime);
-        else StepBarrier();
-    }
-
-    void StepHp(float deltaTime)
-    {
-        SetGaugeType(GaugeType.Hp, forceSet: false);
         if (hpMax <= 0) return;
         if (dying) Pulse(deltaTime);
-        hp.Approach(hpMax * deltaTime);
-        Show(hp);
-    }
-
-    void StepBarrier()
-    {
-        SetGaugeType(GaugeType.Barrier, forceSet: false);
-        if (hpMax <= 0) return;
-        barrier.Approach(hpMax / BarrierSteps);
-        Show(barrier);
+        if (barrier.current != barrier.goal)
+        {
+            barrier.Approach(hpMax / BarrierSteps);
+            Show(barrier);
+            ShowBarrier();
+        }
+        else if (hp.current != hp.goal)
+        {
+            hp.Approach(hpMax * deltaTime);
+            Show(hp);
+        }
     }
 
     void Pulse(float deltaTime)

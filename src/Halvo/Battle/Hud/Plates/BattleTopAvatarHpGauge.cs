@@ -6,17 +6,12 @@ using Halvo.BattleCore;
 namespace Halvo;
 
 /// <summary>
-/// Hit points and barrier of a fighter. What changes runs down the barrier first; at rest the numbers of both take turns. Red and jagged
-/// means that somebody is about to fall.
+/// Hit points and barrier of a fighter, each with its number. What changes runs down the barrier first. Red and jagged means that somebody
+/// is about to fall.
 /// </summary>
 public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IPerFrameUpdatableComponent
 {
-    public enum GaugeType { Hp = 0, Barrier = 1 }
-
-    public enum TweenState { Alternative = 0, BarrierAndHpChanged = 1 }
-
     const float FrameRate = 30;
-    const float ViewSeconds = 2;
     const float NumberY = -7, NumberYWithBarrier = -19;
 
     static readonly Color DyingNumber = Color.Parse("#FFA882"), BarrierNumber = Color.Parse("#9CF3FF");
@@ -39,10 +34,7 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
     [Layout] Bar hp = new();
     [Layout] Bar barrier = new();
 
-    GaugeType currentGaugeType;
-    TweenState currentTweenState;
     Sprite? hpBarSprite;
-    float deltaTimeForAlternative;
     float frame;
     bool dying;
     bool disposed;
@@ -77,9 +69,8 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
         (backgroundImage.Sprite, barrierBackgroundImage.Sprite, hpBarSprite) = (side.background, side.barrierBackground, side.bar);
         this.dying = dying;
         SetDying(dying);
-        SetGaugeType(GaugeType.Hp, forceSet: true);
-        SetTweenState(TweenState.Alternative, forceSet: true);
         foreach (var bar in (ReadOnlySpan<Bar>)[hp, barrier]) Show(bar);
+        ShowBarrier();
     }
 
     /// <summary>The barrier takes what it can. Who endures a blow keeps one point.</summary>
@@ -101,7 +92,7 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
         SetDying(false);
         dying = BattleCoreCharacter.IsDying(this.hp.goal, hpMax);
         ShowAlarm();
-        SetTweenState(TweenState.BarrierAndHpChanged, forceSet: true);
+        ShowBarrier();
     }
 
     /// <summary>The number's colour tells it only of those who came like this; the pulse goes on by itself.</summary>
@@ -117,29 +108,6 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
         ShowAlarm();
     }
 
-    public void SetTweenState(TweenState state, bool forceSet)
-    {
-        if (!forceSet && state == currentTweenState) return;
-        currentTweenState = state;
-        if (state == TweenState.Alternative) deltaTimeForAlternative = 0;
-    }
-
-    public void SetGaugeType(GaugeType gaugeType, bool forceSet)
-    {
-        if (!forceSet && gaugeType == currentGaugeType) return;
-        if (gaugeType is not (GaugeType.Hp or GaugeType.Barrier)) throw new ArgumentOutOfRangeException(nameof(gaugeType));
-        currentGaugeType = gaugeType;
-        ScaleBar(hp.damageBar, hp.goal);
-        mainBarImage.Sprite = dying ? barSpriteDying : hpBarSprite;
-        // It is seen to break.
-        var hasBarrier = barrier.goal > 0 || isBarrierDisplaying;
-        barrierBackgroundImage.Object.Active = hasBarrier;
-        if (hasBarrier) ScaleBar(barrier.damageBar, barrier.goal);
-        hp.number.Rect.Y = hasBarrier ? NumberYWithBarrier : NumberY;
-        hp.number.Object.Active = gaugeType == GaugeType.Hp;
-        barrier.number.Object.Active = gaugeType == GaugeType.Barrier;
-    }
-
     public void ScaleBar(UiRect bar, float value) => bar.LocalScale = new Vector3(hpMax > 0 ? value / hpMax : 0, 1, 1);
 
     public void Dispose()
@@ -147,6 +115,14 @@ public sealed partial class BattleTopAvatarHpGauge : Component, IUiComponent, IP
         hp.number.Dispose();
         barrier.number.Dispose();
         disposed = true;
+    }
+
+    /// <summary>It is seen to break.</summary>
+    void ShowBarrier()
+    {
+        var hasBarrier = barrier.goal > 0 || isBarrierDisplaying;
+        barrierBackgroundImage.Object.Active = barrier.number.Object.Active = hasBarrier;
+        hp.number.Rect.Y = hasBarrier ? NumberYWithBarrier : NumberY;
     }
 
     void ShowAlarm()

@@ -11,7 +11,7 @@ namespace Halvo;
 /// </summary>
 public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPerFrameUpdatableComponent, IFocusable, IOverAvatarUi
 {
-    const float IconsY = -8, IconsYWithBarrier = -20;
+    const float IconsY = -22, IconsYWithBarrier = -34;
     const float AiLabelRoom = 25;
     const float MinFocusDiameter = 200;
     const float BossScale = 1.25f;

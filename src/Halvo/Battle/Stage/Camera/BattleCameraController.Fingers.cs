@@ -18,7 +18,11 @@ public sealed partial class BattleCameraController
         if (first.used && second.used)
         {
             var (before, now) = (Vector2.Distance(first.prevPosition, second.prevPosition), Vector2.Distance(first.position, second.position));
-            if (before != 0 && now != 0) position += _unitForwardVector * (position.Y / _unitForwardVector.Y * (before / now - 1));
+            if (before != 0 && now != 0)
+            {
+                position += _unitForwardVector * (position.Y / _unitForwardVector.Y * (before / now - 1));
+                _chosenHeight = position.Y;
+            }
         }
         else if (first.used || second.used)
         {

@@ -25,6 +25,9 @@ public sealed partial class BattleCameraController : IPerFrameUpdatable
     State _goalState, _currentState, _savedState;
     Vector2 _dragVelocity;
 
+    /// <summary>Where two fingers have put the camera.</summary>
+    float _chosenHeight;
+
     static BattleCameraController() => EngineHost.Reset += () => _currentStateOnDispose = null;
 
     public BattleCameraController(Camera camera, BattleStageCollider collider, IStageSizeProvider stageSizeProvider, Camera stageCamera)

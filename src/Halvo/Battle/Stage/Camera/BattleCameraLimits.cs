@@ -6,7 +6,10 @@ namespace Halvo;
 /// <summary>Keeps the camera at a height between two bounds, and its view over the board.</summary>
 public readonly struct BattleCameraLimits
 {
-    const float BackOffset = 6.75f, FrontOffset = -7;
+    /// <summary>The floor ends there. Its last part lies below the cards, so that the front row stands above them.</summary>
+    const float FrontOffset = -9.1f;
+
+    const float BackOffset = 6.75f;
 
     /// <summary>The lowest height, 10.45, times the tangent of half the usual angle of view.</summary>
     const float NearestView = 2.6054776f;
@@ -22,14 +25,12 @@ public readonly struct BattleCameraLimits
         (_minX, _maxX) = (minX + 2 * BattleUtil.scaleX, maxX - 2 * BattleUtil.scaleX);
     }
 
+    /// <summary>How far down and up the camera may go.</summary>
+    public (float Lowest, float Highest) GetHeights(float fieldOfViewY) => GetHeights(fieldOfViewY / 2, out _, out _);
+
     public Vector3 Apply(Vector3 position, float fieldOfViewY)
     {
-        var half = fieldOfViewY / 2;
-        var lowest = NearestView / MathF.Tan(ToRadians(half));
-        var (lowRay, highRay) = (Backwards(BattleCameraController.DefaultAngleX + half), Backwards(BattleCameraController.DefaultAngleX - half));
-        // The lowest ray may meet the ground up to here, the highest one up to the back.
-        var nearest = _farZ - 0.5f * lowest * (lowRay.Y / lowRay.X - highRay.Y / highRay.X);
-        var highest = GetIntersection(new Vector2(0, nearest), lowRay, new Vector2(0, _farZ + BackOffset), highRay).X;
+        var (lowest, highest) = GetHeights(fieldOfViewY / 2, out var lowRay, out var nearest);
         var height = position.Y > highest ? highest : position.Y < lowest ? lowest : position.Y;
         // It slides along its view, so that it goes on looking at the same place.
         var z = position.Z + back.Y * (height - position.Y) / back.X;
@@ -47,6 +48,16 @@ public readonly struct BattleCameraLimits
         var (a, b, c) = (way.LengthSquared(), otherWay.LengthSquared(), Vector2.Dot(way, otherWay));
         var den = a * b - c * c;
         return den == 0 ? new Vector2(float.MaxValue) : from + way * ((b * Vector2.Dot(way, d) - c * Vector2.Dot(otherWay, d)) / den);
+    }
+
+    (float Lowest, float Highest) GetHeights(float half, out Vector2 lowRay, out float nearest)
+    {
+        var lowest = NearestView / MathF.Tan(ToRadians(half));
+        lowRay = Backwards(BattleCameraController.DefaultAngleX + half);
+        var highRay = Backwards(BattleCameraController.DefaultAngleX - half);
+        // The lowest ray may meet the ground up to here, the highest one up to the back.
+        nearest = _farZ - 0.5f * lowest * (lowRay.Y / lowRay.X - highRay.Y / highRay.X);
+        return (lowest, GetIntersection(new Vector2(0, nearest), lowRay, new Vector2(0, _farZ + BackOffset), highRay).X);
     }
 
     static Vector2 Backwards(float degreesDown)

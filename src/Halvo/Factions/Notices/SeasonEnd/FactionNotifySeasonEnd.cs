@@ -1,4 +1,5 @@
 using System.Collections;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
@@ -34,8 +35,9 @@ public sealed class FactionNotifySeasonEnd : BaseScript
             yield return result.Play(character, info.userMeritPointRanking, info.teamMeritPointRanking, isWin: own?.rank == 1);
             if (info.nextSeason is { startAt: { } next } season)
             {
-                var words = new NpcWordsMasterData(GuideNpcId, $"次の抗争は{next.Month}/{next.Day}からだよ★\n次回もがんばって戦ってね〜！またね〜！");
-                yield return seasonEndLabel.Play(character, GuideNpcId, $"シーズン{season.number} {next.Month}/{next.Day}開幕！", [words], musicRate: 1);
+                var hasBegun = next <= DateTimeUtil.Now;
+                var words = hasBegun ? "次の抗争は、もう始まってるよ★\n今回もがんばって戦ってね〜！" : $"次の抗争は{next.Month}/{next.Day}からだよ★\n次回もがんばって戦ってね〜！またね〜！";
+                yield return seasonEndLabel.Play(character, GuideNpcId, hasBegun ? $"シーズン{season.number} 開幕！" : $"シーズン{season.number} {next.Month}/{next.Day}開幕！", [new(GuideNpcId, words)], musicRate: 1);
             }
             else Debug.Log("次シーズン情報がないため演出をスキップします");
         }

@@ -1,0 +1,67 @@
+using System;
+using System.IO;
+using System.Runtime.InteropServices;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Engine;
+
+/// <summary>The pixels of a picture in a pack, read as fine as the window shows them. What nobody looks at need not lie in memory.</summary>
+/// <param name="width">Of the picture; its stored pixels are <paramref name="density"/> times as many.</param>
+/// <param name="height">Of the picture.</param>
+/// <param name="density">Stored pixels for each of the picture, in each direction.</param>
+/// <param name="read">Fetches what is stored, on any thread.</param>
+sealed class StoredPixels(int width, int height, int density, Func<PackBlob> read)
+{
+    Task<Reading>? ahead;
+
+    /// <summary>Premultiplied pixels from the bottom, and their smaller sizes.</summary>
+    public readonly record struct Reading(Color32[] Data, Color32[][] Smaller, bool IsOpaque, float Fineness);
+
+    /// <summary>Real pixels for each of the picture's: never fewer than it has, never more than are stored.</summary>
+    public float Fineness => Math.Clamp(Screen.Sharpness, 1, density);
+
+    /// <summary>Reads on another thread for a page that will be drawn soon, and leaves it where the device fetches it.</summary>
+    public void Begin(TexturePage page)
+    {
+        if (ahead != null) return;
+        var reading = new Task<Reading>(() =>
+        {
+            var read = Read();
+            TexturePage.Waiting.Enqueue(page);
+            return read;
+        });
+        if (Interlocked.CompareExchange(ref ahead, reading, null) == null) reading.Start(TaskScheduler.Default);
+    }
+
+    public bool IsBegun => ahead != null;
+
+    public Reading Take()
+    {
+        var begun = Interlocked.Exchange(ref ahead, null);
+        // The window may have got another size since then.
+        return begun?.GetAwaiter().GetResult() is { } known && known.Fineness == Fineness ? known : Read();
+    }
+
+    public void Forget() => ahead = null;
+
+    /// <summary>A damaged picture is reported and shows nothing, but keeps its size: what uses it goes on.</summary>
+    Reading Read()
+    {
+        var fineness = Fineness;
+        var (wide, high) = ((int)MathF.Round(width * fineness), (int)MathF.Round(height * fineness));
+        var pixels = GC.AllocateUninitializedArray<Color32>(wide * high);
+        try
+        {
+            using var rows = new PixelRows(read());
+            PictureSize.Fit(rows, width * density, height * density, MemoryMarshal.Cast<Color32, uint>(pixels.AsSpan()), wide, high);
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException)
+        {
+            // When the program has closed its assets, what still stands there shows nothing.
+            if (error is not ObjectDisposedException) Log.Error(error.Message);
+            Array.Clear(pixels);
+        }
+        return new(pixels, SmallerSizes.Of(pixels, wide, high), GraphicsDevice.IsOpaque(pixels), fineness);
+    }
+}

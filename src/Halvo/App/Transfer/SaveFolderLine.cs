@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Halvo;
+
+/// <summary>Says where all that was played lies. Whoever copies this folder has a real backup.</summary>
+public sealed class SaveFolderLine : BaseScript
+{
+    [Layout] Text folder = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        folder.Value = Files.Persistent;
+    }
+}

@@ -1,0 +1,51 @@
+using System;
+using Ardun.Util;
+using Halvo.Util;
+
+namespace Halvo.Models.Data;
+
+/// <summary>When somebody says a line. The hours are those of the clock, the rest has just happened to the player.</summary>
+public enum Occasion
+{
+    Always = 0,
+    Morning = 1,
+    Day = 2,
+    Evening = 3,
+    Night = 4,
+    Monday = 5,
+    Weekend = 6,
+    Festival = 7,
+    Won = 11,
+    Lost = 12,
+    RankUp = 13,
+}
+
+public static class Occasions
+{
+    /// <summary>What the player comes home with; told once.</summary>
+    public static Occasion Latest { get; set; }
+
+    public static void Note(Battle.ResultType result, bool isRankUp)
+    {
+        if (isRankUp) Latest = Occasion.RankUp;
+        else if (result == Battle.ResultType.Win) Latest = Occasion.Won;
+        else if (result == Battle.ResultType.Lose) Latest = Occasion.Lost;
+    }
+
+    public static bool IsNow(this Occasion occasion)
+    {
+        var now = DateTimeUtil.Now;
+        return occasion switch
+        {
+            Occasion.Always => true,
+            Occasion.Morning => now.Hour is >= 5 and < 11,
+            Occasion.Day => now.Hour is >= 11 and < 17,
+            Occasion.Evening => now.Hour is >= 17 and < 22,
+            Occasion.Night => now.Hour is >= 22 or < 5,
+            Occasion.Monday => now.DayOfWeek == DayOfWeek.Monday,
+            Occasion.Weekend => now.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday,
+            Occasion.Festival => EventMasterData.Get(EventMasterData.Festival)?.IsOpen() == true,
+            _ => false,
+        };
+    }
+}

@@ -1,0 +1,42 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Threading.Tasks;
+using Halvo.Models.Data;
+using Halvo.Server;
+using Xunit;
+
+namespace Server.Tests;
+
+/// <summary>Whoever comes back finds something new: a round of twelve weeks, day by day.</summary>
+public sealed class LivingTownTests
+{
+    [Fact]
+    public async Task Every_week_brings_news_and_every_weekday_missions_worth_the_same()
+    {
+        using var house = new ServerHouse(options => options with { OpenStart = true, ContentFolder = ShippedContent.Folder });
+        using var client = await house.Player();
+        var clock = house.Server.World.Clock;
+        house.Server.Developer.MoveClock(clock.Now.Date.AddDays(1).AddHours(12) - clock.Now);
+        var (read, sets) = (new HashSet<(DateTime, string)>(), new Dictionary<DayOfWeek, string>());
+        var factions = house.Server.World.Master.Document.factions.Select(faction => faction.name).ToList();
+        for (var (day, told) = (0, 0); day < 84; day++)
+        {
+            var daily = (await client.Post("user/mission/list")).As<UserMissionListResponse>().missions.FindAll(mission => mission.type == Mission.Type.Daily);
+            Assert.Equal((6, 320), (daily.Count, daily.Sum(mission => mission.products.Where(gift => gift.productType == Product.Type.Stone).Sum(Bank.Quantity))));
+            sets[clock.Now.DayOfWeek] = string.Join(',', daily.Select(mission => mission.title));
+
+            var news = (await client.Get("news/list", ("category_type", 1), ("platform_type", 2))).As<NewsListResponse>().newsList;
+            Assert.All(news, item => Assert.DoesNotContain("{", item.title + item.body));
+            told += news.Count(item => read.Add((item.displayedAt, item.title)));
+            if (day % 7 == 6)
+            {
+                Assert.True(told >= 2, $"{told} news in the week before {clock.Now}");
+                Assert.Contains(news, item => item.displayedAt > clock.Now.AddDays(-7) && factions.TrueForAll(item.body.Contains));
+                told = 0;
+            }
+            house.Server.Developer.MoveClock(TimeSpan.FromDays(1));
+        }
+        Assert.Equal(6, sets.Values.Distinct().Count());
+    }
+}
