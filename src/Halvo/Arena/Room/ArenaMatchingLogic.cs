@@ -2,7 +2,6 @@ using System;
 using Ardun;
 using Ardun.ServiceModel;
 using Ardun.Util;
-using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Messages;
 using Halvo.Models.Service;

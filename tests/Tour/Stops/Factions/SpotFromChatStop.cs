@@ -41,7 +41,7 @@ public sealed class SpotFromChatStop : Stop
         visitor.WaitUntil(static () => Visitor.IsReady("FlagCountButton"), "the whole map");
     }
 
-    static bool IsOpen<T>() where T : SceneRoot => ServiceLocator.Current.GetInstance<SceneManager>().GetActiveScene<T>() != null;
+    static bool IsOpen<T>() where T : SceneRoot => Managers.Get<SceneManager>().GetActiveScene<T>() != null;
 
     static void Back(Visitor visitor)
     {
