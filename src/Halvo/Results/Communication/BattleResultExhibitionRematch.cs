@@ -51,7 +51,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
         row.Setup(member, accepts);
         SlideInUsers();
         if (accepts) return;
-        yesButton.text = "ひとり帰りました";
+        yesButton.text = "仲間が帰りました";
         yesButton.SetInteractable(false);
     }
 

@@ -151,7 +151,7 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         row.Setup(member, wishes);
         if (!isSkipable && under.Object.Active) row.SlideIn();
         if (wishes) return;
-        yesButton.text = "ひとり帰りました";
+        yesButton.text = "仲間が帰りました";
         yesButton.SetInteractable(false);
     }
 
