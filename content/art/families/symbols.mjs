@@ -114,7 +114,7 @@ const SYMBOLS = {
   10: peach(),
   11: drop(),
   12: front('noodles'),
-  13: front('paper-lantern'),
+  13: front('lantern'),
   14: front('cat'),
   15: front('umbrella'),
   16: front('teapot'),
