@@ -42,6 +42,12 @@ public sealed class MyPageScene : SceneRoot
         else base.InitAsync(onComplete);
     }
 
+    public override void StartScene()
+    {
+        base.StartScene();
+        if (!isFurnished) Uncover(generalHeader);
+    }
+
     /// <summary>The way out of the game.</summary>
     public override bool TryBack()
     {
