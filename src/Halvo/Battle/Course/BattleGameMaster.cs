@@ -69,6 +69,8 @@ public sealed partial class BattleGameMaster : IPerFrameUpdatable, IBattleSkillM
         PerFrameUpdatable.UpdatePerFrame(_coroutineExecutor, deltaTime);
     }
 
+    public bool isLessonTalking => _scenes?.tutorialWindow is { isTalking: true };
+
     public void OnBackKeyClick()
     {
         controlPlayerWindow.OnBackKeyClick();

@@ -14,6 +14,9 @@ public sealed class BattleTutorialConversation : Component
     Action<BattleTutorialDirection>? _onStartNewLine;
     Action<BattleTutorialTaskViewDirection>? _onCompletedAll;
 
+    /// <summary>The next tap anywhere is for the one who speaks.</summary>
+    public bool isTalking => maskButton.Object.Active;
+
     /// <param name="onStartNewLine">A line has been said.</param>
     public void Setup(Action<BattleTutorialDirection>? onStartNewLine, Action<BattleTutorialTaskViewDirection>? onCompletedAll) =>
         (_onStartNewLine, _onCompletedAll) = (onStartNewLine, onCompletedAll);

@@ -28,6 +28,8 @@ public sealed class BattleTutorialWindow : SceneRoot
     (IFocusable Control, BattleTutorialTaskData.TaskType Task)? _awaited;
     float _waited;
 
+    public bool isTalking => conversation.isTalking;
+
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
     BattleActionButtonWindow Actions => _gameMaster!.actionButtonWindow;

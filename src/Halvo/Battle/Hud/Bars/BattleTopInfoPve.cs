@@ -149,11 +149,11 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         if (!pauseButton.IsGone()) SetPauseButton(isGlowing: false);
     }
 
-    /// <summary>Closes the menu, or opens it unless the tutorial is pointing at something.</summary>
+    /// <summary>Closes the menu, or opens it unless a lesson is talking or pointing at something.</summary>
     public void OnBackKeyClick()
     {
         if (pauseMenu is { isOpen: true }) pauseMenu.OnBackKeyClick();
-        else if (BaseScene.instance?.tutorialManager is not ({ isSpotlightDisplayed: true } or { isHandDisplayed: true })) OnPauseButtonClick();
+        else if (gameMaster is not { isLessonTalking: true } && BaseScene.instance?.tutorialManager is not ({ isSpotlightDisplayed: true } or { isHandDisplayed: true })) OnPauseButtonClick();
     }
 
     void SetWave(int wave)
