@@ -80,6 +80,17 @@ public sealed class PinTests : SkillTest
     }
 
     [Fact]
+    public void CanBeTakenHoweverNearTheCameraIs()
+    {
+        Begin(isOnline: false);
+        battle.stageScene.cameraController.FocusCharacter(4, 2);
+        battle.stageScene.cameraController.FinishInterpolation();
+        Frames(30);
+        Drag(new Vector2(4, 3));
+        Assert.Equal("4,3", Goal());
+    }
+
+    [Fact]
     public void FollowsItsTargetUntilOneOfThemFalls()
     {
         Begin(isOnline: false);
