@@ -18,6 +18,9 @@ public sealed class Game : IDisposable
     readonly LogFile log;
     readonly CancellationTokenSource end = new();
 
+    /// <summary>The engine stands: what is posted to it earlier is lost.</summary>
+    readonly TaskCompletionSource hasEngine = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
     public Game(GameOptions options)
     {
         OwnFolder.Make(options.DataFolder);
@@ -42,6 +45,7 @@ public sealed class Game : IDisposable
             Development = Folders.Repository != null,
             First = ["Fonts/Display", "Fonts/Heavy", "Fonts/Text", "Fonts/Rare", "Fonts/Own", nameof(BaseScene), nameof(TopScene)],
         });
+        hasEngine.SetResult();
         Debug.source.MessageReceived += log.Write;
         if (options.Window && !options.Developer) ApplicationManager.InitBeforeSceneLoad();
         Device.ServerIsLocal = options.Server == null;
@@ -118,12 +122,14 @@ public sealed class Game : IDisposable
             }
             catch (GameInUse)
             {
+                await hasEngine.Task;
                 if (!isTold) MainThread.Post(() => StartNotice.Show("起動ずみです", "このゲームは、もう一つのウィンドウで動いています。\nそちらを閉じると、ここで始められます。", () => Config.isServerKnown));
                 await Task.Delay(1000, end.Token);
             }
             catch (Exception error)
             {
                 log.Write($"The local server could not start: {error}", "", LogKind.Error);
+                await hasEngine.Task;
                 await StartFault.Tell(error, options.DataFolder, end.Token);
             }
     }

@@ -43,7 +43,8 @@ public sealed class OnlineBattleTests : IDisposable
 
         // Whoever reads his result for long has missed the others, no more.
         await Wait(client, 130);
-        Assert.Equal(26002, (await client.Post("arena/room/rematch_accept", ("battle_id", id))).Error);
+        var late = await client.Post("arena/room/rematch_accept", ("battle_id", id));
+        Assert.Equal((26002, true), (late.Error, late.Message?.StartsWith("再戦の受付")));
         (await client.Post("arena/room/rematch_cancel", ("battle_id", id))).Fine();
     }
 

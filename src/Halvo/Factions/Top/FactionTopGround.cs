@@ -15,11 +15,20 @@ public sealed class FactionTopGround : BaseScript
     [Layout] SceneObject house = null!;
     [Layout] SceneObject battleShade = null!;
 
-    public void Load(int factionId) => picture.Load(_ => FactionData.LoadHomeBgAsync(background.Object, factionId), sprite =>
+    int shownFaction;
+
+    /// <summary>A house that stands already stays: it would be gone for a moment while it is loaded again.</summary>
+    public void Load(int factionId)
     {
-        background.ReplaceSprite(sprite);
-        background.Enabled = sprite != null;
-    });
+        if (factionId == shownFaction) return;
+        shownFaction = factionId;
+        picture.Load(_ => FactionData.LoadHomeBgAsync(background.Object, factionId), sprite =>
+        {
+            background.ReplaceSprite(sprite);
+            background.Enabled = sprite != null;
+            if (sprite == null) shownFaction = 0;
+        });
+    }
 
     public void Reset()
     {

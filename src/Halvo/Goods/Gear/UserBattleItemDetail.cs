@@ -49,7 +49,7 @@ public class UserBattleItemDetail : BaseScript, IUiComponent
     void ShowHead(BattleItemData? gear)
     {
         itemName.Value = gear?.name ?? "未装備";
-        if (avatarTypeText != null && gear != null)
-            avatarTypeText.Value = "サイズ:" + (gear.categoryType == BattleItem.CategoryType.Accessory ? "全" : gear.avatarType.GetShortString());
+        if (avatarTypeText != null)
+            avatarTypeText.Value = gear == null ? "" : "サイズ:" + (gear.categoryType == BattleItem.CategoryType.Accessory ? "全" : gear.avatarType.GetShortString());
     }
 }

@@ -43,7 +43,10 @@ public sealed partial class GeneralHeader
         var button = headerButtonRoot.Active ? headerButtonRoot.Rect.Width : 0;
         var natural = titleText.PreferredWidth + ConstFontSizeBgBaseWidth;
         var isTooLong = natural + button > HeaderBgMaxLength;
-        titleText.Rect.LocalScale = new Vector3(isTooLong ? (HeaderBgMaxLength - button) / natural : 1, 1, 1);
+        var scale = isTooLong ? (HeaderBgMaxLength - button) / natural : 1;
+        // A long name ends before the button beside it.
+        if (isTooLong && button > 0) scale = Math.Min(scale, (HeaderBgMaxLength - ConstFontSizeBgBaseWidth - button) / titleText.PreferredWidth);
+        titleText.Rect.LocalScale = new Vector3(scale, 1, 1);
         sizeBgImage.Rect.Width = Math.Min(natural + button, HeaderBgMaxLength);
         return this;
     }

@@ -15,7 +15,8 @@ sealed class RematchAccept(string path) : PostCall(path)
 
     public override object Answer(Request request)
     {
-        if (Former(request) is not var (lobby, member)) throw new Refusal(OnlineBattles.Find(request).Online!.IsArena ? Error.ArenaRoomClosed : Error.RematchOver);
+        // The arena knows only its rooms; the player has asked for another fight.
+        if (Former(request) is not var (lobby, member)) throw new Refusal(OnlineBattles.Find(request).Online!.IsArena ? Error.ArenaRoomClosed : Error.RematchOver, "再戦の受付は、もう終わりました。");
         return new BattlePostRematchAcceptResponse { roomId = LobbyHost.Of(request.World, lobby, request.Now).Accept(member).Id };
     }
 }

@@ -56,12 +56,12 @@ public sealed class WeekStop : Stop
     {
         var server = visitor.Game!.Server!;
         server.Developer.SetClock(at);
-        DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(server.Developer.Run(() => server.World.Clock.UnixSeconds)));
-        BaseScene.instance!.lastSceneChangedDateTime = DateTimeUtil.Now;
+        Know();
         var scenes = Managers.Get<SceneManager>();
         scenes.ChangeScene<HelpTopScene>(new HelpTopScene.Param(0, HelpTopScene.FromSceneType.Default, ""));
         visitor.Await<HelpTopScene>();
         visitor.WaitForScreen();
+        Know();
         scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.Default, null, ""));
         visitor.Await<FactionTopScene>();
 
@@ -82,6 +82,13 @@ public sealed class WeekStop : Stop
         }
         Agree(server, at);
         return string.Join(' ', told);
+
+        // An answer that was still on its way may bring the old hour back.
+        void Know()
+        {
+            DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(server.Developer.Run(() => server.World.Clock.UnixSeconds)));
+            BaseScene.instance!.lastSceneChangedDateTime = DateTimeUtil.Now;
+        }
     }
 
     static string? Notice() => IsShown<FactionNotifySeasonEnd>() ? "season-end" : IsShown<FactionNotifyWeeklyRanking>() ? "week" : IsShown<FactionNotifyPhaseEnd>() ? "phase-end"

@@ -98,7 +98,7 @@ public sealed class FactionResultStop : Stop
                 })],
             },
             mvpUser = isWin ? new() { userId = me.user.id, mvpScores = [new() { scoreCategory = Halvo.Models.Data.Battle.ScoreCategory.Attack, score = 4961 }] } : null,
-            categoryMvpUsers = [.. Enumerable.Range(1, 4).Select(kind => new CategoryMvpUserData { userId = users[kind % 5].user.id, mvpScore = new() { scoreCategory = (Halvo.Models.Data.Battle.ScoreCategory)kind, score = 2860 / kind } })],
+            categoryMvpUsers = [.. Enumerable.Range(1, 4).Select(kind => new CategoryMvpUserData { userId = users[kind % 4].user.id, mvpScore = new() { scoreCategory = (Halvo.Models.Data.Battle.ScoreCategory)kind, score = 2860 / kind } })],
             acquiredScore = 4961, bondBoostScoreBonusRate = isWin ? 10 : null, acquiredBondBoostScore = isWin ? 451 : null, receivedMeritPoint = 320, roomUsers = users,
             spot = new() { spotId = MasterData.spots.First().id },
             situation = new() { ally = new() { factionId = me.user.factionId, score = 128430 }, opponent = new() { factionId = me.user.factionId % 5 + 1, score = 96210 } },

@@ -35,6 +35,12 @@ public sealed class HeaderStop : PlayerStop
         visitor.Wait(0.1f);
         visitor.Picture("drink");
 
+        header.Setup("", GeneralHeader.DisplayType.CoinAndStone).ShowHeaderIcon(GeneralHeader.HeaderIconType.Cafe);
+        header.SetupHeaderNameButton(() => { });
+        header.ShowHeaderTitle("五色横丁のながい名前さん").ShowImmediately();
+        visitor.Wait(0.1f);
+        visitor.Picture("long-name");
+
         header.Setup("", GeneralHeader.DisplayType.CoinAndStone).HideHeaderIcon().ShowHeaderTitle("スキル");
         header.ShowImmediately();
         visitor.Wait(0.5f);
