@@ -72,7 +72,7 @@ public sealed partial class GrowthTreeController
     {
         // Whoever has already opened the first one is shown the next that he can open.
         var node = map.currentNodeList.FirstOrDefault(static node => node.param.data.id == MasterData.Constant.TUTORIAL_GROWTH_TREE_UNLOCK_NODE_ID);
-        if (node is { param.isUnlocked: true }) node = map.currentNodeList.FirstOrDefault(static node => node.Status == GrowthTreeNode.PathStatus.Next) ?? node;
+        if (node is { param.isUnlocked: true }) node = map.currentNodeList.FirstOrDefault(node => node.Status == GrowthTreeNode.PathStatus.Next && node.param.data.requiredLimitBreakLevel <= character.limitBreakLevel);
         if (node == null)
         {
             EndLesson();
