@@ -107,7 +107,7 @@ static unsafe class SdlVideo
         try
         {
             const int trimThreshold = -1, topPad = -2, mapThreshold = -3;
-            mallopt(mapThreshold, 1 << 20);
+            mallopt(mapThreshold, 1 << 18);
             mallopt(trimThreshold, 512 << 20);
             mallopt(topPad, 16 << 20);
         }

@@ -26,17 +26,23 @@ sealed class TexturePage(int width, int height, float fineness = 1)
 
     public bool KeepData { get; set; }
 
-    /// <summary>Smaller sizes for the device, so that the picture stays smooth when it is shown small. Null: it has none; empty: they are sent.</summary>
-    public Color32[][]? Smaller { get; set; }
+    /// <summary>What was read from <see cref="Store"/>, until the device has it.</summary>
+    public PixelBlock? Arrived { get; private set; }
+
+    /// <summary>The device also has smaller sizes of it, so that the picture stays smooth when it is shown small.</summary>
+    public bool HasSmaller => Store != null;
 
     /// <summary>Where the pixels are stored. What has it is read when it is drawn, and may leave the device while nobody looks at it.</summary>
     public StoredPixels? Store { get; init; }
+
+    /// <summary>White in different strengths, as letters are: the device keeps a quarter of the memory.</summary>
+    public bool IsWhite { get; init; }
 
     /// <summary>The device's frame in which it was last needed.</summary>
     public int LastFrame { get; set; }
 
     /// <summary>Is neither on the device nor on its way there.</summary>
-    public bool IsAway => Store != null && Handle == 0 && Data == null && !Retired;
+    public bool IsAway => Store != null && Handle == 0 && Arrived == null && !Retired;
 
     /// <summary>Rows that have to be sent to the device.</summary>
     public int DirtyFrom { get; private set; } = int.MaxValue;
@@ -85,7 +91,7 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     {
         if (--textures > 0) return;
         Retired = true;
-        Data = null;
+        LetGo();
         Store?.Forget();
         MarkClean();
         if (Handle != 0) Unused.Add(this);
@@ -102,8 +108,16 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     /// <summary>Brings a page that <see cref="IsAway"/> back; waits if its pixels are just being read.</summary>
     public void Return()
     {
-        (Data, Smaller, IsOpaque, Fineness) = Store!.Take();
+        (Arrived, IsOpaque, Fineness) = Store!.Take();
         MarkDirty(0, RealHeight);
+    }
+
+    /// <summary>Its pixels need not lie in main memory any longer.</summary>
+    public void LetGo()
+    {
+        Data = null;
+        Arrived?.Dispose();
+        Arrived = null;
     }
 
     /// <summary>Pages that the device has not seen yet.</summary>
