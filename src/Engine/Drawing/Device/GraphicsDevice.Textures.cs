@@ -208,7 +208,7 @@ partial class GraphicsDevice
                 Gl.Clear(ClearBufferMask.ColorBufferBit);
             }
         }
-        return new GpuTarget(page.Framebuffer, 0, 0, page.RealWidth, page.RealHeight, page);
+        return new GpuTarget(page.Framebuffer, 0, -page.RealBelow, page.RealWidth, page.RealWhole, page);
     }
 
     /// <summary>Copies pixels of a target into a page. What the page keeps in main memory is fetched when asked for.</summary>

@@ -12,14 +12,27 @@ sealed class TexturePage(int width, int height, float fineness = 1)
 {
     public int Width { get; } = width;
 
-    public int Height { get; } = height;
+    /// <summary>Without the rows that the device need not have.</summary>
+    public int Height { get; private set; } = height;
 
     /// <summary>Real pixels for each of its own, in each direction: what is stored or drawn anew is as fine as the window shows it.</summary>
     public float Fineness { get; set; } = fineness;
 
     public int RealWidth => (int)MathF.Round(Width * Fineness);
 
-    public int RealHeight => (int)MathF.Round(Height * Fineness);
+    public int RealHeight => (int)MathF.Round((Below + Height) * Fineness) - RealBelow;
+
+    /// <summary>The real height of the whole, of which <see cref="RealBelow"/> rows are missing at the lower end.</summary>
+    public int RealWhole => (int)MathF.Round(Whole * Fineness);
+
+    public int RealBelow => (int)MathF.Round(Below * Fineness);
+
+    int Whole { get; } = height;
+
+    int Below { get; set; }
+
+    /// <summary>From now on the device has only these rows, counted from the lower end of the whole. It must not have any yet.</summary>
+    public void Narrow(int from, int to) => (Below, Height) = (from, to - from);
 
     /// <summary>Premultiplied. Null once the device has them and nobody reads them.</summary>
     public Color32[]? Data { get; set; }
