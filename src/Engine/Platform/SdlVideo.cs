@@ -1,5 +1,7 @@
 using System;
 using System.Diagnostics;
+using System.Globalization;
+using System.IO;
 using System.Runtime.InteropServices;
 using System.Text;
 using SDL;
@@ -107,7 +109,7 @@ static unsafe class SdlVideo
         try
         {
             const int trimThreshold = -1, topPad = -2, mapThreshold = -3;
-            mallopt(mapThreshold, 1 << 20);
+            mallopt(mapThreshold, 1 << 18);
             mallopt(trimThreshold, 512 << 20);
             mallopt(topPad, 16 << 20);
         }
@@ -123,6 +125,7 @@ static unsafe class SdlVideo
         if (!OperatingSystem.IsLinux()) return;
         try
         {
+            KeepSmallPages();
             _ = malloc_trim(0);
         }
         catch (EntryPointNotFoundException)
@@ -130,6 +133,23 @@ static unsafe class SdlVideo
             // Another C library, with a way of its own.
         }
     }
+
+    /// <summary>The system would soon fill the gaps between used parts again, to have pages of two megabytes.</summary>
+    static void KeepSmallPages()
+    {
+        const int noHugePages = 15;
+        foreach (var line in File.ReadLines("/proc/self/maps"))
+        {
+            if (!line.EndsWith("[heap]", StringComparison.Ordinal)) continue;
+            var (dash, end) = (line.IndexOf('-'), line.IndexOf(' '));
+            var from = nint.Parse(line.AsSpan(0, dash), NumberStyles.HexNumber);
+            _ = madvise(from, nint.Parse(line.AsSpan(dash + 1, end - dash - 1), NumberStyles.HexNumber) - from, noHugePages);
+            return;
+        }
+    }
+
+    [DllImport("libc")]
+    static extern int madvise(nint start, nint length, int advice);
 
     [DllImport("libc")]
     static extern int malloc_trim(nint kept);

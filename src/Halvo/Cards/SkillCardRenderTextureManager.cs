@@ -51,8 +51,17 @@ public sealed class SkillCardRenderTextureManager : BaseScript
         (texture, position) = (camera.Target, slot.position);
         renderTextureItem.Object.SetParent(itemRoot);
         renderTextureItem.Object.Placement.LocalPosition = new Vector3(slot.position, 0);
+        NeedRows();
         SetTextureDirty();
         return true;
+    }
+
+    void NeedRows()
+    {
+        var (lowest, highest) = (float.MaxValue, float.MinValue);
+        foreach (var used in usingItemData) (lowest, highest) = (Math.Min(lowest, used.position.Y), Math.Max(highest, used.position.Y));
+        var reach = TextureHeight / 2 + ItemMargin + (int)ItemSize.Y / 2;
+        drawing.Need((int)lowest + TextureHeight - reach, (int)highest + reach);
     }
 
     /// <summary>Takes the slot back. With the last one the texture goes.</summary>

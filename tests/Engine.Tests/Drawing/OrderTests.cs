@@ -47,8 +47,10 @@ public class OrderTests : DrawingTest
         AssertColor(Shoot("mixed turned"), 100, 50, red);
     }
 
-    [Fact]
-    public void ThroughATextureTheSamePictureAppears()
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(3, 97)]
+    public void ThroughATextureTheSamePictureAppears(int lowestRow, int highestRow)
     {
         Block(new Color32(255, 0, 0, 128), -20, 0, 80, 60).Placement.LocalAngles = new Vector3(0, 0, 30);
         Block(new Color32(0, 0, 255, 128), 20, 0, 80, 60, order: 1);
@@ -56,6 +58,8 @@ public class OrderTests : DrawingTest
         var direct = Shoot("direct");
 
         var texture = new RenderTexture(200, 100);
+        // Nothing stands outside of these rows.
+        texture.Narrow(lowestRow, highestRow);
         Eye.Target = texture;
         Eye.ClearColor = Color.Clear;
         foreach (var block in World.FindAll<SpriteRenderer>()) block.Object.Layer = "Stage";

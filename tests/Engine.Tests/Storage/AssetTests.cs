@@ -63,7 +63,7 @@ public class AssetTests : HostTest
         {
             texture.Page.Return();
             return string.Join(' ', Enumerable.Range(0, texture.Height).SelectMany(y =>
-                Enumerable.Range(0, texture.Width).Select(x => texture.Page.Data![(texture.Y + y) * texture.Page.Width + texture.X + x].R)));
+                Enumerable.Range(0, texture.Width).Select(x => texture.Page.Arrived![0][(texture.Y + y) * texture.Page.Width + texture.X + x].R)));
         }
         Assert.Equal("1 2", Reds(Assets.Load<Texture>("Icons/coin")!));
         Assert.Equal("11 7", Reds(Assets.Load<Texture>("Icons/Deep/stone")!));

@@ -20,7 +20,7 @@ public class DamagedAssetTests() : HostTest(new HostOptions { Graphics = false, 
         var image = LayoutReader.Read("Page", "<Image sprite='Icons/coin'/>", "Page").Prototype.Get<Image>()!;
         Assert.Equal((2, 1), (image.Sprite!.Texture.Width, image.Sprite.Texture.Height));
         image.Sprite.Texture.Page.Return();
-        Assert.All(image.Sprite.Texture.Page.Data!, pixel => Assert.Equal(0, pixel.A));
+        Assert.All(image.Sprite.Texture.Page.Arrived![0].ToArray(), pixel => Assert.Equal(0, pixel.A));
         Assert.NotNull(Assets.Load<Sprite>("Icons/Deep/stone"));
         Assert.Contains("builtin.pack is damaged", Assert.Single(Errors));
         Errors.Clear();

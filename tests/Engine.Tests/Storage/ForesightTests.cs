@@ -46,7 +46,7 @@ public class ForesightTests : DrawingTest
         var picture = Shoot("flag");
         AssertColor(picture, 100, 170, new Color32(255, 0, 0), tolerance: 2);
         AssertColor(picture, 100, 30, new Color32(0, 0, 255), tolerance: 2);
-        Assert.Null(shown.Sprite!.Texture.Page.Data);
+        Assert.Null(shown.Sprite!.Texture.Page.Arrived);
     }
 
     [Fact]

@@ -67,7 +67,7 @@ partial class GraphicsDevice
     }
 
     /// <summary>Neither changed by anybody nor kept in main memory.</summary>
-    static bool CanGo(TexturePage page) => page is { Framebuffer: 0, Data: null };
+    static bool CanGo(TexturePage page) => page is { Framebuffer: 0, Arrived: null };
 
     void Count(TexturePage page)
     {

@@ -46,7 +46,7 @@ partial class GraphicsDevice
         {
             var repeats = page.Wrap == TextureWrap.Repeat ? 1 : 0;
             if ((shortcuts & Shortcuts.WholePixels) != 0) wanted = Sampler(repeats + 2, GLEnum.Nearest, page.Wrap);
-            else if ((shortcuts & Shortcuts.FullSize) != 0 && page.Smaller != null) wanted = Sampler(repeats, GLEnum.Linear, page.Wrap);
+            else if ((shortcuts & Shortcuts.FullSize) != 0 && page.HasSmaller) wanted = Sampler(repeats, GLEnum.Linear, page.Wrap);
         }
         if (wanted == sampler) return;
         Gl.BindSampler(0, wanted);
@@ -72,36 +72,53 @@ partial class GraphicsDevice
         page.Handle = Gl.GenTexture();
         Count(page);
         Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
-        var sizes = page.Smaller != null ? SmallerSizes.Count + 1 : 1;
+        page.LookChanged = true;
+        if (page.IsWhite)
+        {
+            CreateWhite(page);
+            return;
+        }
+        var sizes = page.HasSmaller ? SmallerSizes.Count + 1 : 1;
         // Space for all sizes in one piece: given one after another, they take a quarter more.
         if (hasStorage) Gl.TexStorage2D(TextureTarget.Texture2D, (uint)Math.Min(sizes, 1 + BitOperations.Log2((uint)Math.Max(page.RealWidth, page.RealHeight))), GLEnum.Rgba8, (uint)page.RealWidth, (uint)page.RealHeight);
         else
             for (var i = 0; i < sizes; i++)
                 Gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)Math.Max(1, page.RealWidth >> i), (uint)Math.Max(1, page.RealHeight >> i), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, sizes - 1);
-        page.LookChanged = true;
+    }
+
+    /// <summary>One byte a pixel, read as all four.</summary>
+    unsafe void CreateWhite(TexturePage page)
+    {
+        var empty = (byte*)NativeMemory.AllocZeroed((nuint)(page.RealWidth * page.RealHeight));
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)page.RealWidth, (uint)page.RealHeight, 0, PixelFormat.Red, PixelType.UnsignedByte, empty);
+        NativeMemory.Free(empty);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
+        ReadOnlySpan<int> all = [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red];
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, all);
     }
 
     /// <summary>The next rows of what has changed; the smaller sizes go with the last.</summary>
     unsafe void Send(TexturePage page, int rows)
     {
         var isLast = page.DirtyTo - page.DirtyFrom <= rows;
-        if (page.Data is { } data)
+        var data = page.Arrived is { } arrived ? arrived[0] : page.Data;
+        if (data.Length > 0)
         {
             var (from, to) = (page.DirtyFrom, isLast ? page.DirtyTo : page.DirtyFrom + rows);
             fixed (Color32* first = &data[from * page.RealWidth])
                 Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)page.RealWidth, (uint)(to - from), PixelFormat.Rgba, PixelType.UnsignedByte, first);
             // What is stored was looked through when it was read.
-            if (page.Store == null) page.IsOpaque = (page.IsOpaque || to - from == page.RealHeight) && IsOpaque(data.AsSpan(from * page.RealWidth, (to - from) * page.RealWidth));
+            if (page.Store == null) page.IsOpaque = (page.IsOpaque || to - from == page.RealHeight) && IsOpaque(data.Slice(from * page.RealWidth, (to - from) * page.RealWidth));
         }
         if (!isLast)
         {
             page.MarkClean(rows);
             return;
         }
-        if (page.Smaller != null) SendSmaller(page, page.Smaller);
+        if (page.Arrived != null) SendSmaller(page.Arrived);
         page.MarkClean();
-        if (!page.KeepData) page.Data = null;
+        if (!page.KeepData) page.LetGo();
     }
 
     /// <summary>Premultiplied colours, the bottom row first.</summary>
@@ -112,15 +129,12 @@ partial class GraphicsDevice
             Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 
-    /// <summary>The sizes that were made while the picture was read; a picture that changed later gets new ones.</summary>
-    unsafe void SendSmaller(TexturePage page, Color32[][] sizes)
+    /// <summary>They were made while the picture was read.</summary>
+    unsafe void SendSmaller(PixelBlock picture)
     {
-        if (sizes.Length == 0) Gl.GenerateMipmap(TextureTarget.Texture2D);
-        for (var i = 0; i < sizes.Length; i++)
-            fixed (Color32* first = sizes[i])
-                if (Math.Max(page.RealWidth, page.RealHeight) >> i + 1 > 0)
-                    Gl.TexSubImage2D(TextureTarget.Texture2D, i + 1, 0, 0, (uint)Math.Max(1, page.RealWidth >> i + 1), (uint)Math.Max(1, page.RealHeight >> i + 1), PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        page.Smaller = [];
+        for (var i = 1; i <= SmallerSizes.Count && Math.Max(picture.Width(i - 1), picture.Height(i - 1)) > 1; i++)
+            fixed (Color32* first = picture[i])
+                Gl.TexSubImage2D(TextureTarget.Texture2D, i, 0, 0, (uint)picture.Width(i), (uint)picture.Height(i), PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 
     public static bool IsOpaque(ReadOnlySpan<Color32> pixels)
@@ -133,7 +147,7 @@ partial class GraphicsDevice
     {
         var filter = page.Filter == TextureFilter.Point ? GLEnum.Nearest : GLEnum.Linear;
         var wrap = page.Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge;
-        var smaller = page.Smaller != null && filter == GLEnum.Linear ? GLEnum.LinearMipmapNearest : filter;
+        var smaller = page.HasSmaller && filter == GLEnum.Linear ? GLEnum.LinearMipmapNearest : filter;
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)filter);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
@@ -181,7 +195,7 @@ partial class GraphicsDevice
         if (page.Framebuffer == 0)
         {
             if (page.IsAway) page.Return();
-            var isNew = page.Handle == 0 && page.Data == null;
+            var isNew = page is { Handle: 0, Data: null, Arrived: null };
             Bind(page);
             page.Framebuffer = Gl.GenFramebuffer();
             Gl.BindFramebuffer(FramebufferTarget.Framebuffer, page.Framebuffer);
@@ -194,7 +208,7 @@ partial class GraphicsDevice
                 Gl.Clear(ClearBufferMask.ColorBufferBit);
             }
         }
-        return new GpuTarget(page.Framebuffer, 0, 0, page.RealWidth, page.RealHeight, page);
+        return new GpuTarget(page.Framebuffer, 0, -page.RealBelow, page.RealWidth, page.RealWhole, page);
     }
 
     /// <summary>Copies pixels of a target into a page. What the page keeps in main memory is fetched when asked for.</summary>

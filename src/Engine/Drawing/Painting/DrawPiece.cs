@@ -69,7 +69,7 @@ public sealed class DrawPiece
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (ref readonly var vertex in Vertices) (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
         (Min, Max) = (min, max);
-        Density = Texture?.Page is { Smaller: not null } page ? MeasureDensity(page) : 0;
+        Density = Texture?.Page is { HasSmaller: true } page ? MeasureDensity(page) : 0;
     }
 
     float MeasureDensity(TexturePage page)

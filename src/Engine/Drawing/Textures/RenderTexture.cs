@@ -27,8 +27,28 @@ public sealed class RenderTexture(int width, int height, string name = "") : Tex
         if (Gone || Fineness == FinenessNow || EngineHost.Current.Graphics is not { } device) return false;
         device.Free(Page);
         Page.Fineness = FinenessNow;
+        FindRows();
         return true;
     }
+
+    /// <summary>Needs memory only for the rows between two heights from now on; nothing is drawn outside. Empties it.</summary>
+    public void Narrow(int from, int to)
+    {
+        if (Gone) return;
+        if (Page.Handle != 0) EngineHost.Current.Graphics?.Free(Page);
+        Page.Narrow(Math.Max(from, 0), Math.Min(to, Height));
+        FindRows();
+    }
+
+    /// <summary>Where the present rows lie in the whole.</summary>
+    void FindRows()
+    {
+        (UvScale, UvOffset) = (new Vector2(1, (float)Page.RealWhole / Page.RealHeight), new Vector2(0, -(float)Page.RealBelow / Page.RealHeight));
+        Shapes++;
+    }
+
+    /// <summary>Grows when the rows of any have changed: what shows it writes its corners again.</summary>
+    internal static int Shapes { get; private set; }
 
     /// <summary>A transparent one for a short time; give it back with <see cref="Return"/>.</summary>
     public static RenderTexture Borrow(int width, int height)

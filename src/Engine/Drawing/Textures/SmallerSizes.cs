@@ -10,32 +10,22 @@ static class SmallerSizes
     /// <summary>Shared pages have a margin of 4 pixels around each picture; one more size and neighbours would show.</summary>
     public const int Count = 2;
 
-    /// <summary>Premultiplied pixels of each smaller size, the larger one first.</summary>
-    public static Color32[][] Of(Color32[] pixels, int width, int height)
+    /// <summary>Makes them of the whole picture.</summary>
+    public static void Fill(PixelBlock picture)
     {
-        var sizes = new Color32[Count][];
-        for (var i = 0; i < Count; i++)
-        {
-            sizes[i] = Half(pixels, width, height);
-            pixels = sizes[i];
-            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-        }
-        return sizes;
+        for (var i = 0; i < Count; i++) Half(picture[i], picture.Width(i), picture.Height(i), picture[i + 1], picture.Width(i + 1), picture.Height(i + 1));
     }
 
-    static Color32[] Half(Color32[] pixels, int width, int height)
+    static void Half(ReadOnlySpan<Color32> pixels, int width, int height, Span<Color32> half, int wide, int high)
     {
-        int wide = Math.Max(1, width / 2), high = Math.Max(1, height / 2);
-        var half = new Color32[wide * high];
         var row = new uint[width];
-        var all = MemoryMarshal.Cast<Color32, uint>(pixels.AsSpan());
-        var target = MemoryMarshal.Cast<Color32, uint>(half.AsSpan());
+        var all = MemoryMarshal.Cast<Color32, uint>(pixels);
+        var target = MemoryMarshal.Cast<Color32, uint>(half);
         for (var y = 0; y < high; y++)
         {
             Mix(all.Slice(2 * y * width, width), all.Slice(Math.Min(2 * y + 1, height - 1) * width, width), row);
             for (var x = 0; x < wide; x++) target[y * wide + x] = Mean(row[2 * x], row[Math.Min(2 * x + 1, width - 1)]);
         }
-        return half;
     }
 
     static void Mix(ReadOnlySpan<uint> one, ReadOnlySpan<uint> other, Span<uint> result)

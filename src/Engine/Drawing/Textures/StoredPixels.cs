@@ -16,7 +16,7 @@ sealed class StoredPixels(int width, int height, int density, Func<PackBlob> rea
     Task<Reading>? ahead;
 
     /// <summary>Premultiplied pixels from the bottom, and their smaller sizes.</summary>
-    public readonly record struct Reading(Color32[] Data, Color32[][] Smaller, bool IsOpaque, float Fineness);
+    public readonly record struct Reading(PixelBlock Pixels, bool IsOpaque, float Fineness);
 
     /// <summary>Real pixels for each of the picture's: never fewer than it has, never more than are stored.</summary>
     public float Fineness => Math.Clamp(Screen.Sharpness, 1, density);
@@ -38,30 +38,33 @@ sealed class StoredPixels(int width, int height, int density, Func<PackBlob> rea
 
     public Reading Take()
     {
-        var begun = Interlocked.Exchange(ref ahead, null);
-        // The window may have got another size since then.
-        return begun?.GetAwaiter().GetResult() is { } known && known.Fineness == Fineness ? known : Read();
+        if (Interlocked.Exchange(ref ahead, null)?.GetAwaiter().GetResult() is not { } known) return Read();
+        if (known.Fineness == Fineness) return known;
+        // The window has got another size since then.
+        known.Pixels.Dispose();
+        return Read();
     }
 
-    public void Forget() => ahead = null;
+    public void Forget() => Interlocked.Exchange(ref ahead, null)?.ContinueWith(static read => read.Result.Pixels.Dispose(), TaskScheduler.Default);
 
     /// <summary>A damaged picture is reported and shows nothing, but keeps its size: what uses it goes on.</summary>
     Reading Read()
     {
         var fineness = Fineness;
         var (wide, high) = ((int)MathF.Round(width * fineness), (int)MathF.Round(height * fineness));
-        var pixels = GC.AllocateUninitializedArray<Color32>(wide * high);
+        var pixels = new PixelBlock(wide, high);
         try
         {
             using var rows = new PixelRows(read());
-            PictureSize.Fit(rows, width * density, height * density, MemoryMarshal.Cast<Color32, uint>(pixels.AsSpan()), wide, high);
+            PictureSize.Fit(rows, width * density, height * density, MemoryMarshal.Cast<Color32, uint>(pixels[0]), wide, high);
         }
         catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException)
         {
             // When the program has closed its assets, what still stands there shows nothing.
             if (error is not ObjectDisposedException) Log.Error(error.Message);
-            Array.Clear(pixels);
+            pixels[0].Clear();
         }
-        return new(pixels, SmallerSizes.Of(pixels, wide, high), GraphicsDevice.IsOpaque(pixels), fineness);
+        SmallerSizes.Fill(pixels);
+        return new(pixels, GraphicsDevice.IsOpaque(pixels[0]), fineness);
     }
 }

@@ -87,9 +87,9 @@ public class Texture : EngineObject
     internal int Y { get; }
 
     /// <summary>From coordinates in this picture to coordinates in its page: times scale, plus offset.</summary>
-    internal Vector2 UvScale { get; private init; }
+    internal Vector2 UvScale { get; private protected set; }
 
-    internal Vector2 UvOffset { get; private init; }
+    internal Vector2 UvOffset { get; private protected set; }
 
     /// <summary>Makes a texture of a PNG or JPEG file; null when it is none.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "", bool readable = false) =>

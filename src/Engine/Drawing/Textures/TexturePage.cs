@@ -12,31 +12,50 @@ sealed class TexturePage(int width, int height, float fineness = 1)
 {
     public int Width { get; } = width;
 
-    public int Height { get; } = height;
+    /// <summary>Without the rows that the device need not have.</summary>
+    public int Height { get; private set; } = height;
 
     /// <summary>Real pixels for each of its own, in each direction: what is stored or drawn anew is as fine as the window shows it.</summary>
     public float Fineness { get; set; } = fineness;
 
     public int RealWidth => (int)MathF.Round(Width * Fineness);
 
-    public int RealHeight => (int)MathF.Round(Height * Fineness);
+    public int RealHeight => (int)MathF.Round((Below + Height) * Fineness) - RealBelow;
+
+    /// <summary>The real height of the whole, of which <see cref="RealBelow"/> rows are missing at the lower end.</summary>
+    public int RealWhole => (int)MathF.Round(Whole * Fineness);
+
+    public int RealBelow => (int)MathF.Round(Below * Fineness);
+
+    int Whole { get; } = height;
+
+    int Below { get; set; }
+
+    /// <summary>From now on the device has only these rows, counted from the lower end of the whole. It must not have any yet.</summary>
+    public void Narrow(int from, int to) => (Below, Height) = (from, to - from);
 
     /// <summary>Premultiplied. Null once the device has them and nobody reads them.</summary>
     public Color32[]? Data { get; set; }
 
     public bool KeepData { get; set; }
 
-    /// <summary>Smaller sizes for the device, so that the picture stays smooth when it is shown small. Null: it has none; empty: they are sent.</summary>
-    public Color32[][]? Smaller { get; set; }
+    /// <summary>What was read from <see cref="Store"/>, until the device has it.</summary>
+    public PixelBlock? Arrived { get; private set; }
+
+    /// <summary>The device also has smaller sizes of it, so that the picture stays smooth when it is shown small.</summary>
+    public bool HasSmaller => Store != null;
 
     /// <summary>Where the pixels are stored. What has it is read when it is drawn, and may leave the device while nobody looks at it.</summary>
     public StoredPixels? Store { get; init; }
+
+    /// <summary>White in different strengths, as letters are: the device keeps a quarter of the memory.</summary>
+    public bool IsWhite { get; init; }
 
     /// <summary>The device's frame in which it was last needed.</summary>
     public int LastFrame { get; set; }
 
     /// <summary>Is neither on the device nor on its way there.</summary>
-    public bool IsAway => Store != null && Handle == 0 && Data == null && !Retired;
+    public bool IsAway => Store != null && Handle == 0 && Arrived == null && !Retired;
 
     /// <summary>Rows that have to be sent to the device.</summary>
     public int DirtyFrom { get; private set; } = int.MaxValue;
@@ -85,7 +104,7 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     {
         if (--textures > 0) return;
         Retired = true;
-        Data = null;
+        LetGo();
         Store?.Forget();
         MarkClean();
         if (Handle != 0) Unused.Add(this);
@@ -102,8 +121,16 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     /// <summary>Brings a page that <see cref="IsAway"/> back; waits if its pixels are just being read.</summary>
     public void Return()
     {
-        (Data, Smaller, IsOpaque, Fineness) = Store!.Take();
+        (Arrived, IsOpaque, Fineness) = Store!.Take();
         MarkDirty(0, RealHeight);
+    }
+
+    /// <summary>Its pixels need not lie in main memory any longer.</summary>
+    public void LetGo()
+    {
+        Data = null;
+        Arrived?.Dispose();
+        Arrived = null;
     }
 
     /// <summary>Pages that the device has not seen yet.</summary>

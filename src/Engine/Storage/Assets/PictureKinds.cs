@@ -34,7 +34,6 @@ static class PictureKinds
         }
         return new TexturePage(picture.Width, picture.Height)
         {
-            Smaller = [],
             Wrap = picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp,
             Store = new StoredPixels(picture.Width, picture.Height, picture.Density, read),
         };

@@ -17,6 +17,7 @@ public abstract partial class Graphic
     Vector2 builtSize;
     Area meshArea;
     int writtenPlace = -1;
+    int writtenShapes;
     Color writtenTint;
     bool isTurned;
     Vector2 rim;
@@ -36,9 +37,9 @@ public abstract partial class Graphic
         if (moved && Rect.Size != builtSize) verticesMarked = true;
         Inspect(canvas, moved && writtenPlace >= 0);
         if (HasHardEdges) InspectRim(canvas, moved);
-        if (moved || verticesMarked || tint != writtenTint) materialMarked = true;
+        if (moved || verticesMarked || tint != writtenTint || writtenShapes != RenderTexture.Shapes) materialMarked = true;
         if (verticesMarked) Build();
-        (writtenPlace, writtenTint) = (place, tint);
+        (writtenPlace, writtenTint, writtenShapes) = (place, tint, RenderTexture.Shapes);
         if (mask != null && mask.Hides(meshArea, Rect.ToWorldMatrix))
         {
             Hide();

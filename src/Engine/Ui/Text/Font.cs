@@ -62,7 +62,7 @@ public sealed class Font : EngineObject
     /// <summary>Holds every glyph that <see cref="Glyph"/> was asked for. They never move.</summary>
     public Texture Texture => OwnPage.Texture;
 
-    GlyphPage OwnPage => ownPage ??= new GlyphPage(TextureSize);
+    GlyphPage OwnPage => ownPage ??= new GlyphPage(TextureSize, isReadable: true);
 
     /// <summary>A letter at a size; null when no font has it or the texture is full.</summary>
     public GlyphInfo? Glyph(char character, float size = NativeSize)

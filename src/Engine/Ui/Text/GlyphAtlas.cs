@@ -43,8 +43,7 @@ static class GlyphAtlas
         for (var i = pages.Count - 1; i >= 0; i--)
             if (Place(look, pages[i], i, out var cell)) return cell;
         if (pages.Count == TextQuads.LetterLayer) return default;
-        pages.Add(new GlyphPage(PageSize));
-        pages[^1].Texture.Page.KeepData = false;
+        pages.Add(new GlyphPage(PageSize, isReadable: false));
         full |= pages.Count > MostPages;
         Place(look, pages[^1], pages.Count - 1, out var first);
         return first;

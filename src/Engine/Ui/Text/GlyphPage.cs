@@ -3,14 +3,18 @@ using System.Collections.Generic;
 namespace Engine;
 
 /// <summary>A texture filled with glyphs, row by row. Nothing in it ever moves.</summary>
-sealed class GlyphPage(int size)
+/// <param name="size">Of each side.</param>
+/// <param name="isReadable">Somebody may ask for its pixels.</param>
+sealed class GlyphPage(int size, bool isReadable)
 {
     readonly List<(int Y, int Height, int X)> rows = [];
     int top;
 
     public int Size => size;
 
-    public Texture Texture { get; } = new(size, size, "Glyphs") { HideFlags = HideFlags.NotUnloaded };
+    public Texture Texture { get; } =
+        isReadable ? new(size, size, "Glyphs") { HideFlags = HideFlags.NotUnloaded }
+        : new("Glyphs", new TexturePage(size, size) { IsWhite = true }, size, size) { HideFlags = HideFlags.NotUnloaded };
 
     /// <summary>Room for a cell; false when the page is full.</summary>
     public bool Reserve(int width, int height, out int x, out int y)

@@ -36,8 +36,17 @@ public sealed class ItemThumbnailRenderTextureManager : BaseScript
         item.SetParent(itemRoot);
         item.Placement.LocalPosition = new Vector3(GetPosition(square), 0);
         meshImage.SetTexture(camera.Target, GetPosition(square), new Vector2(_itemSize));
+        NeedRows();
         SetTextureDirty();
         return true;
+    }
+
+    void NeedRows()
+    {
+        var (first, last) = (int.MaxValue, 0);
+        foreach (var square in _usingItemData.Values) (first, last) = (Math.Min(first, square), Math.Max(last, square));
+        const int Reach = _textureSize / 2 + _itemMargin + _itemSize / 2;
+        drawing.Need((int)GetPosition(last).Y + _textureSize - Reach, (int)GetPosition(first).Y + Reach);
     }
 
     /// <summary>With the last square the texture goes.</summary>
