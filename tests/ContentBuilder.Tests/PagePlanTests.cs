@@ -7,13 +7,15 @@ namespace Halvo.ContentBuilder.Tests;
 
 public sealed class PagePlanTests
 {
-    [Fact]
-    public void Pictures_with_their_margins_never_overlap_or_leave_the_page()
+    [Theory]
+    [InlineData("Room")]
+    [InlineData(Company.Everywhere)]
+    public void Pictures_with_their_margins_never_overlap_or_leave_the_page(string company)
     {
         var roll = new Random(4);
         var assets = Enumerable.Range(0, 700).Select(i =>
             new Asset(Asset.BuiltIn, $"Room/{i}.png", PackKind.Picture, $"{i}", new PictureInfo(roll.Next(1, 320), roll.Next(1, 320)))).ToList();
-        var plan = new PagePlan(assets, _ => "Room");
+        var plan = new PagePlan(assets, _ => company);
 
         Assert.Equal(assets.Count, plan.Spots.Count);
         foreach (var page in plan.Spots.GroupBy(spot => spot.Page))

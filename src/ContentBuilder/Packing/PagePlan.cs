@@ -15,6 +15,9 @@ public sealed class PagePlan
     const int LargestOfSheet = 2048 - 2 * Margin;
     const int Side = 1024;
 
+    /// <summary>Of the page that is always seen.</summary>
+    const int LargeSide = 2 * Side;
+
     /// <summary>Of pages whose pictures are not always seen together.</summary>
     const int LowSide = 256;
 
@@ -36,20 +39,22 @@ public sealed class PagePlan
     /// <param name="company">Pictures for which it is the same are seen together; null when any of them may be seen alone.</param>
     public PagePlan(IEnumerable<Asset> assets, Func<Asset, string>? company)
     {
-        var height = company == null ? LowSide : Side;
         foreach (var group in assets.Where(CanShare).GroupBy(company ?? (static _ => "")).OrderBy(group => group.Key, StringComparer.Ordinal))
-            Fill(height, group.DistinctBy(asset => (asset.Key, asset.Picture!.Width, asset.Picture.Height))
+        {
+            var (width, height) = company == null ? (Side, LowSide) : group.Key == Company.Everywhere ? (LargeSide, LargeSide) : (Side, Side);
+            Fill(width, height, group.DistinctBy(asset => (asset.Key, asset.Picture!.Width, asset.Picture.Height))
                 .OrderByDescending(asset => asset.Picture!.Height).ThenBy(asset => asset.Name, StringComparer.Ordinal));
+        }
     }
 
-    void Fill(int mostHeight, IEnumerable<Asset> assets)
+    void Fill(int mostWidth, int mostHeight, IEnumerable<Asset> assets)
     {
         int x = 0, y = 0, rowHeight = 0, width = 0;
         foreach (var asset in assets)
         {
             var wide = asset.Picture!.Width + 2 * Margin;
             var high = asset.Picture.Height + 2 * Margin;
-            if (x > 0 && x + wide > Side)
+            if (x > 0 && x + wide > mostWidth)
                 (x, y, rowHeight) = (0, y + rowHeight, 0);
             if (rowHeight == 0)
             {

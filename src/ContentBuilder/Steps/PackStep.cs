@@ -12,7 +12,7 @@ public sealed class PackStep : IStep
     public void Run(Build build)
     {
         var assets = build.Assets.Where(asset => asset.Pack == Asset.BuiltIn).ToList();
-        PackBuilder.Write(build, Path.Combine(build.Output, "builtin.pack"), assets, new Company(build).Of);
+        PackBuilder.Write(build, Path.Combine(build.Output, "builtin.pack"), assets, new Company(build, assets).Of);
         File.WriteAllLines(Path.Combine(build.Output, "names.txt"), build.Assets.Select(Line).Distinct().Order(StringComparer.Ordinal));
     }
 

@@ -3,6 +3,7 @@ using System.Buffers;
 using System.Collections.Generic;
 using System.Linq;
 using System.Runtime.InteropServices;
+using System.Threading.Tasks;
 
 namespace Engine;
 
@@ -25,12 +26,27 @@ static class PaletteCoding
     static readonly (uint Area, uint Edge)[] exactness = [(uint.MaxValue, 0xFCFCFCFC), (uint.MaxValue, 0xF8F8F8F8), (0xFEFEFEFE, 0xF8F8F8F8)];
 
     /// <summary>Bands of rows, each with its number of pixels, its number of colours, the colours, and a byte for each pixel. No colours: the pixels themselves.</summary>
-    public static ReadOnlySpan<byte> Encode(ReadOnlySpan<uint> pixels, int width)
+    public static unsafe byte[] Encode(ReadOnlySpan<uint> pixels, int width)
     {
-        var coded = new ArrayBufferWriter<byte>(pixels.Length + 4096);
-        var rows = Math.Max(1, MostPixels / width) * width;
-        for (; pixels.Length > 0; pixels = pixels[Math.Min(rows, pixels.Length)..]) Add(coded, pixels[..Math.Min(rows, pixels.Length)], width);
-        return coded.WrittenSpan;
+        var (length, most) = (pixels.Length, Math.Max(1, MostPixels / width) * width);
+        var bands = new ArrayBufferWriter<byte>[(length + most - 1) / most];
+        fixed (uint* first = pixels)
+        {
+            var all = first;
+            Parallel.For(0, bands.Length, i =>
+            {
+                var (start, size) = (i * most, Math.Min(most, length - i * most));
+                Add(bands[i] = new ArrayBufferWriter<byte>(size + 4096), new ReadOnlySpan<uint>(all + start, size), width);
+            });
+        }
+        var coded = new byte[bands.Sum(static band => band.WrittenCount)];
+        var place = 0;
+        foreach (var band in bands)
+        {
+            band.WrittenSpan.CopyTo(coded.AsSpan(place));
+            place += band.WrittenCount;
+        }
+        return coded;
     }
 
     static void Add(ArrayBufferWriter<byte> coded, ReadOnlySpan<uint> band, int width)
