@@ -1,3 +1,4 @@
+using System;
 using Engine;
 using Halvo.Models.Data;
 
@@ -43,13 +44,13 @@ public partial class HalvoSkillCardBase
 
     public void OpenDetail(SkillData skill) => OpenDetail(new SkillCardDetailPopupScene.Param { skillData = skill });
 
-    /// <summary>A tap explains the card, or what the parameter says.</summary>
-    public void SetOnClickDefault(SkillCardDetailPopupScene.Param? param = null)
+    /// <summary>A tap explains the card, or what it is asked to say.</summary>
+    public void SetOnClickDefault(Func<SkillCardDetailPopupScene.Param?>? describe = null)
     {
         button.Enabled = buttonEffect.Enabled = buttonRaycast.Enabled = true;
         _onClick = skill =>
         {
-            if (param != null) OpenDetail(param);
+            if (describe?.Invoke() is { } param) OpenDetail(param);
             else if (skill != null) OpenDetail(skill);
             else Debug.LogError("データがありません");
         };

@@ -86,7 +86,13 @@ public sealed class PresentBoxPopupScene : SceneRoot, ILinkTarget
     void Fetch(int page, Action onSuccess) => Service.List(page, sortFilterData.sortOrder, sortFilterData.sortType, sortFilterData.filters, ct).OnCompleted(call =>
     {
         list.scrollRect.Vertical = true;
-        if (!call.Success) return;
+        if (!call.Success)
+        {
+            // A page that is there already stays.
+            noPresentLabel.Object.Active = userGifts.Count == 0;
+            noPresentLabel.Value = "プレゼントを読み込めませんでした。\nいちど閉じて、もう一度ひらいてみてください。";
+            return;
+        }
         totalGiftAmount = call.Result.userGiftAmount;
         UpdatePageData(call.Result.pager);
         UpdateList(call.Result.userGifts);

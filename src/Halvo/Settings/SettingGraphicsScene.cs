@@ -26,10 +26,14 @@ public sealed class SettingGraphicsScene : SettingPage
     protected override void Init()
     {
         base.Init();
+        var usual = "";
         foreach (var setting in Enum.GetValues<ScreenManager.Setting>())
         {
             ScreenManager.GetResolution(out var width, out var height, setting);
-            resoOptions[(int)setting].SetDetail($"{width}x{height}");
+            var size = $"{width}x{height}";
+            // In a small window the two finest are the same, until it grows.
+            resoOptions[(int)setting].SetDetail(size == usual ? "窓に合わせる" : size);
+            usual = size;
         }
         Choose(resoOptions, (int)ScreenManager.LoadSetting());
         Choose(fpsOptions, ToIndex(LoadFrameRateSetting()));

@@ -142,15 +142,17 @@ abstract class LobbyHost(World world, Lobby lobby, DateTime now)
 
     protected abstract Lobby MakeNext();
 
+    /// <summary>Once somebody has said yes, nobody lets him down.</summary>
     protected void Decide(LobbyMember bot)
     {
-        if (!world.Dice.Chance(BotAgreesPercent))
+        var next = world.Lobbies.All.Find(other => other.Id == lobby.RematchId);
+        if (next == null && !world.Dice.Chance(BotAgreesPercent))
         {
             Leave(bot);
             return;
         }
         Answer(bot, accepts: true);
-        if (world.Lobbies.All.Find(other => other.Id == lobby.RematchId) is { } next) MoveOn(bot, next);
+        if (next != null) MoveOn(bot, next);
     }
 
     void MoveOn(LobbyMember bot, Lobby next)

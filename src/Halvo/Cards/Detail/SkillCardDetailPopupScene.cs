@@ -48,6 +48,7 @@ public sealed partial class SkillCardDetailPopupScene : SceneRoot
 
     public static void Open(SceneManager sceneManager, Param param)
     {
+        param.onClose = PopupRoom.Make(param.onClose);
         var loading = new ShieldObject(ShieldObject.Type.Clear);
         sceneManager.AddScene<SkillCardDetailPopupScene>(loading.Dispose, param);
     }

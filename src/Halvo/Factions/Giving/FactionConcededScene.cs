@@ -161,9 +161,11 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
                 serif.HideImmediately();
                 // Nobody walks off while he is being thanked.
                 generalBackButton.HideImmediately();
+                generalHeader.HideHeaderBackButton();
                 gotRewardAnimation.Play(reward.GetProductDataWithAmount(), _displayedNpcId, () =>
                 {
                     generalBackButton.ShowImmediately();
+                    generalHeader.ShowHeaderBackButton();
                     Resume();
                     Speak("devote_top");
                 });

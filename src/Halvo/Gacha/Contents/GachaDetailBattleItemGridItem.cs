@@ -13,5 +13,5 @@ public sealed class GachaDetailBattleItemGridItem : GachaDetailGridItem
         ItemThumbnail.Create(ItemThumbnail.SizeType.Size110x110, Object).SetData(_battleItem, isDisplayPassiveSlot: true);
     }
 
-    [Layout] public void OnClickItem() => BattleItemDetailPopupScene.Open(sceneManager, new() { battleItemData = _battleItem, onClose = HidePopup() });
+    [Layout] public void OnClickItem() => BattleItemDetailPopupScene.Open(sceneManager, new() { battleItemData = _battleItem });
 }

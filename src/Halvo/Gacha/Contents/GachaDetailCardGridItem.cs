@@ -25,6 +25,5 @@ public sealed class GachaDetailCardGridItem : GachaDetailGridItem
         skillValue = _skillData.skillValue,
         showCharaBonusHighlight = false,
         enableMaxLevelButton = true,
-        onClose = HidePopup(),
     });
 }

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -24,12 +23,4 @@ public sealed class GachaDetailGrid : Component, IUiComponent
 public abstract class GachaDetailGridItem : BaseScript, IUiComponent
 {
     public abstract void Setup(object content);
-
-    /// <summary>The popup makes room for an explanation and comes back after it.</summary>
-    protected ProductData.OnCloseDetail HidePopup()
-    {
-        var popup = Managers.Get<GeneralPopupManager>().tailPopup;
-        popup?.Hide();
-        return () => popup?.Show();
-    }
 }

@@ -37,7 +37,11 @@ public sealed partial class BattleItemDetailPopupScene : PopupSceneRoot
     CharacterThumbnail? characterThumbnail;
     Param param = null!;
 
-    public static void Open(SceneManager sceneManager, Param param) => Open<BattleItemDetailPopupScene>(sceneManager, param);
+    public static void Open(SceneManager sceneManager, Param param)
+    {
+        param.onClose = PopupRoom.Make(param.onClose);
+        Open<BattleItemDetailPopupScene>(sceneManager, param);
+    }
 
     /// <summary>What the button for enhancing does, unless the caller has something else in mind.</summary>
     public static void OnPopupClickEnhance(UserBattleItemData? userBattleItem)

@@ -21,10 +21,10 @@ public class UsualItemDetailPopupScene : PopupSceneRoot
     protected UsualItemDetailPopupSceneParam param { get; private set; } = null!;
 
     public static void Open(SceneManager sceneManager, ProductDataWithAmount product, ProductData.OnCloseDetail? onClose) =>
-        Open<UsualItemDetailPopupScene>(sceneManager, new UsualItemDetailPopupSceneParam(product, onClose));
+        Open<UsualItemDetailPopupScene>(sceneManager, new UsualItemDetailPopupSceneParam(product, PopupRoom.Make(onClose)));
 
     public static void Open(SceneManager sceneManager, ProductData product, ProductData.OnCloseDetail? onClose) =>
-        Open<UsualItemDetailPopupScene>(sceneManager, new UsualItemDetailPopupSceneParam(product, onClose));
+        Open<UsualItemDetailPopupScene>(sceneManager, new UsualItemDetailPopupSceneParam(product, PopupRoom.Make(onClose)));
 
     public override void InitWithParam(object sceneParam)
     {

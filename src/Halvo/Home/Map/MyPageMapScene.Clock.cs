@@ -1,6 +1,7 @@
 using System;
 using Ardun.Util;
 using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -8,6 +9,8 @@ namespace Halvo;
 public sealed partial class MyPageMapScene
 {
     static readonly Color WarTint = new(1, 0.3f, 0.3f, 0.1f);
+
+    WarCalendar? calendar;
 
     public bool IsInBattle() => IsInBattle(DateTimeUtil.Now);
 
@@ -20,9 +23,16 @@ public sealed partial class MyPageMapScene
     public bool IsInVote(DateTime now) => infoResponse is { isFactionExecutive: true, currentPhase: { } phase }
         && phase.IsOpen(now) && phase.GetFactionExecutiveVoteEndAt(now) is { } end && end.AddHours(-1) < now && now < end;
 
+    void Learn(MapInfoResponse news)
+    {
+        infoResponse = news;
+        isSeasonOffPhase = news is { currentPhase.termNumber: Season.TermNumber.OffSeason, nextSeason.startAt: not null };
+    }
+
     void UpdateTime()
     {
         var now = DateTimeUtil.Now;
+        (calendar ??= new WarCalendar(Learn)).Follow(infoResponse?.currentPhase, now, ct);
         infoResponse?.UpdatePhase(now);
         var inBattle = IsInBattle(now);
         var inVote = !inBattle && IsInVote(now);

@@ -61,9 +61,7 @@ public sealed partial class MyPageMapScene : SceneRoot
         var info = Services.Get<MapService>().Info(ct);
         info.OnCompleted(_ =>
         {
-            if (!info.Success) return;
-            infoResponse = info.Result;
-            isSeasonOffPhase = infoResponse is { currentPhase.termNumber: Season.TermNumber.OffSeason, nextSeason.startAt: not null };
+            if (info.Success) Learn(info.Result);
         });
         Operation.WaitAll([background, info]).OnCompleted(all =>
         {

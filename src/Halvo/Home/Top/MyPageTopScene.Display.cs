@@ -11,6 +11,7 @@ public sealed partial class MyPageTopScene
 {
     readonly WaitSeconds waitForHalfSecond = new(0.5f);
 
+    WarCalendar? calendar;
     Routine? displayRefresh;
     long markedMinute;
 
@@ -22,6 +23,7 @@ public sealed partial class MyPageTopScene
             return;
         }
         var now = DateTimeUtil.Now;
+        (calendar ??= new WarCalendar(TurnPage)).Follow(home.currentPhase, now, ct);
         home.UpdatePhase(now);
         if (now.Ticks / TimeSpan.TicksPerMinute is var minute && minute != markedMinute)
         {
@@ -29,6 +31,14 @@ public sealed partial class MyPageTopScene
             UpdateMarks(home, now);
         }
         UpdateWar(home, now);
+    }
+
+    void TurnPage(MapInfoResponse news)
+    {
+        if (myPageResponse is not { } home) return;
+        (home.phases, home.currentPhase, home.nextSeason) = (news.phases, news.currentPhase, news.nextSeason);
+        SetSeason();
+        UpdateDisplay();
     }
 
     /// <summary>News of the town and the stories: begin and end with a minute.</summary>

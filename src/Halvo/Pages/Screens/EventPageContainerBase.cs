@@ -126,7 +126,7 @@ public abstract class EventPageContainerBase : BaseScript, IUiComponent
         var card = SceneObject.Instantiate(skillCard, place.Object);
         card.UpdateLayout(skill, rarityStarVisible: true);
         if (place.HasHeaderInfo) card.UpdateSkillValue(detail.skillValueType, detail.skillValue ?? 0);
-        card.SetOnClickDefault(detail);
+        card.SetOnClickDefault(() => Describe(place.skillId));
     }
 
     void Load(AssetBundleImageSupporter place, CancellationToken ct)

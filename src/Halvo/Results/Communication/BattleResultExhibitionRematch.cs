@@ -32,7 +32,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
         _result = result;
         foreach (var user in result.arenaRoomUsers.Where(static user => user.roomUserStatus is Room.RoomUserStatus.RematchAccepted or Room.RoomUserStatus.RematchCanceled))
             SetPlayAgain(user, user.roomUserStatus == Room.RoomUserStatus.RematchAccepted);
-        Battle?.rematchAnswers?.Watch(ShowAnswer);
+        Battle?.rematchAnswers.Watch(ShowAnswer);
     }
 
     public void Show()
@@ -57,7 +57,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
 
     protected override void Format()
     {
-        Battle?.rematchAnswers?.StopWatching();
+        Battle?.rematchAnswers.StopWatching();
         base.Format();
     }
 
@@ -122,7 +122,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
     {
         if (_isDecided) return false;
         _isDecided = true;
-        Battle?.rematchAnswers?.StopWatching();
+        Battle?.rematchAnswers.StopWatching();
         yesButton.SetInteractable(false);
         noButton.SetInteractable(false);
         return true;

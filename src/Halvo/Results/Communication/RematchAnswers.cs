@@ -5,7 +5,7 @@ using Halvo.Models.Service;
 
 namespace Halvo;
 
-/// <summary>Who of the others fights again and who doesn't, from the last blow on: many have answered before the player is asked.</summary>
+/// <summary>Who of the others fights again and who doesn't, from the battle on: many have answered before the player is asked.</summary>
 public sealed class RematchAnswers : IDisposable
 {
     readonly HalvoMultiplayerService _mps;

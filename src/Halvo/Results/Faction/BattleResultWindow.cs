@@ -41,7 +41,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
         spotBoard.Setup(Response, UpdateNextPanel);
         mvpBoard.Setup(Response, UpdateNextPanel);
         rewardBoard.Setup(Response, OnClickRematchAccepted, OnClickRematchCanceled);
-        _param.proceedManager?.rematchAnswers?.Watch(ShowAnswer);
+        _param.proceedManager?.rematchAnswers.Watch(ShowAnswer);
         UpdateNextPanel();
     }
 
@@ -129,7 +129,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
         if (Response.roomUsers.Find(user => user.user.id == userId) is { } member) rewardBoard.SetPlayAgain(member, isAccepted);
     }
 
-    void RemoveHandler() => _param.proceedManager?.rematchAnswers?.StopWatching();
+    void RemoveHandler() => _param.proceedManager?.rematchAnswers.StopWatching();
 
     void EndChangeScene()
     {

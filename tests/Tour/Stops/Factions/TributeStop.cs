@@ -23,7 +23,9 @@ public sealed class TributeStop : Stop
         }, "a gift", 60);
         visitor.Wait(3);
         visitor.Picture("gift");
+        if (Visitor.IsReady("homeButton")) throw new TourException("somebody can walk off while he is being thanked");
         visitor.Tap("RewardBackground");
+        visitor.WaitUntil(() => Visitor.IsReady("homeButton"), "the way home");
         visitor.Wait(1);
         visitor.Look("RewardListButton", null, "list");
     }

@@ -20,6 +20,7 @@ public sealed class EventStop : Stop
         visitor.WaitUntil(static () => World.Find<PopupPage>() != null, "the cards of the festival");
         visitor.Wait(1);
         visitor.Picture("cards");
+        Explain();
         visitor.Tap("CloseButton");
         visitor.WaitUntil(static () => World.Find<PopupPage>() == null, "the page again");
         visitor.Wait(0.5f);
@@ -38,6 +39,17 @@ public sealed class EventStop : Stop
         Settle();
         visitor.Tap("Tab2");
         Settle();
+
+        // The page makes room for what a card tells, and comes back.
+        void Explain()
+        {
+            visitor.Tap(281, 328);
+            visitor.Tap("levelChangeButton");
+            visitor.WaitUntil(static () => Visitor.Find("levelChangeButton")!.Get<GenericButton>()!.text == "Lv.1", "the card at its best");
+            visitor.Picture("card");
+            visitor.Host.Keys.Press(Key.Escape);
+            visitor.WaitUntil(static () => World.Find<SkillCardDetailPopupScene>() == null && Visitor.IsReady("CloseButton"), "the cards again");
+        }
 
         void Settle()
         {

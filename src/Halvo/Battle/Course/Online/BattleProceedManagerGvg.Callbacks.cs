@@ -29,12 +29,7 @@ public sealed partial class BattleProceedManagerGvg
             onPrivateEmoticon = (sender, id) => master.ReceiveEmoticon(sender, new EmoticonType(EmoticonType.Category.Internal, id)),
             onEndOrderRequest = sender => master.OnEndOrderRequest(sender),
             onRequestProceedOrderFailed = () => master.OnRequestProceedOrderFailed(),
-            onEnd = (result, arenaResult) =>
-            {
-                // The last blow may still be shown while the first have answered.
-                rematchAnswers ??= new RematchAnswers(HalvoMultiplayerServiceManager.Instance.GetService());
-                _endRequest = new EndRequest(result, arenaResult);
-            },
+            onEnd = (result, arenaResult) => _endRequest = new EndRequest(result, arenaResult),
             onAddScore = HandleScore,
             onInitialPositionChange = HandleInitialPositionChange,
             onInitialPositionChangeAccept = () => master.actionButtonWindow.OnInitialPositionChangeAccept(),

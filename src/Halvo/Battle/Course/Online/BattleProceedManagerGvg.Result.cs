@@ -14,7 +14,6 @@ public sealed partial class BattleProceedManagerGvg
 
     IEnumerator CoResult(BattlePostInfoResponse? gvgResult, ArenaBattlePostInfoResponse? arenaResult)
     {
-        rematchAnswers ??= new RematchAnswers(HalvoMultiplayerServiceManager.Instance.GetService());
         // Somebody's last call may have been answered after his order.
         while (!master.IsAllActionCompleted(false)) yield return null;
         DebugUtil.Assert(_gvgLogic.isSettled && (gvgResult != null || arenaResult != null), "The battle has no result.");

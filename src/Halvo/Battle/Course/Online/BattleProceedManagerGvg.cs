@@ -27,8 +27,8 @@ public sealed partial class BattleProceedManagerGvg : BattleProceedManager
 
     public override BattleLogic logic => _gvgLogic;
 
-    /// <summary>As soon as the battle is decided.</summary>
-    public RematchAnswers? rematchAnswers { get; private set; }
+    /// <summary>From the beginning: the first may answer before the result has arrived.</summary>
+    public RematchAnswers rematchAnswers { get; } = new(HalvoMultiplayerServiceManager.Instance.GetService());
 
     /// <summary>The players stay together: the connection is kept when the battle closes.</summary>
     public void AcceptRematch() => _rematchAccepted = true;
@@ -54,7 +54,7 @@ public sealed partial class BattleProceedManagerGvg : BattleProceedManager
     {
         _coroutine.Dispose();
         _gvgLogic.Dispose();
-        rematchAnswers?.Dispose();
+        rematchAnswers.Dispose();
         if (!_rematchAccepted) HalvoMultiplayerServiceManager.Instance.DisconnectAsync();
     }
 }
