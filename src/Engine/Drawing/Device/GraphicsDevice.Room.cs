@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Threading.Tasks;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -19,9 +20,17 @@ partial class GraphicsDevice
     /// <summary>Pixels that leave before their memory is given back to the system, which takes a moment.</summary>
     const long MostLeft = 24 << 20;
 
+    /// <summary>Pixels that leave before the software renderer is made to forget them.</summary>
+    const long MostHeld = 8 << 20;
+
+    /// <summary>Pictures that the software renderer paints at the same time, and some more.</summary>
+    const int Places = 32;
+
+    readonly TexturePage[] small = [new(4, 4), new(4, 4)];
     readonly List<TexturePage> returning = [];
     long pixels;
     long left;
+    long held;
     int frame;
     float sharpness;
 
@@ -38,6 +47,7 @@ partial class GraphicsDevice
         frame++;
         FollowWindow();
         for (var i = 0; i < 4; i++) GiveUpOldest();
+        if (IsSoftware && held > MostHeld) ForgetDrawn();
         if (left < MostLeft) return;
         left = 0;
         Task.Run(static () =>
@@ -46,6 +56,22 @@ partial class GraphicsDevice
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             SdlVideo.ReturnMemory();
         });
+    }
+
+    /// <summary>
+    /// The software renderer keeps all that it needed for a picture until it begins another one in the same place. After a busy moment it uses
+    /// fewer places: small pictures, begun while it still paints the present one, take all of them.
+    /// </summary>
+    void ForgetDrawn()
+    {
+        held = 0;
+        for (var i = 0; i < Places; i++)
+        {
+            SetTarget(TargetOf(small[i % 2]));
+            Clear(Color.Clear);
+        }
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        ForgetTarget();
     }
 
     /// <summary>Stored pictures are read again for a window of another size, once it has settled.</summary>
@@ -79,6 +105,7 @@ partial class GraphicsDevice
 
     void Uncount(TexturePage page)
     {
+        held += (long)page.RealWidth * page.RealHeight;
         if (!returning.Remove(page)) return;
         var gone = (long)page.RealWidth * page.RealHeight;
         (pixels, left) = (pixels - gone, left + gone);
