@@ -50,6 +50,22 @@ public class ForesightTests : DrawingTest
     }
 
     [Fact]
+    public void A_picture_that_is_loaded_and_not_shown_stays_away_from_the_device()
+    {
+        var load = Assets.LoadAsync<Sprite>("App/flag");
+        Host.StepUntil(() => load.Done, seconds: 1000);
+        var page = load.Result!.Texture.Page;
+        Assert.True(SpinWait.SpinUntil(static () => !TexturePage.Waiting.IsEmpty, TimeSpan.FromSeconds(10)));
+        Frames(100);
+        Assert.Equal(0u, page.Handle);
+        Assert.False(page.Store!.IsBegun);
+        var shown = new SceneObject("Shown").Add<SpriteRenderer>();
+        shown.Sprite = load.Result;
+        shown.Placement.LocalScale = new Vector3(0.19f, 0.19f, 1);
+        AssertColor(Shoot("late"), 100, 170, new Color32(255, 0, 0), tolerance: 2);
+    }
+
+    [Fact]
     public void A_picture_out_of_sight_leaves_the_device_when_memory_is_short_and_comes_back()
     {
         var shown = new SceneObject("Shown").Add<SpriteRenderer>();

@@ -28,6 +28,7 @@ partial class GraphicsDevice
 
     readonly TexturePage[] small = [new(4, 4), new(4, 4)];
     readonly List<TexturePage> returning = [];
+    readonly List<(TexturePage Page, int Since)> unwanted = [];
     long pixels;
     long left;
     long held;
@@ -39,6 +40,20 @@ partial class GraphicsDevice
     {
         for (var i = returning.Count - 1; i >= 0; i--)
             if (returning[i].LastFrame < frame - 2 && CanGo(returning[i])) Free(returning[i]);
+    }
+
+    /// <summary>Pictures that were read and that nobody shows give their pixels up after a while. They are read again if somebody does.</summary>
+    void SortUnwanted()
+    {
+        for (var i = unwanted.Count - 1; i >= 0; i--)
+        {
+            var (page, since) = unwanted[i];
+            if (page is { IsAway: true, IsWanted: false } && frame - since < Unseen) continue;
+            unwanted.RemoveAt(i);
+            if (!page.IsAway) continue;
+            if (page.IsWanted) TexturePage.Waiting.Enqueue(page);
+            else page.Store!.Forget();
+        }
     }
 
     /// <summary>A few pages a frame are enough: they also came one after another.</summary>

@@ -158,14 +158,16 @@ partial class GraphicsDevice
     /// <summary>Sends pictures ahead of their first use, a little in each frame, so that opening a screen does not stall.</summary>
     void SendWaiting()
     {
+        SortUnwanted();
         // What takes long already, a screen that opens or the start of the program, is not made to take longer.
         if (Time.UnscaledDelta > LateFrame) return;
         var start = Stopwatch.GetTimestamp();
         while (TexturePage.Waiting.TryPeek(out var page))
         {
             if (page.Store is { IsBegun: true } store)
-                if (page.IsAway) page.Return();
-                else store.Forget();
+                if (!page.IsAway) store.Forget();
+                else if (page.IsWanted) page.Return();
+                else unwanted.Add((page, frame));
             if (!page.Retired && page.IsDirty)
             {
                 Open(page, 0);

@@ -57,6 +57,9 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     /// <summary>Is neither on the device nor on its way there.</summary>
     public bool IsAway => Store != null && Handle == 0 && Arrived == null && !Retired;
 
+    /// <summary>Somebody shows it. What is only loaded stays away from the device: of all the faces of a person, one is seen.</summary>
+    public bool IsWanted { get; private set; }
+
     /// <summary>Rows that have to be sent to the device.</summary>
     public int DirtyFrom { get; private set; } = int.MaxValue;
 
@@ -112,9 +115,10 @@ sealed class TexturePage(int width, int height, float fineness = 1)
 
     public bool IsDirty => DirtyTo > DirtyFrom;
 
-    /// <summary>Begins to read on another thread what will be drawn soon. May be called from any thread.</summary>
-    public void ReadAhead()
+    /// <summary>Begins to read on another thread what will be drawn soon, or perhaps. May be called from any thread.</summary>
+    public void ReadAhead(bool isWanted = true)
     {
+        IsWanted |= isWanted;
         if (IsAway) Store!.Begin(this);
     }
 

@@ -78,13 +78,13 @@ sealed class AssetShelf : IDisposable
     /// <summary>Does the slow part now for a <see cref="Load(Type, AssetSource)"/> that will come. May be called from any thread.</summary>
     public void ReadAhead(Type type, AssetSource source)
     {
-        if (AssetKinds.Find(type, source.Kind) is { } loader) ahead.GetOrAdd((source, type), _ => Task.Run(() => Ready(loader.Read(source))));
+        if (AssetKinds.Find(type, source.Kind) is { } loader) ahead.GetOrAdd((source, type), _ => Task.Run(() => Ready(loader.Read(source), isWanted: true)));
     }
 
-    /// <summary>Whoever does not want to wait for a picture will show it as soon as it is there.</summary>
-    static object? Ready(object? data)
+    /// <summary>Whoever does not want to wait for a picture may show it as soon as it is there.</summary>
+    static object? Ready(object? data, bool isWanted)
     {
-        (data as TexturePage)?.ReadAhead();
+        (data as TexturePage)?.ReadAhead(isWanted);
         return data;
     }
 
@@ -105,7 +105,7 @@ sealed class AssetShelf : IDisposable
             Exception? failure = null;
             try
             {
-                data = Ready(Read(source, type, loader));
+                data = Ready(Read(source, type, loader), isWanted: false);
             }
             catch (Exception error)
             {
