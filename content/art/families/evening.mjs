@@ -109,8 +109,8 @@ const speaker = () => picture(290, 324, [
   clip(polygon(FRAME), [shape(rays(110, 130, 400, 16, { share: 0.45 }), TONES.red.dark, { opacity: 0.7 }), halftone([-14, 10, 150, 160], 12, (u, v) => 0.8 - u - v * 0.6, TONES.red.light)]),
   stroke(polygon(FRAME), 8),
 ]);
-/** His hair may leave the frame. */
-const speakerMask = () => picture(330, 420, shape(polygon([[0, 0], [330, 0], [330, 262], [224, 262], [186, 402], [0, 402]]), '#FFFFFF'));
+/** His head may leave the frame: it ends where the cheek comes back into it. */
+const speakerMask = () => picture(330, 420, shape(polygon([[0, 0], [330, 0], [330, 341], [203, 341], [186, 402], [0, 402]]), '#FFFFFF'));
 const words = () => {
   const body = slanted(12, 12, 616, 88, 22) + 'M74 96L6 136L34 74Z';
   return picture(640, 140, [shape(body, PAPER, { line: 17, ink: PAPER }), shape(body, INK, { line: 8 }), shape(body, '#241D30'), shape('M34 12H626l-1.8 7H32.2Z', YELLOW)]);

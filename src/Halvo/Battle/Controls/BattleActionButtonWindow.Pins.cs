@@ -9,6 +9,8 @@ public sealed partial class BattleActionButtonWindow
 
     public bool IsNaviSelecting() => naviManager.IsSelecting();
 
+    public bool HasPlacedPin() => naviManager.HasPlacedPin();
+
     public void ResetNavi() => naviManager.Reset();
 
     public void HomeDraggingNavi() => naviManager.HomeDragging();

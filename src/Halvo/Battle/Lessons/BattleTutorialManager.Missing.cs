@@ -39,7 +39,8 @@ public sealed partial class BattleTutorialManager
         BattleTutorialTaskWillMove move => logic.secondsSinceOrderStart >= 0 && IsQuiet
             && (logic.CharacterExistsByPosition(move.targetX, move.targetY) || !logic.myCharacter!.IsMoveGaugeFull(logic.secondsSinceOrderStart) || !logic.IsInMyOrderTime()),
         BattleTutorialTaskDidMove => IsQuiet && !logic.isAwaitingAnswer,
-        BattleTutorialTaskPutNavi => !logic.GetActiveFriendsExceptMe().Any(),
+        // Whoever has sent somebody before he was told how knows it already.
+        BattleTutorialTaskPutNavi => !logic.GetActiveFriendsExceptMe().Any() || _gameMaster.actionButtonWindow.HasPlacedPin(),
         _ => false,
     };
 

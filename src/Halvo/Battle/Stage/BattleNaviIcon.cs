@@ -40,6 +40,9 @@ public sealed partial class BattleNaviIcon : Component, IPerFrameUpdatableCompon
 
     public bool dragging => _state == State.Drag;
 
+    /// <summary>The player has put it somewhere.</summary>
+    public bool isPlaced => _controllable && _state == State.Stage;
+
     public SceneObject sceneObject => Object;
 
     public bool IsDisposed => picture == null;

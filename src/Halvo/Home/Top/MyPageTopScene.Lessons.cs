@@ -13,6 +13,8 @@ public sealed partial class MyPageTopScene
 {
     const int GuideNpcId = 9000;
 
+    const float GuideAtRight = 840;
+
     [Layout] UiRect tutorialToStoryButton = null!;
     [Layout] UiRect characterButton = null!;
 
@@ -160,6 +162,10 @@ public sealed partial class MyPageTopScene
         var lines = NpcWordsMasterData.GetDatas("tutorial_mypage_after_unlock_arena", GuideNpcId, situation);
         if (situation == 1) Guide.character.ShowAndPlay(lines, onPlayed: next);
         else if (place == null) Guide.character.Play(lines, next);
+        // It lies behind her: she speaks about it from the other side.
+        else if (place == mapButton.Rect)
+            Guide.character.Hide(() => Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, MiddleOf(place), () =>
+                Guide.character.ShowAndPlay(lines, onPlayed: () => Guide.SpotlightHide(next), offsetX: GuideAtRight, side: TutorialCharacter.BalloonSide.Right)));
         else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, MiddleOf(place), () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)), shape: ShapeFor(MiddleOf(place)));
     }
 }

@@ -53,6 +53,8 @@ public sealed partial class BattleNaviManager : Component, IBattleNaviManager, I
             icon.Setup(logic.battleType, color, camera2d, camera3d, FindHome(color)?.iconHomeTransform, planeDistance, this, homeRect, forTutorial);
     }
 
+    public bool HasPlacedPin() => Array.Exists(_icons, static icon => icon.isPlaced);
+
     public BattleNaviIcon GetIcon(int index) => _icons[index];
 
     /// <returns>A selected pin has taken the cell.</returns>

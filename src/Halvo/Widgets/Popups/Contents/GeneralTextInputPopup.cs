@@ -31,7 +31,11 @@ public class GeneralTextInputPopup : PopupCustomContentBase<GeneralPopup>
     public virtual void OnInputValueChange()
     {
         var text = inputField.Text;
-        if (remain != null) remain.Value = $"{text.Length}/{inputField.characterLimit}文字";
+        if (remain != null)
+        {
+            remain.Value = $"{text.Length}/{inputField.characterLimit}文字";
+            remain.Color = text.Length > inputField.characterLimit ? HouseColours.Red : HouseColours.Ink;
+        }
         var isWrong = IsOneBlankRepeated(text) || !text.All(letter => char.IsWhiteSpace(letter) || HalvoFontChecker.HasCharacter(letter));
         if (errorText != null) errorText.Object.Active = isWrong;
         popup.SetOkButtonInteractable(text != "" && !isWrong);
