@@ -134,6 +134,42 @@ public sealed class QuestPlayTests : BattlePlay
         AssertWon(logic);
     }
 
+    /// <summary>Three quick taps: the first blow fells the one whom the second is meant for; the third is for somebody else.</summary>
+    [Fact]
+    public void A_blow_that_comes_too_late_is_refused_when_the_fall_has_been_seen_and_takes_no_other_with_it()
+    {
+        const int questId = 201;
+        Enter(questId, null).Dispose();
+        Server.Developer.Run(() => LeaveOneEnemy(Server.World.Battles.Find(Server.World.Player(Me.user.id).Quest)!, others: 1));
+        var (callbacks, isSeen) = (Callbacks, false);
+        callbacks.watchDeeds = () => () => !isSeen;
+        var logic = Enter(questId, Ask<ResumeResponse>(Ardun.ServiceModel.Services.Get<Models.Service.UserService>().Resume()).questBattle!.questBattleInfo, callbacks);
+        logic.BeginOrderTimer();
+        logic.UpdatePerFrame(FrameTime);
+        var (me, foes) = (logic.myCharacter!, logic.enemyTeam!.GetActiveCharacters().ToList());
+        var cards = me.skillsInHand.Where(card => card.skill!.ContainsEffect(Skill.EffectType.Attack) && foes.TrueForAll(foe => card.IsInvokableTo(logic, me, foe))).Take(3).ToList();
+        Assert.Equal(3, cards.Count);
+        foreach (var (card, foe) in cards.Zip([foes[0], foes[0], foes[1]])) logic.RequestSkill(card.skill, foe.position.x, foe.position.y);
+        void Pass(Func<bool> isEnough)
+        {
+            for (var i = 0; i < 3000 && !isEnough(); i++)
+            {
+                logic.UpdatePerFrame(0);
+                Frame(isWaiting: true);
+            }
+        }
+
+        Pass(() => !logic.isAwaitingAnswer);
+        Pass(() => Rejected.Count > 0);
+        Assert.Empty(Rejected);
+        isSeen = true;
+        Show(logic);
+        Pass(() => logic.isSettled);
+        Show(logic);
+        Assert.Equal([cards[1].skill!.name], Rejected);
+        AssertWon(logic);
+    }
+
     void AssertWon(BattleLogicPve logic)
     {
         Assert.False(logic.isFatalError);
@@ -144,19 +180,23 @@ public sealed class QuestPlayTests : BattlePlay
     }
 
     /// <summary>In the last wave, before the player's feet, with hardly any strength left.</summary>
-    static bool LeaveOneEnemy(Bout bout)
+    static bool LeaveOneEnemy(Bout bout, int others = 0)
     {
         var (hero, enemies) = (bout.Combatants.Single(who => who.IsLeader && who.Enemy == null), bout.Combatants.FindAll(who => who.Enemy != null));
         foreach (var enemy in enemies) enemy.Status = BattleCharacter.Status.KnockedOut;
-        var last = enemies[^1];
-        (last.Status, last.Hp, last.Barrier, hero.Ap, bout.Quest!.Wave, bout.StageId) = (BattleCharacter.Status.Active, 1, 0, 10, bout.Quest.Waves.Count, bout.Quest.Waves[^1]);
-        last.Stand(new IntVector2(hero.X + 1, hero.Y));
+        (hero.Ap, bout.Quest!.Wave, bout.StageId) = (10, bout.Quest.Waves.Count, bout.Quest.Waves[^1]);
+        for (var i = 0; i <= others; i++)
+        {
+            var last = enemies[^(i + 1)];
+            (last.Status, last.Hp, last.Barrier) = (BattleCharacter.Status.Active, 1, 0);
+            last.Stand(new IntVector2(hero.X + 1, hero.Y - i));
+        }
         return true;
     }
 
-    BattleLogicPve Enter(int questId, QuestBattleInfoData? info)
+    BattleLogicPve Enter(int questId, QuestBattleInfoData? info, BattleLogic.Callbacks? told = null)
     {
-        var callbacks = new BattleLogicPve.Callbacks { onOrderStart = (_, _, _, _, _) => { }, onBuchikire = (_, _) => { }, baseCallbacks = Callbacks };
+        var callbacks = new BattleLogicPve.Callbacks { onOrderStart = (_, _, _, _, _) => { }, onBuchikire = (_, _) => { }, baseCallbacks = told ?? Callbacks };
         var logic = new BattleLogicPve(Me.user.id, questId, callbacks, () => SyncTime.now, false);
         Run(logic.CoStart(info, questId, Me.characters.Select(fighter => fighter.id).ToList()));
         return logic;

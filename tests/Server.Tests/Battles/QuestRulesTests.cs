@@ -164,12 +164,14 @@ public class QuestRulesTests
 
     /// <summary>One foe is left, with a single hit point, beside a friend.</summary>
     [Theory]
-    [InlineData(5, false, false)]
-    [InlineData(4, false, false)]
-    [InlineData(3, false, true)]
-    [InlineData(3, true, false)]
-    [InlineData(1, true, true)]
-    public void The_last_one_waits_for_a_player_who_still_plays(int playedTurn, bool isBesidePlayer, bool isFelled)
+    [InlineData(5, false, 0, false)]
+    [InlineData(4, false, 0, false)]
+    [InlineData(3, false, 0, true)]
+    [InlineData(3, true, 0, false)]
+    [InlineData(1, true, 0, true)]
+    [InlineData(1, false, 1, false)]
+    [InlineData(1, false, -1, true)]
+    public void The_last_one_waits_for_a_player_who_still_plays(int playedTurn, bool isBesidePlayer, int stepsTowards, bool isFelled)
     {
         var sparring = new Sparring(Master, 1);
         var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], sparring.Party(2, 11001, 23001, 32001), sparring.Party(2, 11001, 23001, 32001).Characters);
@@ -179,8 +181,9 @@ public class QuestRulesTests
         (last.Hp, last.Barrier, friend.Ap, bout.Turn, bout.Quest!.PlayedTurn) = (1, 0, 10, 5, playedTurn);
         last.Stand(new IntVector2(friend.X + 1, friend.Y));
         bout.Combatants[0].Ap = 10;
-        bout.Combatants[0].Stand(isBesidePlayer ? new IntVector2(last.X + 1, last.Y) : new IntVector2(0, 0));
+        bout.Combatants[0].Stand(isBesidePlayer ? new IntVector2(last.X + 1, last.Y) : new IntVector2(1, 0));
         var course = new QuestCourse(Master, sparring.Dice, bout, new DateTime(2024, 1, 3));
+        if (stepsTowards != 0) course.Move(bout.Combatants[0], 0, new IntVector2(1 + stepsTowards, 0));
         for (var second = 0; second < 50 && last.IsActive; second += 10) course.Decide(friend, second, null);
         Assert.Equal(isFelled, !last.IsActive);
     }

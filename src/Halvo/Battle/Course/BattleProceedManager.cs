@@ -77,7 +77,11 @@ public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameU
         callbacks.onSkillReject = (skill, cell) => master.actionButtonWindow.OnSkillReject(skill, cell);
         callbacks.onAfterSkillPositionMismatch = (skill, cell) => master.actionButtonWindow.OnAfterSkillPositionMismatch(skill, cell);
         callbacks.onMoveAccept = () => master.actionButtonWindow.OnMoveAccept();
-        callbacks.isBehind = () => master.scheduler.isBehind;
+        callbacks.watchDeeds = () =>
+        {
+            var newest = master.scheduler.newestNumber;
+            return () => master.scheduler.IsBehind(newest);
+        };
         callbacks.onMoveReject = cell => master.actionButtonWindow.OnMoveReject(cell);
     }
 

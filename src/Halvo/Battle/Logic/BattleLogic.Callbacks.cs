@@ -25,8 +25,8 @@ public abstract partial class BattleLogic
         public Action? onMoveAccept;
         public OnMoveReject? onMoveReject;
 
-        /// <summary>Whether the server has decided something that is not shown yet.</summary>
-        public Func<bool>? isBehind;
+        /// <summary>Gives a question: is what the server has decided by now still to be seen?</summary>
+        public Func<Func<bool>>? watchDeeds;
 
         public void Check() { }
     }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
+using System.Linq;
 using Ardun;
 using Engine;
 using Halvo.Models.Data;
@@ -105,10 +106,11 @@ public abstract partial class BattleLogic
             if (_callbacks == null) continue;
             if (ret.failed)
             {
-                // Somebody was quicker: that has to be seen first.
-                while (IsInOrderTime() && _callbacks?.isBehind?.Invoke() == true) yield return null;
+                // Somebody was quicker, or the player's own last blow was enough: that has to be seen first, to its end.
+                var isBehind = _callbacks.watchDeeds?.Invoke();
+                while (IsInOrderTime() && isBehind?.Invoke() == true) yield return null;
                 Reject(request);
-                DiscardAllActionRequests();
+                if (IsStep(request) || _actionRequestQueue.Any(IsStep)) DiscardAllActionRequests();
             }
             else if (request.skill != null) _callbacks.onSkillAccept!(request.skill);
             else _callbacks.onMoveAccept!();
@@ -139,6 +141,9 @@ public abstract partial class BattleLogic
         _callbacks?.onMyActionApiStackResolved?.Invoke();
         if (!ret.failed) ret.Succeed();
     }
+
+    /// <summary>What follows was chosen from where it would have led.</summary>
+    static bool IsStep(ActionRequest request) => request.skill == null || request.skill.ContainsEffect(Skill.EffectType.Move) || request.skill.ContainsEffect(Skill.EffectType.SwapPosition);
 
     void Reject(ActionRequest request)
     {

@@ -32,6 +32,7 @@ sealed class QuestCourse
     {
         Pass(second);
         if (!mover.CanMove(second + 1) || !referee.CanReach(mover, to)) throw Outrun("そこへは移動できません。");
+        if (mover.IsLeader && Last is { } last && Tactician.Steps(to, last.Cell) < Tactician.Steps(mover.Cell, last.Cell)) quest.PlayedTurn = bout.Turn;
         return referee.Move(mover, to, second);
     }
 
@@ -96,7 +97,10 @@ sealed class QuestCourse
     /// <summary>Somebody else was quicker. No message interrupts the fight: the client takes back what it has shown.</summary>
     public static Refusal Outrun(string reason) => new(Error.BattleInvalid, reason);
 
-    /// <summary>Who only walks about may have nobody within his reach: then his friends do it.</summary>
+    /// <summary>The boss, or else the strongest.</summary>
+    Combatant? Last => bout.Active(Battle.OrderSequence.Second).MaxBy(static foe => (foe.IsLeader, foe.Vigour));
+
+    /// <summary>Who strikes plays, and who goes towards the last one. Who only walks about may never reach anybody: then his friends do it.</summary>
     SkillActionData NotePlaying(SkillActionData deed)
     {
         if (bout.Find(deed.battleCharacterId) is { Enemy: null, IsLeader: true } && deed.effects.Exists(effect => bout.Find(effect.toBattleCharacterId) is { Enemy: not null })) quest.PlayedTurn = bout.Turn;
@@ -109,7 +113,7 @@ sealed class QuestCourse
     /// </summary>
     Combatant? Spared(Combatant ally)
     {
-        if (!quest.IsPlayersFight || ally.IsLeader || bout.Active(Battle.OrderSequence.Second).MaxBy(foe => (foe.IsLeader, foe.Vigour)) is not { } last) return null;
+        if (!quest.IsPlayersFight || ally.IsLeader || Last is not { } last) return null;
         return bout.Turn <= quest.PlayedTurn + (IsWithinPlayersReach(last) ? PatienceWithReaders : 1) ? last : null;
     }
 

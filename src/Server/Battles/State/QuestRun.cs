@@ -32,7 +32,7 @@ sealed class QuestRun
     /// <summary>The last blows are left to the player.</summary>
     public bool IsPlayersFight { get; set; }
 
-    /// <summary>The last turn in which he struck somebody. Everybody gets the first one to look around.</summary>
+    /// <summary>The last turn in which he struck somebody or came nearer. Everybody gets the first one to look around.</summary>
     public int PlayedTurn { get; set; } = 1;
 
     /// <summary>Seconds of the player's order, as the client has told.</summary>

@@ -27,7 +27,7 @@ public sealed partial class BattleProceedManagerPve : BattleProceedManager
         var callbacks = new BattleLogicPve.Callbacks { onOrderStart = HandleOrderStart, onBuchikire = HandleBuchikire };
         (callbacks.baseCallbacks.onSkill, callbacks.baseCallbacks.onMove) = (HandleSkill, HandleMove);
         RegisterBaseCallbacks(callbacks.baseCallbacks);
-        callbacks.baseCallbacks.isBehind = () => master.scheduler.isBehind || _aiScheduler?.IsAllResponded() == false;
+        callbacks.baseCallbacks.watchDeeds = () => () => !master.scheduler.IsAllCompleted() || _aiScheduler?.IsAllResponded() == false;
         _pveLogic = new BattleLogicPve(MyUserData.Instance!.user.id, questId, callbacks, static () => SyncTime.now, SettingGraphicsScene.LoadHideNameAndGearsSetting());
         _coroutine = new UserCoroutine(CoStart(battleInfo, questId, choicedCharacterIds));
     }

@@ -44,16 +44,11 @@ public sealed partial class BattleActionScheduler(BattleGameMaster gameMaster) :
 
     public bool IsAllCompleted() => _schedules.Count == 0;
 
-    /// <summary>Something has not begun yet.</summary>
-    public bool isBehind
-    {
-        get
-        {
-            foreach (var schedule in _schedules)
-                if (schedule.state < Schedule.State.Playing) return true;
-            return false;
-        }
-    }
+    /// <summary>The newest result that has come; 0 when all has been seen.</summary>
+    public long newestNumber => _schedules.Count > 0 ? _schedules[^1].actionNumber : 0;
+
+    /// <summary>This result, or an earlier one, has not been seen to its end.</summary>
+    public bool IsBehind(long actionNumber) => _schedules.Count > 0 && _schedules[0].actionNumber <= actionNumber;
 
     public string Dump()
     {
