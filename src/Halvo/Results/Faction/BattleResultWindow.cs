@@ -92,7 +92,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
                 return;
             }
             _param.proceedManager.AcceptRematch();
-            _param.proceedManager.RequestChangeScene<BattleMatchingScene>(new BattleMatchingScene.SceneParam(accept.Result.roomId));
+            _param.proceedManager.RequestChangeScene<BattleMatchingScene>(new BattleMatchingScene.SceneParam(accept.Result.roomId, Room.PrivacyType.RoomMemberOnly));
         });
     }
 

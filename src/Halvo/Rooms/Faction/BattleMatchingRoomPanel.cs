@@ -28,13 +28,14 @@ public sealed class BattleMatchingRoomPanel : BaseScript
 
     public string passcode { get; private set; } = "";
 
-    public void Draw(Room.PrivacyType privacy, bool isHost, long? code, DateTime? memberWantedUntil)
+    /// <param name="memberWantedUntil">So long those who fought before are waited for.</param>
+    public void Draw(Room.PrivacyType privacy, bool isHost, long? code, DateTime? memberWantedUntil, bool isFull)
     {
         background.Sprite = backgroundSprites[Math.Clamp((int)privacy - 1, 0, backgroundSprites.Length - 1)];
         kind.Value = privacy switch { Room.PrivacyType.SameTeamOnly => "チーム限定", Room.PrivacyType.Private => "パスコード", Room.PrivacyType.RoomMemberOnly => "再戦", _ => "誰でも" };
         passcode = code?.ToString("00000", CultureInfo.InvariantCulture) ?? "";
-        _wantedUntil = privacy == Room.PrivacyType.RoomMemberOnly ? memberWantedUntil : null;
-        password.Value = privacy switch { Room.PrivacyType.Private => passcode, Room.PrivacyType.RoomMemberOnly => "", Room.PrivacyType.SameTeamOnly => "仲間だけ", _ => "募集中！" };
+        _wantedUntil = privacy == Room.PrivacyType.RoomMemberOnly && !isFull ? memberWantedUntil : null;
+        password.Value = privacy switch { Room.PrivacyType.Private => passcode, Room.PrivacyType.RoomMemberOnly => isFull ? "そろった！" : "", Room.PrivacyType.SameTeamOnly => "仲間だけ", _ => "募集中！" };
         copyButton.Active = privacy == Room.PrivacyType.Private && passcode != "";
         publishRoot.Active = isHost && privacy is Room.PrivacyType.Private or Room.PrivacyType.SameTeamOnly;
         noticeToTeamButton.Object.Active = FeatureSwitch.GvGBattleNoticeToTeamButton.IsEnable() && MyUserData.Instance!.team != null;
@@ -53,6 +54,6 @@ public sealed class BattleMatchingRoomPanel : BaseScript
 
     protected override void OnUpdate()
     {
-        if (_wantedUntil is { } end) password.Value = Math.Max(0, (int)(end - DateTimeUtil.Now).TotalSeconds).ToString(CultureInfo.InvariantCulture) + "秒";
+        if (_wantedUntil is { } end) password.Value = (int)(end - DateTimeUtil.Now).TotalSeconds is var left and > 0 ? left.ToString(CultureInfo.InvariantCulture) + "秒" : "募集中！";
     }
 }

@@ -124,7 +124,7 @@ public sealed partial class BattleMatchingScene : SceneRoot
 
     void DrawWithoutRoom()
     {
-        roomPanel.Draw(_param.privacyType, false, _param.password, null);
+        roomPanel.Draw(_param.privacyType, false, _param.password, null, isFull: false);
         foreach (var other in joinedUsers) other.Empty();
         self.SetupSelf();
         characterChangeButton.SetInteractable(false);
@@ -133,7 +133,7 @@ public sealed partial class BattleMatchingScene : SceneRoot
 
     void DrawRoom(BattleMatchingState state)
     {
-        roomPanel.Draw(state.privacyType, state.isRoomHost, state.password, state.memberWantedUntil);
+        roomPanel.Draw(state.privacyType, state.isRoomHost, state.password, state.memberWantedUntil, isFull: state.roomUsers.Count >= Const.RoomUserLimitInMatching);
         spotPanel.Draw(state, _currentPhaseData!.termNumber == Season.TermNumber.Recapture);
         self.Setup(state.myRoomUser);
         DrawOthers(state.joinedRoomUsers);

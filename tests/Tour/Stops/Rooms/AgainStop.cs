@@ -40,6 +40,7 @@ public sealed class AgainStop : Stop
         visitor.Picture("question");
         visitor.Tap("AgainButton");
         visitor.WaitUntil(static () => Visitor.IsReady("ReadyButton"), "the room", 60);
+        visitor.Wait(4);
         visitor.Picture("room");
         visitor.WaitUntil(() =>
         {
