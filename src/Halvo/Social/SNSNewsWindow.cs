@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Linq;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
@@ -24,6 +25,10 @@ public sealed class SNSNewsWindow : SceneRoot
     SNSNewsWindowParam? param;
     List<NewsData> news = [];
     int place;
+
+    /// <summary>How many have come since he looked last.</summary>
+    int unread;
+
     bool isFetched;
     bool isClosing;
 
@@ -46,6 +51,8 @@ public sealed class SNSNewsWindow : SceneRoot
         base.StartScene();
         if (param is { isSceneLinkEnabled: false })
             HalvoSceneChanger.Instance.SetChangeable(false, param.isWebLinkEnabled, param.changeDisableTitle, param.changeDisableMessage, null, null);
+        var read = MyUserData.LoadLastReadNewsDate();
+        unread = news.Count(item => item.displayedAt > read);
         Show(0);
         popupEffect?.Open();
         if (isFetched) MyUserData.SaveLastReadNewsDate(news is [var latest, ..] ? latest.displayedAt : default);
@@ -83,12 +90,15 @@ public sealed class SNSNewsWindow : SceneRoot
         newer?.SetInteractable(place > 0);
         older?.SetInteractable(place < news.Count - 1);
         if (headline != null) headline.Value = item?.title ?? (isFetched ? "新しいお知らせはありません" : "お知らせを読み込めませんでした");
-        if (note != null) note.Value = item == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{item.GetCreatedAtString(DateTimeUtil.Now)}　{place + 1}/{news.Count}");
+        if (note != null) note.Value = item == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{item.GetCreatedAtString(DateTimeUtil.Now)}　{Count()}");
         page?.Show(item?.body ?? (isFetched ? "" : "<p><div>いちど閉じて、もう一度ひらいてみてください。</div></p>")).OnCompleted(_ =>
         {
             if (scroll != null) scroll.VerticalPosition = 1;
         });
     }
+
+    /// <summary>What is new is counted by itself, so that nobody misses the second page of it.</summary>
+    string Count() => place >= unread ? $"{place + 1}/{news.Count}" : unread == 1 ? "新着" : $"新着 {place + 1}/{unread}";
 
     void Leave()
     {

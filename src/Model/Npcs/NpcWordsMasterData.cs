@@ -21,8 +21,6 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
     /// <summary>Speaks when a screen asks for nobody and for a line that does not exist.</summary>
     private const int DefaultNpcId = 9001;
 
-    private static readonly Dictionary<(string, int), int> LastSaid = [];
-
     public NpcWordsMasterData()
     {
     }
@@ -46,16 +44,18 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
         PickOther(GetDatas(sceneName, npcId, situationNumber));
 
     /// <summary>Its speaker has said nothing else on this screen since.</summary>
-    public bool WasSaidLast() => LastSaid.ContainsValue(id);
+    public bool WasSaidLast() => Said(SaidKey) is [.., var last] && last == id;
 
-    /// <summary>Nobody says the same twice in a row, as long as he has another line, and each day begins with the next one.</summary>
+    /// <summary>What this speaker has not said yet on this screen, or else not for the longest time; also from one start of the game to the next.</summary>
     public static NpcWordsMasterData PickOther(List<NpcWordsMasterData> lines)
     {
-        var others = lines.FindAll(static line => !line.WasSaidLast());
-        if (others.Count == 0) others = lines;
-        var speaker = (lines[0].sceneName, lines[0].npcId);
-        var picked = LastSaid.ContainsKey(speaker) ? MathUtil.SelectRandom(others)! : others[DateTimeUtil.Now.DayOfYear % others.Count];
-        LastSaid[speaker] = picked.id;
+        var key = lines[0].SaidKey;
+        var said = Said(key);
+        var longestAgo = lines.Min(line => said.LastIndexOf(line.id));
+        var picked = MathUtil.SelectRandom(lines.FindAll(line => said.LastIndexOf(line.id) == longestAgo))!;
+        said.Remove(picked.id);
+        said.Add(picked.id);
+        Preferences.Set(key, string.Join(',', said));
         return picked;
     }
 
@@ -69,6 +69,11 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
     public string GetPlayVoiceName() => string.IsNullOrEmpty(cvName) || Json.Read<VoiceData>(cvName.Replace("\"\"", "\""))?.Voices is not { Length: > 0 } voices
         ? ""
         : MathUtil.SelectRandom(voices)!;
+
+    private string SaidKey => $"hvo_said_{sceneName}_{npcId}";
+
+    private static List<int> Said(string key) =>
+        Preferences.GetText(key).Split(',').Select(static text => int.TryParse(text, out var id) ? id : -1).Where(static id => id >= 0).ToList();
 
     /// <summary>How voices stand in <see cref="cvName"/>, every quote doubled.</summary>
     public class VoiceData

@@ -25,30 +25,13 @@ public sealed class GreetingTests : HostTest
     }
 
     [Fact]
-    public void Nobody_says_the_same_twice_in_a_row()
+    public void Whoever_has_other_lines_says_all_of_them_before_he_begins_again()
     {
-        var lines = Enumerable.Range(1, 3).Select(static id => new NpcWordsMasterData(7, $"{id}") { id = id, sceneName = "home" }).ToList();
-        var last = 0;
-        for (var i = 0; i < 50; i++)
-        {
-            var line = NpcWordsMasterData.PickOther(lines);
-            Assert.NotEqual(last, line.id);
-            last = line.id;
-        }
+        var lines = Enumerable.Range(1, 4).Select(static id => new NpcWordsMasterData(7, $"{id}") { id = id, sceneName = "home" }).ToList();
+        var said = Enumerable.Range(0, 12).Select(_ => NpcWordsMasterData.PickOther(lines).id).ToList();
+        Assert.All(said.Chunk(4), static round => Assert.Equal(4, round.Distinct().Count()));
+        Assert.DoesNotContain(said.Zip(said.Skip(1)), static pair => pair.First == pair.Second);
         Assert.Equal(lines[0], NpcWordsMasterData.PickOther([lines[0]]));
         Assert.Equal(lines[0], NpcWordsMasterData.PickOther([lines[0]]));
-    }
-
-    /// <summary>Every day the program is started anew and remembers nothing of what was said.</summary>
-    [Fact]
-    public void Each_day_begins_with_another_line()
-    {
-        var begun = new List<int>();
-        for (var day = 0; day < 5; day++)
-        {
-            DateTimeUtil.DeviceClock = () => new DateTime(2026, 1, 5, 12, 0, 0).AddDays(day);
-            begun.Add(NpcWordsMasterData.PickOther(Enumerable.Range(0, 5).Select(i => new NpcWordsMasterData(8, "") { id = 100 + day * 10 + i, sceneName = $"run {day}" }).ToList()).id % 10);
-        }
-        Assert.Equal(5, begun.Distinct().Count());
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Ardun.Practices.ServiceLocation;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -54,6 +55,7 @@ public sealed partial class BattleProceedManagerPve
     void AskForRetry()
     {
         var scene = battleScene;
+        Occasions.Latest = Occasion.Lost;
         Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("確認").SetMessage($"{QuestHint.AfterDefeat(_pveLogic)}リトライしますか？").SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
             .OnClickOkButton(scene.Retry).OnClickCancelButton(() => scene.RequestChangeToStoryScene(isCleared: false, isFirstTimeCleared: false)).Open();
