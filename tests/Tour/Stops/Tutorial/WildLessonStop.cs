@@ -127,6 +127,6 @@ public sealed class SlowAutomaticLesson() : WildLessonStop(201, 1.5f);
 
 public sealed class FastAutomaticLesson() : WildLessonStop(201, 0.1f);
 
-public sealed class SlowPinLesson() : WildLessonStop(206, 1.5f);
+public sealed class SlowPinLesson() : WildLessonStop(202, 1.5f);
 
-public sealed class FastPinLesson() : WildLessonStop(206, 0.1f);
+public sealed class FastPinLesson() : WildLessonStop(202, 0.1f);
