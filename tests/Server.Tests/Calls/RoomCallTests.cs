@@ -87,6 +87,27 @@ public class RoomCallTests
         Assert.Equal(8002, (await player.Client.Post("room/join_queue", ("privacy_type", 1), ("phase_war_id", war), ("character_ids", fighters))).Error);
     }
 
+    /// <summary>All others would say no, but he has asked before they could.</summary>
+    [Fact]
+    public async Task Nobody_lets_down_who_wants_to_fight_again()
+    {
+        using var player = await Begin(War);
+        var info = await player.Client.Info();
+        var war = (await player.Post("faction/top_info")).As<FactionTopInfoResponse>().phaseWars[0].id;
+        await player.Post("room/join_queue", ("privacy_type", 1), ("phase_war_id", war), ("room_id", null), ("password", null), ("character_ids", info.characters.Select(fighter => fighter.id)));
+        Step(player, 9);
+        async Task<RoomInfoResponse> Room() => (await player.Get("room/info", ("room_id", null))).As<RoomInfoResponse>();
+        var first = await Room();
+        await player.Post("room/ready", ("room_id", first.room.id));
+        await player.Post("room/ready_for_matching", ("room_id", first.room.id));
+        Step(player, 6);
+        var battle = End(player, info.user.id);
+        await player.Post("battle/post/rematch_accept", ("battle_id", battle));
+        player.House.Server.Developer.Dice(Enumerable.Repeat(0.99, 20));
+        Step(player, 7);
+        Assert.Equal(first.roomUsers.Select(member => member.user.id).Order(), (await Room()).roomUsers.Select(member => member.user.id).Order());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
