@@ -137,12 +137,14 @@ public class QuestRulesTests
     [Fact]
     public void A_newcomer_wins_nine_of_ten_first_quests()
     {
+        var told = new List<string>();
         foreach (var quest in Master.Quests.All.Where(quest => quest.id < 300))
         {
             var battles = Enumerable.Range(0, 20).Select(seed => new Sparring(Master, seed)).Select(sparring => sparring.Fight(quest, sparring.Party(2, 11001, 23001, 32001), place: 3)).ToList();
-            Assert.True(battles.Count(bout => bout.Quest!.IsCleared == true) >= 18, quest.name);
-            Assert.InRange(battles.Average(bout => bout.Turn), 2, 7);
+            var (won, turns) = (battles.Count(bout => bout.Quest!.IsCleared == true), battles.Average(bout => bout.Turn));
+            if (won < 18 || turns is < 2 or > 7) told.Add($"quest {quest.id}: {won} of 20 won, {turns} turns");
         }
+        Assert.True(told.Count == 0, string.Join("; ", told));
     }
 
     [Fact]
