@@ -47,14 +47,14 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
     public bool WasSaidLast() => Said(SaidKey) is [.., var last] && last == id;
 
     /// <summary>
-    /// One of the half that this speaker has not said for the longest time on this screen, also from one start of the game to the next.
+    /// One of the third that this speaker has not said for the longest time on this screen, also from one start of the game to the next.
     /// Always the very oldest would bring the same line every Saturday.
     /// </summary>
     public static NpcWordsMasterData PickOther(List<NpcWordsMasterData> lines)
     {
         var key = lines[0].SaidKey;
         var said = Said(key);
-        var picked = MathUtil.SelectRandom(lines.OrderBy(line => said.LastIndexOf(line.id)).Take((lines.Count + 1) / 2))!;
+        var picked = MathUtil.SelectRandom(lines.OrderBy(line => said.LastIndexOf(line.id)).Take((lines.Count + 2) / 3))!;
         said.Remove(picked.id);
         said.Add(picked.id);
         Preferences.Set(key, string.Join(',', said));
