@@ -1,5 +1,4 @@
 using System;
-using Ardun;
 using Ardun.ServiceModel;
 using Halvo.Models.Data;
 using Halvo.Models.Service;

@@ -46,13 +46,15 @@ public class NpcWordsMasterData : MasterRow<NpcWordsMasterData>
     /// <summary>Its speaker has said nothing else on this screen since.</summary>
     public bool WasSaidLast() => Said(SaidKey) is [.., var last] && last == id;
 
-    /// <summary>What this speaker has not said yet on this screen, or else not for the longest time; also from one start of the game to the next.</summary>
+    /// <summary>
+    /// One of the third that this speaker has not said for the longest time on this screen, also from one start of the game to the next.
+    /// Always the very oldest would bring the same line every Saturday.
+    /// </summary>
     public static NpcWordsMasterData PickOther(List<NpcWordsMasterData> lines)
     {
         var key = lines[0].SaidKey;
         var said = Said(key);
-        var longestAgo = lines.Min(line => said.LastIndexOf(line.id));
-        var picked = MathUtil.SelectRandom(lines.FindAll(line => said.LastIndexOf(line.id) == longestAgo))!;
+        var picked = MathUtil.SelectRandom(lines.OrderBy(line => said.LastIndexOf(line.id)).Take((lines.Count + 2) / 3))!;
         said.Remove(picked.id);
         said.Add(picked.id);
         Preferences.Set(key, string.Join(',', said));

@@ -1,5 +1,6 @@
 using System;
 using Ardun.Util;
+using Engine;
 using Halvo.Util;
 
 namespace Halvo.Models.Data;
@@ -25,6 +26,8 @@ public enum Occasion
 
 public static class Occasions
 {
+    static Occasions() => EngineHost.Reset += static () => Latest = Occasion.Always;
+
     /// <summary>What the player comes home with; told once.</summary>
     public static Occasion Latest { get; set; }
 

@@ -25,12 +25,12 @@ public sealed class GreetingTests : HostTest
     }
 
     [Fact]
-    public void Whoever_has_other_lines_says_all_of_them_before_he_begins_again()
+    public void Whoever_has_other_lines_says_most_of_them_before_one_comes_again()
     {
-        var lines = Enumerable.Range(1, 4).Select(static id => new NpcWordsMasterData(7, $"{id}") { id = id, sceneName = "home" }).ToList();
-        var said = Enumerable.Range(0, 12).Select(_ => NpcWordsMasterData.PickOther(lines).id).ToList();
-        Assert.All(said.Chunk(4), static round => Assert.Equal(4, round.Distinct().Count()));
-        Assert.DoesNotContain(said.Zip(said.Skip(1)), static pair => pair.First == pair.Second);
+        var lines = Enumerable.Range(1, 6).Select(static id => new NpcWordsMasterData(7, $"{id}") { id = id, sceneName = "home" }).ToList();
+        var said = Enumerable.Range(0, 60).Select(_ => NpcWordsMasterData.PickOther(lines).id).ToList();
+        for (var i = 0; i + 5 <= said.Count; i++) Assert.Equal(5, said.Skip(i).Take(5).Distinct().Count());
+        Assert.Equal(6, said.Distinct().Count());
         Assert.Equal(lines[0], NpcWordsMasterData.PickOther([lines[0]]));
         Assert.Equal(lines[0], NpcWordsMasterData.PickOther([lines[0]]));
     }

@@ -67,6 +67,12 @@ public class MapIconSetting : Component, IUiComponent
         if (immdiate) fade.Finish();
     }
 
+    /// <summary>What an open balloon says changes with the clock.</summary>
+    public void Renew(bool isNotice)
+    {
+        if (fade == null && balloon is { ActiveInHierarchy: true } && balloonText != null && GetBalloonText(isNotice, isMyPageMap: false) is { Length: > 0 } text) balloonText.Value = text;
+    }
+
     public void Hide()
     {
         fade?.Kill();

@@ -11,6 +11,7 @@ public sealed partial class MyPageMapScene
     static readonly Color WarTint = new(1, 0.3f, 0.3f, 0.1f);
 
     WarCalendar? calendar;
+    long toldMinute;
 
     public bool IsInBattle() => IsInBattle(DateTimeUtil.Now);
 
@@ -26,6 +27,7 @@ public sealed partial class MyPageMapScene
     void Learn(MapInfoResponse news)
     {
         infoResponse = news;
+        toldMinute = 0;
         isSeasonOffPhase = news is { currentPhase.termNumber: Season.TermNumber.OffSeason, nextSeason.startAt: not null };
     }
 
@@ -34,6 +36,11 @@ public sealed partial class MyPageMapScene
         var now = DateTimeUtil.Now;
         (calendar ??= new WarCalendar(Learn)).Follow(infoResponse?.currentPhase, now, ct);
         infoResponse?.UpdatePhase(now);
+        if (now.Ticks / TimeSpan.TicksPerMinute is var minute && minute != toldMinute)
+        {
+            toldMinute = minute;
+            foreach (var icon in settings) icon.Renew(GetNotice(icon.area));
+        }
         var inBattle = IsInBattle(now);
         var inVote = !inBattle && IsInVote(now);
         var end = inBattle ? infoResponse!.currentPhase.GetCurrentWarPeriodEndAt(now) : null;

@@ -1,6 +1,5 @@
 using Ardun.Practices.ServiceLocation;
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 

@@ -1,9 +1,7 @@
 using System;
 using Ardun.Util;
-using Halvo;
 using Halvo.Models.Data;
 using Halvo.Server;
-using Tour.Stops.Arena;
 using Tour.Stops.Battle;
 using Tour.Stops.Factions;
 using Moment = Halvo.Server.Stage;

@@ -1,4 +1,3 @@
-using Engine;
 using Halvo;
 using Halvo.Server;
 using Tour.Stops.Battle;
