@@ -59,10 +59,12 @@ build_content() {
   artifacts/bin/ContentBuilder/release/content-builder >&2
 }
 
+# Pictures are large: glibc asks for their memory in large pieces, and the game starts a fifth sooner.
+take_large_pieces() { export GLIBC_TUNABLES="${GLIBC_TUNABLES:+$GLIBC_TUNABLES:}glibc.malloc.hugetlb=1:glibc.malloc.arena_max=2"; }
+
 # A program with a window: on a bare machine in a virtual display, or without any.
 exec_program() {
-  # Pictures are large: glibc asks for their memory in large pieces, and the game starts a fifth sooner.
-  export GLIBC_TUNABLES="${GLIBC_TUNABLES:+$GLIBC_TUNABLES:}glibc.malloc.hugetlb=1:glibc.malloc.arena_max=2"
+  take_large_pieces
   if [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
     if command -v xvfb-run >/dev/null && command -v xauth >/dev/null; then
       say "There is no display; using a virtual one."
@@ -74,7 +76,9 @@ exec_program() {
   exec "$@"
 }
 
+# What is measured is the program as it is played.
 exec_hidden() {
+  take_large_pieces
   SDL_VIDEODRIVER=offscreen exec "$@"
 }
 
