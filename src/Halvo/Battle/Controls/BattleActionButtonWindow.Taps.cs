@@ -112,10 +112,24 @@ public sealed partial class BattleActionButtonWindow
         naviManager.EnableTapOnStage();
     }
 
-    /// <summary>With a selected pin, a tap on the board puts it down.</summary>
+    /// <summary>With a selected pin, a tap on the board puts it down. While the player aims, the cell under a target is as good as his button.</summary>
     void OnTileClick(BattleStageCollider.EventProcessedFlag flag, int x, int y)
     {
-        if (!IsDisposed && naviManager.OnTileClick(x, y)) flag.Set();
+        if (IsDisposed) return;
+        if (naviManager.OnTileClick(x, y)) flag.Set();
+        else if (!flag.IsSet() && _gameMaster.stageScene.collider.tappedAt is { } place && FindTarget(new IntVector2(x, y)) is { } target)
+        {
+            flag.Set();
+            OnInvokeButtonClick(target.character, place);
+        }
+    }
+
+    BattleGamePlayer? FindTarget(IntVector2 cell)
+    {
+        if (_rangeViewController.mode != BattleRangeViewController.Mode.SkillAction) return null;
+        foreach (var player in _gameMaster.playerController.players)
+            if (player.viewPosition == cell && player.IsInvokeButtonClickable()) return player;
+        return null;
     }
 
     void LeaveCancel()

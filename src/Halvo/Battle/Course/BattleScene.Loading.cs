@@ -16,8 +16,10 @@ public sealed partial class BattleScene
         if (!shield.loadingShield.isDisplaying) shield.loadingShield.Display(useTip);
     }
 
-    public void HideLoading()
+    /// <summary>On a slow machine the screen that led here is still there when the board is ready: it must not be seen again.</summary>
+    public IEnumerator CoHideLoading()
     {
+        while (sceneManager.isChanging) yield return null;
         shield.loadingShield.TryHide();
         HideLoopingBackground(0);
     }
@@ -32,7 +34,7 @@ public sealed partial class BattleScene
             loadingWindow.StartGame(() => hasGone = true);
             while (!hasGone) yield return null;
         }
-        HideLoading();
+        yield return CoHideLoading();
     }
 
     public void DestroyLoadingScene()

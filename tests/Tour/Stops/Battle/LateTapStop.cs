@@ -17,16 +17,8 @@ public sealed class LateTapStop : SampleStop
     {
         using var stage = new Stage();
         var match = new SampleMatch(visitor.Host);
-        var (window, cell) = (match.Master.actionButtonWindow, match.Server.myCharacter!.position);
-        var foe = match.Master.playerController.Find(5)!;
-        foe.character.SetPosition(cell.x + 1, cell.y);
-        foe.MoveImmediately(foe.character.position);
-        window.OnCharacterStateChange();
-        visitor.Wait(1);
-        visitor.Tap(World.FindAll<BattleSkillCard>().First(static card => card.IsInvokable && card.skill!.attackCount > 0).Object);
-        visitor.Wait(0.5f);
+        var (window, foe) = (match.Master.actionButtonWindow, Aim(visitor, match));
         visitor.Picture("aiming");
-        if (!foe.IsInvokeButtonClickable()) throw new TourException("Nobody can be struck.");
         var place = BaseScene.instance!.camera2d.WorldToScreen(foe.GetInvokeButtonWorldPosition());
 
         match.Server.Asked.Clear();
@@ -39,5 +31,19 @@ public sealed class LateTapStop : SampleStop
         }
         visitor.Picture("fallen");
         if (match.Server.Asked.Exists(static wish => wish.StartsWith("move", StringComparison.Ordinal))) throw new TourException("He walks: " + string.Join("; ", match.Server.Asked));
+    }
+
+    /// <summary>Somebody stands beside the player, who has chosen a card for him.</summary>
+    public static BattleGamePlayer Aim(Visitor visitor, SampleMatch match)
+    {
+        var cell = match.Server.myCharacter!.position;
+        var foe = match.Master.playerController.Find(5)!;
+        foe.character.SetPosition(cell.x + 1, cell.y);
+        foe.MoveImmediately(foe.character.position);
+        match.Master.actionButtonWindow.OnCharacterStateChange();
+        visitor.Wait(1);
+        visitor.Tap(World.FindAll<BattleSkillCard>().First(static card => card.IsInvokable && card.skill!.attackCount > 0).Object);
+        visitor.Wait(0.5f);
+        return foe.IsInvokeButtonClickable() ? foe : throw new TourException("Nobody can be struck.");
     }
 }

@@ -45,6 +45,8 @@ public sealed partial class BattleProceedManagerPve
         if (!TutorialUtil.GetIsAllBattleCleared()) battleScene.RequestChangeScene<TutorialLoadingScene>(null);
         else if (TutorialUtil.IsPlayableEnhanceTutorial())
         {
+            // Nobody is told yet what it was, but the next defeat is the second one.
+            if (!_pveLogic.isRetired) QuestHint.AfterDefeat(_pveLogic);
             BaseScene.instance!.tutorialManager.growthTutorialStarted = true;
             battleScene.RequestChangeScene<MyPageScene>(null);
         }

@@ -16,7 +16,7 @@ public sealed partial class BattleProceedManagerPve
         while (gameMaster == null) yield return null;
         yield return master.CoSetup(playStartAnimation: !isResumed);
 
-        battleScene.HideLoading();
+        yield return battleScene.CoHideLoading();
         if (_pveLogic.challengeInfo is { IsCompleted: true, Success: true, Result: { } challenge }) master.controlPlayerWindow.SetChallengeInfo(challenge);
         master.StartGame();
         master.playerController.AppearImmediatelyAll();
