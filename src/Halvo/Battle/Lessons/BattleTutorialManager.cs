@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using Engine;
+using Halvo.BattleCore;
 using Halvo.Models.Data;
 using static Halvo.BattleTutorialTaskData;
 
@@ -46,6 +47,9 @@ public sealed partial class BattleTutorialManager
     public static bool IsKnockOutReactionLocked => IsLocked(TaskType.InvokeSkill);
     public static bool IsCancelSelectCardLocked => IsLocked(TaskType.LockSkillCardCancellation);
     public static bool IsTurnEndButtonLocked => _isSkillInvoking && IsLocked(TaskType.LockTurnEndClick);
+
+    /// <summary>At whom the hand is going to point.</summary>
+    public static BattleCoreCharacter? shownTarget => _instance?._doingMainTask is BattleTutorialTaskSelectTarget { isDone: false } task ? task.target : null;
 
     public static bool IsTutorial(int questId) => FindTutorialGameStory(questId) != null;
 

@@ -22,13 +22,14 @@ public sealed partial class BattleRangeViewController
             Players.Find(blocking.id)?.SetRangeBlockBalloonEnabled(true);
     }
 
-    /// <param name="target">The best one if null.</param>
+    /// <param name="target">If null, the one of whom a lesson speaks, else the best one.</param>
     public void ShowSkillAction(IBattleCharacterState performer, IBattleCharacterState? target, SkillData? skill, BattleLogic logic, BattleCameraController? camera)
     {
         Players.HideAdditionalAttackDisplay();
         SetMode(Mode.SkillAction, false);
         _currentSkill = skill ?? _currentSkill;
         var invokables = _currentSkill!.EnumerateInvokableTargets(logic, performer).ToList();
+        if (target == null && BattleTutorialManager.shownTarget is { } shown && invokables.Exists(one => one.id == shown.id)) target = shown;
         target ??= RecommendSkillTarget(_currentSkill, invokables.Select(one => logic.FindCharacter(one.id)).OfType<BattleCoreCharacter>());
         if (target == null) return;
         View.Clear(null, null, fadeOut: true);

@@ -32,7 +32,7 @@ sealed class QuestCourse
     {
         Pass(second);
         if (!mover.CanMove(second + 1) || !referee.CanReach(mover, to)) throw Outrun("そこへは移動できません。");
-        if (mover.IsLeader && Last is { } last && Tactician.Steps(to, last.Cell) < Tactician.Steps(mover.Cell, last.Cell)) quest.PlayedTurn = bout.Turn;
+        if (mover.IsLeader && Last is { } last && new Trail(referee.Board, mover, [last.Cell]) is var way && way.From(to) < way.From(mover.Cell)) quest.PlayedTurn = bout.Turn;
         return referee.Move(mover, to, second);
     }
 
