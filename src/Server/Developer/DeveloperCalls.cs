@@ -36,7 +36,10 @@ static class DeveloperCalls
         ["battle"] = (switches, input) => new Dictionary<string, long> { ["id"] = switches.Battle(input.Long("user"), input.Flag("arena")) },
         ["meet"] = (switches, input) => new Dictionary<string, long> { ["id"] = switches.Meet(input.Long("user"), Wish(input)) },
         ["lend"] = (switches, input) => Done(() => switches.Lend(input.Long("user"), ReadLoan(input))),
-        ["steer"] = (switches, input) => Done(() => switches.Steer(input.Long("user"), input.OptionalInt("hp"), input.OptionalInt("gauge"), (Battle.ResultType?)input.OptionalInt("end"))),
+        ["steer"] = (switches, input) => Done(() =>
+        {
+            if (!switches.Steer(input.Long("user"), input.OptionalInt("hp"), input.OptionalInt("gauge"), (Battle.ResultType?)input.OptionalInt("end"))) throw new ArgumentException("The player is in no battle.");
+        }),
         ["start"] = (switches, input) => Done(() => switches.Start(input.Flag("open"))),
         ["bots"] = (switches, input) => Done(() =>
         {

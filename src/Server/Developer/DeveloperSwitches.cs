@@ -131,19 +131,21 @@ public sealed class DeveloperSwitches
     /// <summary>The player's next quest is fought by these, and need not be open yet.</summary>
     public void Lend(long userId, Loan loan) => Run(() => world.Loans[userId] = loan);
 
-    /// <summary>Changes the battle that a player is in; his client sees it with the next answer.</summary>
+    /// <summary>Changes the battle that a player is in; his client sees it with the next answer. False: it is over, which he may not know yet.</summary>
     /// <param name="hp">Percent that his opponents have left; bosses rage from half of it down.</param>
     /// <param name="gauge">Of his side's chain burst.</param>
     /// <param name="end">Ends a battle between players at once.</param>
-    public void Steer(long userId, int? hp = null, int? gauge = null, Battle.ResultType? end = null) => Run(() =>
+    public bool Steer(long userId, int? hp = null, int? gauge = null, Battle.ResultType? end = null) => Run(() =>
     {
         var (player, now) = (world.Player(userId), world.Clock.Now);
-        var bout = new Quests(world, player, now).Open ?? (world.Battles.Find(player.OnlineBattle) is { IsClosed: false } online ? online : throw new InvalidOperationException("The player is in no battle."));
+        var bout = new Quests(world, player, now).Open ?? world.Battles.Find(player.OnlineBattle);
+        if (bout is not { IsClosed: false }) return false;
         var side = bout.Combatants.Find(fighter => fighter.UserId == userId)!.Side;
         foreach (var opponent in bout.Combatants.Where(fighter => hp != null && fighter.Side != side && fighter.Status != BattleCharacter.Status.KnockedOut))
             opponent.Hp = Math.Clamp(opponent.MaxHp * hp!.Value / 100, 1, opponent.MaxHp);
         bout.Side(side).Gauge = Math.Clamp(gauge ?? bout.Side(side).Gauge, 0, world.Master.Constant("battle_chain_gauge_max"));
         if (end is { } result && bout.Online != null) new OnlineCourse(world, bout, now).Decide(side, result);
+        return true;
     });
 
     /// <summary>How accounts made from now on begin.</summary>

@@ -33,30 +33,8 @@ public static class RoomInvitation
         });
     }
 
-    static void EnterWar(SceneManager scenes, ChatReferenceData room, List<long> party)
-    {
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        var channel = HalvoMultiplayerServiceManager.Instance;
-        channel.ConnectAsync().OnCompleted(connect =>
-        {
-            if (!connect.Success)
-            {
-                wait.Dispose();
-                PopupUtil.ShowAlert("エラー", "ソケット接続に失敗しました。");
-                return;
-            }
-            var queue = Services.Get<RoomService>().JoinQueue(Room.PrivacyType.Public, room.phaseWarId, room.targetId, null, party);
-            queue.OnCompleted(_ =>
-            {
-                wait.Dispose();
-                if (queue.Success)
-                {
-                    scenes.ChangeScene<BattleMatchingScene>(new BattleMatchingScene.SceneParam(null, Room.PrivacyType.Public));
-                    return;
-                }
-                channel.DisconnectAsync();
-                if (queue.Exception != null && ErrorData.GetFromException(queue.Exception) is { actionType: Error.ActionType.ApplicationDecide } error) PopupUtil.ShowAlert(error.name, error.message);
-            });
-        });
-    }
+    static void EnterWar(SceneManager scenes, ChatReferenceData room, List<long> party) => RoomEntry.Ask(
+        () => Services.Get<RoomService>().JoinQueue(Room.PrivacyType.Public, room.phaseWarId, room.targetId, null, party),
+        _ => scenes.ChangeScene<BattleMatchingScene>(new BattleMatchingScene.SceneParam(null, Room.PrivacyType.Public)),
+        static error => RoomEntry.Tell(error));
 }

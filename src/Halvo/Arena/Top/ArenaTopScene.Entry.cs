@@ -40,41 +40,12 @@ public sealed partial class ArenaTopScene
             charaSelectBgSortOrder, charaSelectListSortOrder);
     }
 
-    /// <summary>Opens the line, asks for a place, and goes to the room.</summary>
-    public static void GoToMatching(Wish wish)
+    public static void GoToMatching(Wish wish) => RoomEntry.Ask(() => Queue(wish), queue =>
     {
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        var channel = HalvoMultiplayerServiceManager.Instance;
-        channel.ConnectAsync().OnCompleted(connect =>
-        {
-            if (!connect.Success)
-            {
-                wait.Dispose();
-                PopupUtil.ShowAlert("エラー", "ソケット接続に失敗しました。");
-                return;
-            }
-            var queue = Queue(wish);
-            queue.OnCompleted(_ =>
-            {
-                wait.Dispose();
-                if (!queue.Success)
-                {
-                    channel.DisconnectAsync();
-                    Refuse(queue.Exception, wish.tryAgain);
-                    return;
-                }
-                var passcode = queue is Operation<ArenaRoomCreateWithPasswordQueueResponse> made ? made.Result.password : wish.passcode;
-                Managers.Get<SceneManager>().ChangeScene<ArenaMatchingScene>(
-                    new ArenaMatchingScene.SceneParam(wish.rank, null, wish.newRoom, passcode, false, wish.mode), isAddHistory: false);
-            });
-        });
-    }
-
-    /// <summary>Full, closed, or a number that no room has: all other errors have been told already.</summary>
-    static void Refuse(Exception? exception, Action? tryAgain)
-    {
-        if (exception != null && ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide } error) PopupUtil.ShowAlert(error.name, error.message).OnClose(() => tryAgain?.Invoke());
-    }
+        var passcode = queue is Operation<ArenaRoomCreateWithPasswordQueueResponse> made ? made.Result.password : wish.passcode;
+        Managers.Get<SceneManager>().ChangeScene<ArenaMatchingScene>(
+            new ArenaMatchingScene.SceneParam(wish.rank, null, wish.newRoom, passcode, false, wish.mode), isAddHistory: false);
+    }, error => RoomEntry.Tell(error, wish.tryAgain));
 
     static Operation Queue(Wish wish)
     {

@@ -149,32 +149,11 @@ public sealed class FactionTopBattleSpot : BaseScript
         () => Services.Get<RoomService>().CreateWithPasswordQueue(_phaseWarData.id, party),
         made => new BattleMatchingScene.SceneParam(null, Room.PrivacyType.Private, ((Operation<RoomCreateWithPasswordQueueResponse>)made).Result.password), withVersus: false);
 
-    void Ask(Func<Operation> request, Func<Operation, BattleMatchingScene.SceneParam> describe, bool withVersus, Action? tryAgain = null)
-    {
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        var channel = HalvoMultiplayerServiceManager.Instance;
-        channel.ConnectAsync().OnCompleted(connect =>
-        {
-            if (!connect.Success)
-            {
-                wait.Dispose();
-                PopupUtil.ShowAlert("エラー", "ソケット接続に失敗しました。");
-                _factionTopScene.Reload();
-                return;
-            }
-            var queue = request();
-            queue.OnCompleted(_ =>
-            {
-                wait.Dispose();
-                if (queue.Success) _factionTopScene.LeaveFor<BattleMatchingScene>(withVersus ? Versus() : null, describe(queue));
-                else
-                {
-                    channel.DisconnectAsync();
-                    OnRefused(queue.Exception, tryAgain);
-                }
-            });
-        });
-    }
+    void Ask(Func<Operation> request, Func<Operation, BattleMatchingScene.SceneParam> describe, bool withVersus, Action? tryAgain = null) => RoomEntry.Ask(
+        request,
+        queue => _factionTopScene.LeaveFor<BattleMatchingScene>(withVersus ? Versus() : null, describe(queue)),
+        error => OnRefused(error, tryAgain),
+        _factionTopScene.Reload);
 
     /// <summary>The player reads why, then he is where he can try again: as long as the battles last, before their list.</summary>
     void OnRefused(Exception? exception, Action? tryAgain)

@@ -27,7 +27,7 @@ public sealed class StoryUnlockStop : SampleStop
         var isClosed = false;
         param.SetOnCloseDelegate(() => isClosed = true);
         Assets.Load<StoryUnlockPopupContent>("StoryScene/StoryUnlockPopupContent")!.Open(param);
-        visitor.Wait(1);
+        visitor.WaitForLoading(1);
         visitor.Picture(name);
         visitor.Tap("OkButton");
         visitor.WaitUntil(() => isClosed, "the popup closes");

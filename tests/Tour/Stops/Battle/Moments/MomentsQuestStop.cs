@@ -34,7 +34,7 @@ public sealed class MomentsQuestStop : SampleStop
         Play("turn", () => overlay.PlayInterTurnMessage(battle.Logic, false), 15, 25);
         Play("wave", () => overlay.PlayInterTurnMessage(battle.Logic, true), 17, 2, 25, 32);
         Play("burst", () => overlay.PlayBurst(battle.Logic.friendTeam!.GetActiveCharacters(), true, null, null), 8, 4, 9, 20);
-        Play("boss", () => overlay.PlayBossAppearMessage(battle.Logic.questBattleStartDisplayData!.enemyDescription, 8002), 20, 28, 30, 60);
+        Play("boss", () => overlay.PlayBossAppearMessage(battle.Logic.questBattleStartDisplayData!.enemyDescription, 8001), 20, 28, 30, 60);
         var rage = new UserCoroutine(overlay.CoPlayBossBuchikireCutIn(null, NpcData.Get(8001), 5));
         visitor.WaitUntil(() => !rage.MoveNext() || World.Find<BattleBossBuchikireCutIn>() is { currentFrame: > 8 }, "the boss's rage");
         visitor.Picture("rage-1");
