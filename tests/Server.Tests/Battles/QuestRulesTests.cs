@@ -167,9 +167,9 @@ public class QuestRulesTests
     /// <summary>One foe is left, with a single hit point, beside a friend.</summary>
     [Theory]
     [InlineData(5, false, 0, false)]
-    [InlineData(4, false, 0, false)]
-    [InlineData(3, false, 0, true)]
-    [InlineData(3, true, 0, false)]
+    [InlineData(3, false, 0, false)]
+    [InlineData(2, false, 0, true)]
+    [InlineData(2, true, 0, false)]
     [InlineData(1, true, 0, true)]
     [InlineData(1, false, 1, false)]
     [InlineData(1, false, -1, true)]

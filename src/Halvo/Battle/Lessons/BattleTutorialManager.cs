@@ -48,8 +48,8 @@ public sealed partial class BattleTutorialManager
     public static bool IsCancelSelectCardLocked => IsLocked(TaskType.LockSkillCardCancellation);
     public static bool IsTurnEndButtonLocked => _isSkillInvoking && IsLocked(TaskType.LockTurnEndClick);
 
-    /// <summary>Whom the hand points at.</summary>
-    public static BattleCoreCharacter? wantedTarget => (_instance?._doingMainTask as BattleTutorialTaskSelectTarget)?.target;
+    /// <summary>At whom the hand is going to point.</summary>
+    public static BattleCoreCharacter? shownTarget => _instance?._doingMainTask is BattleTutorialTaskSelectTarget { isDone: false } task ? task.target : null;
 
     public static bool IsTutorial(int questId) => FindTutorialGameStory(questId) != null;
 

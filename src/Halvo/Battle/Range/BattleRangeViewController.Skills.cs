@@ -22,14 +22,14 @@ public sealed partial class BattleRangeViewController
             Players.Find(blocking.id)?.SetRangeBlockBalloonEnabled(true);
     }
 
-    /// <param name="target">The one that a lesson points at if null, or the best one.</param>
+    /// <param name="target">If null, the one of whom a lesson speaks, else the best one.</param>
     public void ShowSkillAction(IBattleCharacterState performer, IBattleCharacterState? target, SkillData? skill, BattleLogic logic, BattleCameraController? camera)
     {
         Players.HideAdditionalAttackDisplay();
         SetMode(Mode.SkillAction, false);
         _currentSkill = skill ?? _currentSkill;
         var invokables = _currentSkill!.EnumerateInvokableTargets(logic, performer).ToList();
-        target ??= invokables.Find(static one => one.id == BattleTutorialManager.wantedTarget?.id) ?? RecommendSkillTarget(_currentSkill, invokables.Select(one => logic.FindCharacter(one.id)).OfType<BattleCoreCharacter>());
+        target ??= invokables.Find(static one => one.id == BattleTutorialManager.shownTarget?.id) ?? RecommendSkillTarget(_currentSkill, invokables.Select(one => logic.FindCharacter(one.id)).OfType<BattleCoreCharacter>());
         if (target == null) return;
         View.Clear(null, null, fadeOut: true);
         View.ShowSkillTargetable(performer.position, _currentSkill, invokables);

@@ -118,5 +118,5 @@ sealed class Tactician(Referee referee)
         return false;
     }
 
-    public static int Steps(IntVector2 a, IntVector2 b) => Math.Abs(a.x - b.x) + Math.Abs(a.y - b.y);
+    static int Steps(IntVector2 a, IntVector2 b) => Math.Abs(a.x - b.x) + Math.Abs(a.y - b.y);
 }

@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>The course of a quest battle: the player's order step by step, then that of the enemies at once.</summary>
 sealed class QuestCourse
 {
-    const int MostAutomatic = 8, MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3, PatienceWithReaders = 3;
+    const int MostAutomatic = 8, MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3, Patience = 2, PatienceWithReaders = 3;
 
     /// <summary>A second of the order in which all legs are ready.</summary>
     const int Late = 999;
@@ -32,7 +32,7 @@ sealed class QuestCourse
     {
         Pass(second);
         if (!mover.CanMove(second + 1) || !referee.CanReach(mover, to)) throw Outrun("そこへは移動できません。");
-        if (mover.IsLeader && Last is { } last && Tactician.Steps(to, last.Cell) < Tactician.Steps(mover.Cell, last.Cell)) quest.PlayedTurn = bout.Turn;
+        if (mover.IsLeader && Last is { } last && new Trail(referee.Board, mover, [last.Cell]) is var way && way.From(to) < way.From(mover.Cell)) quest.PlayedTurn = bout.Turn;
         return referee.Move(mover, to, second);
     }
 
@@ -114,7 +114,7 @@ sealed class QuestCourse
     Combatant? Spared(Combatant ally)
     {
         if (!quest.IsPlayersFight || ally.IsLeader || Last is not { } last) return null;
-        return bout.Turn <= quest.PlayedTurn + (IsWithinPlayersReach(last) ? PatienceWithReaders : 1) ? last : null;
+        return bout.Turn <= quest.PlayedTurn + (IsWithinPlayersReach(last) ? PatienceWithReaders : Patience) ? last : null;
     }
 
     bool IsWithinPlayersReach(Combatant foe) => bout.Active(Battle.OrderSequence.First).FirstOrDefault(fighter => fighter.IsLeader) is { } player
