@@ -76,12 +76,18 @@ public static class BattleWays
         visitor.Tap(way);
     }
 
-    /// <summary>Taps through everything that is told after a battle.</summary>
+    /// <summary>Taps through everything that is told after a battle. Whoever has lost does not try again.</summary>
     public static void LeaveBattle(this Visitor visitor)
     {
         visitor.Wait(4);
         visitor.Picture("result");
-        visitor.WaitUntil(visitor.PassPage, "the way out of the battle", 90);
+        visitor.WaitUntil(() =>
+        {
+            if (IsOver || !Visitor.IsReady("CancelButton")) return visitor.PassPage();
+            visitor.Wait(1);
+            visitor.Tap("CancelButton");
+            return IsOver;
+        }, "the way out of the battle", 90);
     }
 
     /// <summary>One tap on whatever is told after a battle. It has to be seen for a moment.</summary>
