@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.Linq;
-using Ardun.Util;
 using Engine;
 
 namespace Halvo.Models.Data;
