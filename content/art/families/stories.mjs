@@ -4,7 +4,7 @@ import { FIRE, GOLD, ICE, RAGE, headline } from '../tools/headlines.mjs';
 import { box, rays, slanted, spiky } from '../tools/shapes.mjs';
 import { inkedSign } from '../tools/signs.mjs';
 import { FACTIONS } from '../people/emblems.mjs';
-import { arenaHall, shrineSteps, warehouseInside } from '../places/halls.mjs';
+import { arenaHall, galleryFront, shrineSteps, warehouseInside } from '../places/halls.mjs';
 import { edge, floorShade, night, person, shout, titlePlate, view, whole } from '../places/posters.mjs';
 import { arcadeInside, cafeInside, galleryInside } from '../places/rooms.mjs';
 import { HEIGHT, WIDTH } from '../places/sky.mjs';
@@ -70,7 +70,7 @@ const EPISODES = {
     ],
   },
   event_episode_image_4: {
-    scene: nightStreet,
+    scene: galleryFront,
     people: [
       ['shizuku', 320, {}],
       ['kohaku', 820, { mood: 'happy', flip: true }],
@@ -86,7 +86,7 @@ const EPISODES = {
     ],
   },
   event_episode_image_6: {
-    scene: riverBank,
+    scene: homeStreet,
     people: [
       ['torao', 320, {}],
       ['gou', 820, { flip: true }],
