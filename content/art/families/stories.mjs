@@ -4,9 +4,9 @@ import { FIRE, GOLD, ICE, RAGE, headline } from '../tools/headlines.mjs';
 import { box, rays, slanted, spiky } from '../tools/shapes.mjs';
 import { inkedSign } from '../tools/signs.mjs';
 import { FACTIONS } from '../people/emblems.mjs';
-import { arenaHall, shrineSteps, warehouseInside } from '../places/halls.mjs';
+import { arenaHall, galleryFront, shrineSteps, warehouseInside } from '../places/halls.mjs';
 import { edge, floorShade, night, person, shout, titlePlate, view, whole } from '../places/posters.mjs';
-import { cafeInside } from '../places/rooms.mjs';
+import { arcadeInside, cafeInside, galleryInside } from '../places/rooms.mjs';
 import { HEIGHT, WIDTH } from '../places/sky.mjs';
 import { cafeFront, homeStreet, marketFront, nightStreet, riverBank, rooftop } from '../places/streets.mjs';
 import { piecePicture } from './curios.mjs';
@@ -59,6 +59,54 @@ const EPISODES = {
       ['torao', 330, { mood: 'happy' }],
       ['tsubaki', 810, { mood: 'mad', flip: true }],
       ['gou', 568, { mood: 'verymad', open: true }],
+    ],
+  },
+  event_episode_image_3: {
+    scene: galleryInside,
+    people: [
+      ['renji', 320, {}],
+      ['sayo', 820, { mood: 'sad', flip: true }],
+      ['kohaku', 568, { mood: 'happy' }],
+    ],
+  },
+  event_episode_image_4: {
+    scene: galleryFront,
+    people: [
+      ['shizuku', 320, {}],
+      ['kohaku', 820, { mood: 'happy', flip: true }],
+      ['oni', 568, { mood: 'mad' }],
+    ],
+  },
+  event_episode_image_5: {
+    scene: homeStreet,
+    people: [
+      ['wataru', 320, {}],
+      ['gou', 820, { mood: 'happy', flip: true }],
+      ['mio', 568, { mood: 'mad', open: true }],
+    ],
+  },
+  event_episode_image_6: {
+    scene: homeStreet,
+    people: [
+      ['torao', 320, {}],
+      ['gou', 820, { flip: true }],
+      ['jin', 568, { mood: 'happy', open: true }],
+    ],
+  },
+  event_episode_image_7: {
+    scene: () => marketFront(),
+    people: [
+      ['tsubaki', 320, {}],
+      ['torao', 820, { mood: 'happy', flip: true }],
+      ['tatsu', 568, { mood: 'happy', open: true }],
+    ],
+  },
+  event_episode_image_8: {
+    scene: arcadeInside,
+    people: [
+      ['tatsu', 320, { mood: 'happy' }],
+      ['rena', 820, { mood: 'happy', flip: true }],
+      ['retsu', 568, { mood: 'verymad', open: true }],
     ],
   },
 };

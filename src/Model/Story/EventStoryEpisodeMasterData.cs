@@ -29,6 +29,9 @@ public class EventStoryEpisodeMasterData : MasterRow<EventStoryEpisodeMasterData
 
     public bool IsOpen(DateTime now) => now.Between(startAt, endAt);
 
+    /// <summary>Festivals take turns: one that is still to come was told before, in the last round.</summary>
+    public bool IsLaterThan(EventStoryEpisodeMasterData other, DateTime now) => startAt > other.startAt || other.startAt > now;
+
     public static bool HasEventStory(DateTime now) => MasterData.eventstoryepisodemasters.Any(row => row.IsOpen(now));
 
     private static string Label(Story.DifficultyType difficulty) => difficulty switch

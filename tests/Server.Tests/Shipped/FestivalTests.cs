@@ -63,4 +63,18 @@ public sealed class FestivalTests
         Assert.Equal(names.Take(12), names.Skip(12));
         Assert.Equal(8, Enumerable.Range(1, 23).Count(week => names[week] != names[week - 1]) + 1);
     }
+
+    /// <summary>The mark of a new story shows at each of them, also when the round begins again.</summary>
+    [Fact]
+    public void EachFestivalIsNewToWhoeverPlayedTheOneBefore()
+    {
+        for (var festival = 1; festival <= 8; festival++)
+        {
+            List<EventStoryEpisodeMasterData> rows = [.. Enumerable.Range(0, 4).Select(static turn => new EventStoryEpisodeMasterData { startAt = ContentWeek.Round.AddDays(21 * turn + 4) })];
+            var monday = First.AddDays(21 * festival + 7);
+            ContentWeek.Move(rows, monday);
+            var turn = ContentWeek.WeekOfRound(monday) / 3;
+            Assert.True(rows[turn].IsLaterThan(rows[(turn + 3) % 4], monday));
+        }
+    }
 }

@@ -84,7 +84,8 @@ public sealed class WrongClockTests : IDisposable
         var collection = master.Collections.All.First(row => row.startAt != ContentWeek.Ever);
         var incentive = master.Incentives.All.First(row => row.collectionId == collection.id && row.exchangeLimitedCount >= 1);
         var pack = master.MarketItems.All.Single(item => item.isCampaign && item.startAt != ContentWeek.Ever);
-        var first = master.Document.eventStoryMasters.MinBy(row => row.id)!;
+        var night = master.Document.eventStoryEpisodeMasters.Single(row => row.difficultyType == Story.DifficultyType.Expert);
+        var first = master.Document.eventStoryMasters.First(row => row.eventStoryEpisodeMasterId == night.id);
         Task<PlainClient.Answer> Exchange() => client.Post("user/collection/exchange", ("collection_incentive_id", incentive.id), ("exchange_count", incentive.exchangeLimitedCount));
         int Remaining() => developer.Run(() => World.Player(me).Record.Used(Limits.Campaign(pack.id), Halvo.Server.Term.Start(World.Master.MarketItems[pack.id])));
         bool Clear() => developer.Run(() => new Stories(World, World.Player(me), World.Clock.Now).Clear(World.Master.Scenarios.Find(StoryKind.Event, first.id)!, second: false, third: false).First);
@@ -106,6 +107,31 @@ public sealed class WrongClockTests : IDisposable
         }
 
         static int Stamps(List<LoginBonusData> home) => home.Single(series => series.type == LoginBonus.Type.Event).loginBonusCumulativeList.Count(day => day.status != LoginBonus.AcquireStatus.Unacquired);
+    }
+
+    [Fact]
+    public async Task Every_festival_begins_with_a_story_of_its_own_until_the_first_one_comes_again()
+    {
+        using var client = await Begin();
+        var me = (await client.Info()).user.id;
+        var openings = new List<int>();
+        for (var festival = 0; festival < 5; festival++)
+        {
+            house.Server.Developer.SetClock(Today.AddDays(21 * festival));
+            await Home(client);
+            house.Server.Developer.Run(() =>
+            {
+                var stories = new Stories(World, World.Player(me), World.Clock.Now);
+                var episodes = stories.EventEpisodes().OrderBy(row => row.episodeNumber).ToList();
+                Assert.Equal([1, 2, 3, 4, 5], episodes.Select(row => row.episodeNumber));
+                var opening = stories.LastUnlocked(StoryKind.Event, episodes[0].id)!;
+                Assert.True(stories.Clear(opening, second: false, third: false).First);
+                openings.Add(opening.Row.adventureScriptId!.Value);
+                return true;
+            });
+        }
+        Assert.Equal(4, openings.Distinct().Count());
+        Assert.Equal(openings[0], openings[4]);
     }
 
     /// <summary>An empty battery takes a clock back to the year in which the machine was made.</summary>

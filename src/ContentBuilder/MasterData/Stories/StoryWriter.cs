@@ -9,6 +9,7 @@ namespace Halvo.ContentBuilder;
 /// Episodes of the four kinds with their scenes below:
 /// "episode main 1 image=1 : 題名", "episode character 1 ren Acquire level=1 : 題名",
 /// "episode event 1 Normal event=1 image=1 from=-7 to=+13 : 題名", "episode faction 1".
+/// "number=" is an event episode's place in its list, where it differs from the row's own.
 /// A scene is "scene quest=11 script=101 : 題名"; "rewards" gives what its goals bring.
 /// </summary>
 public sealed class StoryWriter(Draft draft)
@@ -83,7 +84,7 @@ public sealed class StoryWriter(Draft draft)
         draft.Add(Document.eventStoryEpisodeMasters, new EventStoryEpisodeMasterData
         {
             id = id,
-            episodeNumber = id,
+            episodeNumber = source.IntOption("number") ?? id,
             title = source.NeededText,
             imageId = source.IntOption("image") ?? id,
             eventMasterId = source.IntOption("event") ?? throw source.Fault("\"event=\" is missing"),

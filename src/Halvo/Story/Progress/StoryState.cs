@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using Ardun.Data;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Util;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -53,7 +54,7 @@ public sealed class StoryState : HalvoStateBase
         {
             var isLater = played.eventStoryEpisodeMasterId == story.eventStoryEpisodeMasterId
                 ? story.scenarioNumber > played.scenarioNumber
-                : story.eventStoryEpisodeMasterData?.startAt > episode.startAt;
+                : story.eventStoryEpisodeMasterData?.IsLaterThan(episode, DateTimeUtil.Now) == true;
             if (!isLater) return;
         }
         playedEventStoryId = story.id;

@@ -146,7 +146,7 @@ public sealed class StoryTopScene : StoryScene
         if (episode == null || !hasEvent) return Operation.Completed;
         var played = StoryState.Obtain().GetPlayedEventStoryData()?.eventStoryEpisodeMasterData;
         var last = data.userEventEpisodeDatas.FindLast(static episode => episode.isPlayableEpisode)!.episodeData.id;
-        happening.Setup(played == null || played.id != episode.id && episode.startAt > played.startAt, () => OnClickEvent(last), EventMasterData.Get(episode.eventMasterId)?.name ?? episode.title, term: episode);
+        happening.Setup(played == null || played.id != episode.id && episode.IsLaterThan(played, DateTimeUtil.Now), () => OnClickEvent(last), EventMasterData.Get(episode.eventMasterId)?.name ?? episode.title, term: episode);
         return happening.ShowPicture(episode.LoadEpisodeImageAsync(happening.Object, EventStoryEpisodeMasterData.EpisodeImageType.StoryTopSize));
     }
 
