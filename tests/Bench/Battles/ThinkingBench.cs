@@ -11,7 +11,7 @@ using Halvo.Server;
 namespace Bench;
 
 /// <summary>
-/// What thinking is worth: each quest fought in four ways, by the accounts with which regular players first come there. Numbers
+/// What thinking is worth: each quest fought in five ways, by the accounts with which regular players first come there. Numbers
 /// choose quests, --days=30 lets them get further, --strength=120 makes their opponents a fifth stronger. --again takes the accounts
 /// of the last time: after a change of quests that saves the weeks until they come there; --fights=8 is a quick look.
 /// </summary>
@@ -19,7 +19,7 @@ public sealed class ThinkingBench : IBench
 {
     const int Lives = 3, MostTurns = 15, Workers = 3;
 
-    static readonly string[] Ways = ["thinks", "strongest", "random", "nothing"];
+    static readonly string[] Ways = ["thinks", "strongest", "random", "nothing", "auto"];
 
     static readonly string Kept = Path.Combine(Folders.Content, "..", "met.json");
 

@@ -148,6 +148,28 @@ public class QuestRulesTests
     }
 
     [Fact]
+    public void Whoever_tries_automatic_play_in_its_lesson_wins()
+    {
+        var quest = Master.Quests[Master.Document.gameStoryMasters.Single(story => story.id == Master.Constant("tutorial_for_auto_game_story_id")).questId!.Value];
+        var won = 0;
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var sparring = new Sparring(Master, seed);
+            var player = sparring.Party(2, 11001, 23001, 32001);
+            var bout = new QuestMaker(Master, sparring.Dice).Make(quest, player, player.Characters);
+            bout.Id = seed;
+            var course = new QuestCourse(Master, sparring.Dice, bout, new DateTime(2024, 1, 3));
+            while (!bout.IsClosed && bout.Turn <= 15)
+            {
+                course.PlayForParty(1, []);
+                if (!bout.IsClosed) course.Proceed();
+            }
+            if (bout.Quest!.IsCleared == true) won++;
+        }
+        Assert.True(won >= 15, $"{won} of 20 won");
+    }
+
+    [Fact]
     public void Friends_leave_the_last_blows_of_the_first_quests_to_the_player()
     {
         foreach (var quest in Master.Quests.All.Where(quest => quest.id is 102 or 104 or > 200 and < 207))

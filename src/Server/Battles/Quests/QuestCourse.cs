@@ -6,9 +6,9 @@ using Halvo.Models.Data;
 namespace Halvo.Server;
 
 /// <summary>The course of a quest battle: the player's order step by step, then that of the enemies at once.</summary>
-sealed class QuestCourse
+sealed partial class QuestCourse
 {
-    const int MostAutomatic = 8, MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3, Patience = 2, PatienceWithReaders = 3;
+    const int MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3, Patience = 2, PatienceWithReaders = 3;
 
     /// <summary>A second of the order in which all legs are ready.</summary>
     const int Late = 999;
@@ -50,24 +50,6 @@ sealed class QuestCourse
         var batch = new Batch(bout.Preceding());
         if (mind.Decide(ally, second, pin, place, Spared(ally)) is { } choice) Act(ally, choice, second, batch, combo: true);
         return (batch, !bout.IsClosed && ally.IsActive && HasCardToCome(ally, pin));
-    }
-
-    /// <summary>The whole party, until nothing useful is left.</summary>
-    public Batch PlayForParty(int second, Dictionary<long, IntVector2> pins)
-    {
-        Pass(second);
-        var batch = new Batch(bout.Preceding());
-        while (!bout.IsClosed && batch.Count < MostAutomatic && Next() is ({ } fighter, { } choice)) Act(fighter, choice, second, batch, combo: true);
-        return batch;
-
-        (Combatant, Choice)? Next()
-        {
-            foreach (var fighter in bout.Active(Battle.OrderSequence.First))
-                if (mind.Decide(fighter, second, Pin(fighter)) is { } choice) return (fighter, choice);
-            return null;
-        }
-
-        IntVector2? Pin(Combatant fighter) => pins.TryGetValue(fighter.Id, out var pin) ? pin : default(IntVector2?);
     }
 
     /// <returns>The number of the action; null when the gauge is not full.</returns>
@@ -130,6 +112,9 @@ sealed class QuestCourse
         return hasCard;
     }
 
+    IEnumerable<IntVector2> Cells =>
+        from x in Enumerable.Range(0, referee.Board.stageSizeX) from y in Enumerable.Range(0, referee.Board.stageSizeY) select new IntVector2(x, y);
+
     void Pass(int second)
     {
         if (second is < 0 or > QuestRun.OrderSeconds) throw Refusal.Malformed();
@@ -190,8 +175,7 @@ sealed class QuestCourse
     {
         var (board, home) = (referee.Board, who.Cell);
         who.Status = BattleCharacter.Status.Waiting;
-        var cells = from x in Enumerable.Range(0, board.stageSizeX) from y in Enumerable.Range(0, board.stageSizeY) select new IntVector2(x, y);
-        who.Stand(cells.Where(board.IsFree).MinBy(cell => (Board.Distance(cell, home), Math.Abs(cell.x - home.x), -cell.x)));
+        who.Stand(Cells.Where(board.IsFree).MinBy(cell => (Board.Distance(cell, home), Math.Abs(cell.x - home.x), -cell.x)));
         who.Status = BattleCharacter.Status.Active;
     }
 }

@@ -66,7 +66,7 @@ public abstract class WildLessonStop(int quest, float rest) : Stop
         }
         visitor.GoHome();
         MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
-        StoryState.Obtain().isTutorialForAutoPassed = quest != 201;
+        StoryState.Obtain().isTutorialForAutoPassed = quest != 203;
         server.Story(GameStoryMasterData.FindByQuestId(quest)!.id - 1);
         GameClock.Start(visitor);
         visitor.GoToScenarios();
@@ -123,9 +123,9 @@ public sealed class SlowDuelLesson() : WildLessonStop(104, 1.5f);
 
 public sealed class FastDuelLesson() : WildLessonStop(104, 0.1f);
 
-public sealed class SlowAutomaticLesson() : WildLessonStop(201, 1.5f);
+public sealed class SlowAutomaticLesson() : WildLessonStop(203, 1.5f);
 
-public sealed class FastAutomaticLesson() : WildLessonStop(201, 0.1f);
+public sealed class FastAutomaticLesson() : WildLessonStop(203, 0.1f);
 
 public sealed class SlowPinLesson() : WildLessonStop(202, 1.5f);
 
