@@ -11,9 +11,10 @@ public sealed partial class BattleGamePlayer
 
     public bool isInTheWay { get; set; }
 
-    /// <summary>How much the player has to see him while he chooses: the one he aims at, himself, whomever he could aim at.</summary>
-    public int weightInView =>
-        _invokeButton is { isAimedAt: true } ? 3 : _gameMaster!.logic.IsSelf(character) ? 2 : IsInvokeButtonClickable() ? 1 : 0;
+    public bool isAimedAt => _invokeButton is { isAimedAt: true };
+
+    /// <summary>While he chooses, the player has to see the one he aims at, himself, and whomever he could aim at.</summary>
+    public bool hasToBeSeen => isAimedAt || _gameMaster!.logic.IsSelf(character) || IsInvokeButtonClickable();
 
     void UpdateVeil(float deltaTime)
     {
