@@ -7,6 +7,9 @@ public sealed partial class BattleGamePlayer
 {
     const float VeilSeconds = 0.15f;
 
+    /// <summary>The player keeps an eye on himself.</summary>
+    const float OwnVeil = 0.5f;
+
     float _veil;
 
     public bool isInTheWay { get; set; }
@@ -18,7 +21,8 @@ public sealed partial class BattleGamePlayer
 
     void UpdateVeil(float deltaTime)
     {
-        var goal = isInTheWay ? 1 : 0;
+        // A blow is there to be seen.
+        var goal = !isInTheWay || _avatarController.isPlayingSkill ? 0 : _gameMaster!.logic.IsSelf(character) ? OwnVeil : 1;
         if (_veil == goal) return;
         var step = deltaTime / VeilSeconds;
         _avatarController.SetVeil(_veil = Math.Clamp(goal, _veil - step, _veil + step));
