@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Numerics;
 using Engine;
 
 namespace Halvo;
@@ -11,12 +12,16 @@ public sealed class BadNetworkNotification : Component
 
     static readonly Curve Pulse = Curve.Parse("0:1 45:0 90:1");
 
+    /// <summary>The dark upper corner beside a message, whose title lies where the label usually hangs.</summary>
+    static readonly Vector2 besideMessages = new(250, 0);
+
     [Layout] SceneObject root = null!;
     [Layout] Graphic label = null!;
     [Layout] Image main = null!;
     [Layout] List<Sprite> mainSprites = [];
 
     float frame;
+    Vector2 usual;
 
     public bool isShown => root.Active;
 
@@ -24,11 +29,16 @@ public sealed class BadNetworkNotification : Component
 
     public void Hide() => root.Active = false;
 
-    protected override void OnCreate() => Hide();
+    protected override void OnCreate()
+    {
+        usual = root.Rect.AnchoredPosition;
+        Hide();
+    }
 
     protected override void OnUpdate()
     {
         if (!root.Active) return;
+        root.Rect.AnchoredPosition = BaseScene.instance is { popupManager.popupCount: > 0 } ? besideMessages : usual;
         frame += Time.UnscaledDelta * FrameRate;
         label.Color = Color.White.WithAlpha(Pulse.At(frame % Pulse.Length));
         if (mainSprites.Count > 0) main.ReplaceSprite(mainSprites[(int)(frame / FrameRate * MainSpriteFps) % mainSprites.Count]);

@@ -7,17 +7,22 @@ public sealed partial class BattleGamePlayer
 {
     const float VeilSeconds = 0.15f;
 
+    /// <summary>The player keeps an eye on himself.</summary>
+    const float OwnVeil = 0.5f;
+
     float _veil;
 
     public bool isInTheWay { get; set; }
 
-    /// <summary>How much the player has to see him while he chooses: the one he aims at, himself, whomever he could aim at.</summary>
-    public int weightInView =>
-        _invokeButton is { isAimedAt: true } ? 3 : _gameMaster!.logic.IsSelf(character) ? 2 : IsInvokeButtonClickable() ? 1 : 0;
+    public bool isAimedAt => _invokeButton is { isAimedAt: true };
+
+    /// <summary>While he chooses, the player has to see the one he aims at, himself, and whomever he could aim at.</summary>
+    public bool hasToBeSeen => isAimedAt || _gameMaster!.logic.IsSelf(character) || IsInvokeButtonClickable();
 
     void UpdateVeil(float deltaTime)
     {
-        var goal = isInTheWay ? 1 : 0;
+        // A blow is there to be seen.
+        var goal = !isInTheWay || _avatarController.isPlayingSkill ? 0 : _gameMaster!.logic.IsSelf(character) ? OwnVeil : 1;
         if (_veil == goal) return;
         var step = deltaTime / VeilSeconds;
         _avatarController.SetVeil(_veil = Math.Clamp(goal, _veil - step, _veil + step));

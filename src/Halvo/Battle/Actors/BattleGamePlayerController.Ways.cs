@@ -1,3 +1,6 @@
+using System;
+using Engine;
+
 namespace Halvo;
 
 /// <summary>Figures and plates are higher than a row of the board is deep, so people hide whoever stands behind them.</summary>
@@ -6,15 +9,27 @@ public sealed partial class BattleGamePlayerController
     void UpdateWays()
     {
         var isChoosing = _logic is { autoPlayEnabled: false } logic && logic.IsInMyOrderTime() && logic.myCharacter!.IsActive();
-        foreach (var player in players) player.isInTheWay = isChoosing && !player.isKnockedOutInView && IsInTheWay(player);
+        var nearest = isChoosing && Find(_logic!.myCharacter!.id) is { } me ? FindNearestFoe(me.viewPosition) : null;
+        foreach (var player in players) player.isInTheWay = isChoosing && !player.isKnockedOutInView && IsInTheWay(player, nearest);
     }
 
-    bool IsInTheWay(BattleGamePlayer front)
+    /// <summary>Whoever is aimed at stays as he is, and the player's own fighter too, unless somebody would never be found behind him.</summary>
+    bool IsInTheWay(BattleGamePlayer front, BattleGamePlayer? nearestFoe)
     {
         var cell = front.viewPosition;
-        if (FindByViewPosition(cell.x, cell.y - 1) is not { } behind) return false;
-        var (own, hidden) = (front.weightInView, behind.weightInView);
-        // Of two who can both be aimed at, the one behind would never be found.
-        return hidden > own || hidden == 1 && own == 1;
+        if (front.isAimedAt || FindByViewPosition(cell.x, cell.y - 1) is not { } behind) return false;
+        return behind == nearestFoe || behind.hasToBeSeen || _logic!.IsSelf(front.character) && !_logic.IsAlly(behind.character);
+    }
+
+    public BattleGamePlayer? FindNearestFoe(IntVector2 from)
+    {
+        var (nearest, least) = ((BattleGamePlayer?)null, int.MaxValue);
+        foreach (var player in players)
+        {
+            if (player.isKnockedOutInView || _logic!.IsAlly(player.character)) continue;
+            var way = Math.Abs(player.viewPosition.x - from.x) + Math.Abs(player.viewPosition.y - from.y);
+            if (way < least) (nearest, least) = (player, way);
+        }
+        return nearest;
     }
 }

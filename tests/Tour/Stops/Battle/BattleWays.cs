@@ -95,7 +95,9 @@ public static class BattleWays
     public static bool PassPage(this Visitor visitor)
     {
         visitor.Wait(1);
-        if (!IsOver && Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
+        // Who has lost is asked whether he tries again.
+        if (!IsOver && Visitor.IsReady("CancelButton")) visitor.Tap("CancelButton");
+        else if (!IsOver && Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
         else if (!IsOver) visitor.Tap(568, 320);
         return IsOver;
     }

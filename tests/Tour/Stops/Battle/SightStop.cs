@@ -94,11 +94,13 @@ public sealed class SightStop : Stop
 
     static int Far(IntVector2 a, IntVector2 b) => Math.Abs(a.x - b.x) + Math.Abs(a.y - b.y);
 
-    /// <summary>What lies over the board for as long as the turn goes.</summary>
+    /// <summary>What lies over the board for as long as the turn goes, and what is said at its beginning.</summary>
     static IEnumerable<(string Name, Area Area)> Covers()
     {
         foreach (var part in World.FindAll<Component>().Where(static part => part is BattleSkillCard or BattleMoveButton or BattleChainButton or BattleEndTurnButton or BattleAp or BattleFriendFaceIcon))
             if (part.Object.ActiveInHierarchy) yield return (part.GetType().Name, AreaOf(part.Object.Rect));
+        foreach (var balloon in World.FindAll<BattleSpeakBalloon>())
+            if (balloon.isShown) yield return ("what somebody says", balloon.area);
         yield return ("the bar", new Area(0, Screen.Height - BarHeight, Screen.Width, BarHeight));
     }
 

@@ -23,8 +23,14 @@ public sealed class WaitingStop : PlayerStop
         visitor.Strip("toast", 5, 1 / 15f, new Area(600, 440, 536, 160));
         visitor.Wait(0.5f);
         visitor.Picture("network");
-        root.HideBadNetworkNotification();
         shields.networkingShield.Hide();
+        root.popupManager.Create(GeneralPopupManager.PopupDesign.Circle)
+            .SetTitle("エラー").SetMessage("ここでは、始められませんでした。").SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).Open();
+        visitor.Wait(1);
+        visitor.Picture("message");
+        visitor.Tap("OkButton");
+        visitor.Wait(1);
+        root.HideBadNetworkNotification();
 
         visitor.Wait(3);
         shields.loadingShield.Display(useTip: true);

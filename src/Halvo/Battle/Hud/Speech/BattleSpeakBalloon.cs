@@ -27,20 +27,44 @@ public sealed class BattleSpeakBalloon : Component, IUiComponent, IPerFrameUpdat
     Operation? operation;
     bool withMouthAnimation;
     Npc.FacialExpressionType faceType;
-    float frame;
+    float frame, usualY;
 
     public SceneObject sceneObject => Object;
 
     public bool IsDisposed { get; private set; }
 
-    public void Setup() => group.Alpha = 0;
+    /// <summary>Whether there is something to see of it.</summary>
+    public bool isShown => group.Alpha > 0 && frame >= ShowStartFrame;
 
-    public void Show(BattleCoreCharacter speaker, string words, bool withMouthAnimation, Npc.FacialExpressionType faceType)
+    /// <summary>What it covers of the screen.</summary>
+    public Area area
+    {
+        get
+        {
+            var (own, matrix, eye) = (Rect.Area, Rect.ToWorldMatrix, BaseScene.instance!.camera2d);
+            var one = eye.WorldToScreen(Vector3.Transform(new Vector3(own.X, own.Y, 0), matrix));
+            var other = eye.WorldToScreen(Vector3.Transform(new Vector3(own.X + balloon.AnchoredPosition.X + balloon.Size.X, own.Top, 0), matrix));
+            // Those of the rivals are mirrored.
+            return Area.Between(new Vector2(MathF.Min(one.X, other.X), one.Y), new Vector2(MathF.Max(one.X, other.X), other.Y));
+        }
+    }
+
+    public void Setup() => (group.Alpha, usualY) = (0, Rect.AnchoredPosition.Y);
+
+    /// <summary>Still unseen: its size is known from now on.</summary>
+    public void SetWords(string words)
+    {
+        (group.Alpha, frame, operation) = (0, EndFrame, null);
+        text.Value = words;
+        balloon.SetSizeDeltaX(Math.Clamp(text.PreferredWidth + Margin, MinWidth, MaxWidth));
+    }
+
+    public void MoveDown(float distance) => Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = usualY - distance };
+
+    public void Show(BattleCoreCharacter speaker, bool withMouthAnimation, Npc.FacialExpressionType faceType)
     {
         operation = speakerImage.Setup(speaker.npc!);
         (this.withMouthAnimation, this.faceType) = (withMouthAnimation, faceType);
-        text.Value = words;
-        balloon.SetSizeDeltaX(Math.Clamp(text.PreferredWidth + Margin, MinWidth, MaxWidth));
         Object.MoveToFront();
     }
 

@@ -30,7 +30,7 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
     public bool IsDisposed { get; private set; }
 
     /// <summary>The lines are found through their own index.</summary>
-    public void Setup(BattleLogic logic) => this.logic = logic;
+    public void Setup(BattleLogic logic, BattleGamePlayerController players, Camera eye) => (this.logic, this.players, this.eye) = (logic, players, eye);
 
     public void UpdatePerFrame(float deltaTime)
     {
@@ -90,8 +90,10 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
         if (Find(speaker, trigger) is not { } line) return;
         var balloon = logic.IsAlly(speaker) ? Next(leftBalloons, ref nextLeftIndex, leftBalloonTemplate) : Next(rightBalloons, ref nextRightIndex, rightBalloonTemplate);
         PlayVoice(line, line.npcId);
-        balloon.Show(speaker, line.words, line.lipSync ?? false, line.faceType);
         timeSinceShow = 0;
+        balloon.SetWords(line.words);
+        // Where no place is left, the line is only heard.
+        if (FindPlace(balloon)) balloon.Show(speaker, line.lipSync ?? false, line.faceType);
     }
 
     BattleSpeakBalloon Next(BattleSpeakBalloon?[] balloons, ref int next, BattleSpeakBalloon template)

@@ -1,0 +1,39 @@
+using System;
+using Engine;
+
+namespace Halvo;
+
+/// <summary>While the player chooses, no balloon lies over his own fighter or the nearest foe.</summary>
+public sealed partial class BattleSpeakManager
+{
+    /// <summary>The balloons' places below each other, down to the cards.</summary>
+    const int Rows = 3;
+
+    const float RowHeight = 130;
+
+    BattleGamePlayerController players = null!;
+    Camera eye = null!;
+
+    /// <summary>At its usual place, or as little below it as possible.</summary>
+    bool FindPlace(BattleSpeakBalloon balloon)
+    {
+        var own = logic.IsMyOrder() && logic.myCharacter is { } me && me.IsActive() ? players.Find(me.id) : null;
+        var foe = own != null ? players.FindNearestFoe(own.viewPosition) : null;
+        for (var row = 0; row < Rows; row++)
+        {
+            balloon.MoveDown(row * RowHeight);
+            if (balloon.area is var area && !Covers(area, own) && !Covers(area, foe)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>From his feet to the top of his plate.</summary>
+    bool Covers(Area area, BattleGamePlayer? player)
+    {
+        if (player == null) return false;
+        const float HalfWidth = 0.4f, PlateTop = 2.5f;
+        var (feet, top) = (eye.WorldToScreen(player.worldPosition), eye.WorldToScreen(player.worldPosition + BattleCameraController.GetBillboardVector(PlateTop)));
+        var half = MathF.Abs(top.Y - feet.Y) * HalfWidth / PlateTop;
+        return feet.X + half > area.X && feet.X - half < area.Right && top.Y > area.Y && feet.Y < area.Top;
+    }
+}
