@@ -11,7 +11,7 @@ namespace Halvo.Server;
 sealed class Forethought(Master master, Bout bout)
 {
     const int Ways = 24;
-    const double Victory = 100, Hero = 2, Friend = 1, Boss = 4, Foe = 1, Standing = 0.5, Step = 0.02;
+    const double Victory = 100, Hero = 2, Friend = 1, Boss = 4, Foe = 1, Standing = 1, Step = 0.02;
 
     /// <param name="play">Plays the running order in the given way; way 0 is the plain one.</param>
     public int Best(Action<QuestCourse, int> play)
