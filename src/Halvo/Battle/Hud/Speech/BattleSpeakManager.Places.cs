@@ -11,14 +11,14 @@ public sealed partial class BattleSpeakManager
 
     const float RowHeight = 130;
 
-    BattleGamePlayerController players = null!;
-    Camera eye = null!;
+    BattleGamePlayerController? players;
+    Camera? eye;
 
     /// <summary>At its usual place, or as little below it as possible.</summary>
     bool FindPlace(BattleSpeakBalloon balloon)
     {
-        var own = logic.IsMyOrder() && logic.myCharacter is { } me && me.IsActive() ? players.Find(me.id) : null;
-        var foe = own != null ? players.FindNearestFoe(own.viewPosition) : null;
+        var own = logic.IsMyOrder() && logic.myCharacter is { } me && me.IsActive() ? players?.Find(me.id) : null;
+        var foe = own != null ? players!.FindNearestFoe(own.viewPosition) : null;
         for (var row = 0; row < Rows; row++)
         {
             balloon.MoveDown(row * RowHeight);
@@ -30,7 +30,7 @@ public sealed partial class BattleSpeakManager
     /// <summary>From his feet to the top of his plate.</summary>
     bool Covers(Area area, BattleGamePlayer? player)
     {
-        if (player == null) return false;
+        if (player == null || eye == null) return false;
         const float HalfWidth = 0.4f, PlateTop = 2.5f;
         var (feet, top) = (eye.WorldToScreen(player.worldPosition), eye.WorldToScreen(player.worldPosition + BattleCameraController.GetBillboardVector(PlateTop)));
         var half = MathF.Abs(top.Y - feet.Y) * HalfWidth / PlateTop;

@@ -30,7 +30,8 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
     public bool IsDisposed { get; private set; }
 
     /// <summary>The lines are found through their own index.</summary>
-    public void Setup(BattleLogic logic, BattleGamePlayerController players, Camera eye) => (this.logic, this.players, this.eye) = (logic, players, eye);
+    /// <param name="players">Who must not be covered.</param>
+    public void Setup(BattleLogic logic, BattleGamePlayerController? players = null, Camera? eye = null) => (this.logic, this.players, this.eye) = (logic, players, eye);
 
     public void UpdatePerFrame(float deltaTime)
     {
