@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Linq;
 using Ardun.ServiceModel;
 using Engine;
@@ -21,6 +22,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
     [Layout] BattleResultWishPlayAgainUser[] wishes = [];
     [Layout] GenericButton yesButton = null!;
     [Layout] GenericButton noButton = null!;
+    [Layout] Image lastPicture = null!;
 
     ArenaBattlePostInfoResponse _result = null!;
     bool _isShown, _isDecided;
@@ -61,10 +63,24 @@ public sealed class BattleResultExhibitionRematch : BaseScript
         base.Format();
     }
 
-    static void MoveToArenaTop() => Battle?.RequestChangeScene<ArenaTopScene>(null);
+    void MoveToArenaTop() => GoOn<ArenaTopScene>(null);
+
+    /// <summary>The fighters go with the battle, at once. Until the next screen is there, their picture stays.</summary>
+    void GoOn<T>(object? sceneParam) where T : SceneRootBase
+    {
+        StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return WaitFrameEnd.Instance;
+            lastPicture.Sprite = new Sprite(Screen.Capture());
+            lastPicture.Enabled = true;
+            Battle?.RequestChangeScene<T>(sceneParam);
+        }
+    }
 
     /// <summary>What the player should know is told first.</summary>
-    static void Leave(Exception? exception)
+    void Leave(Exception? exception)
     {
         if (ErrorData.GetFromException(exception) is { actionType: Error.ActionType.ApplicationDecide } error)
             PopupUtil.ShowAlert("エキシビジョン", error.message).OnClose(MoveToArenaTop);
@@ -96,7 +112,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
                 return;
             }
             battle.AcceptRematch();
-            battle.RequestChangeScene<ArenaMatchingScene>(
+            GoOn<ArenaMatchingScene>(
                 new ArenaMatchingScene.SceneParam(_result.afterUserArenaRank, accept.Result.roomId, _result.privacyType, passcode: null, isRematch: true, ArenaTopScene.Mode.Exhibition));
         });
     }

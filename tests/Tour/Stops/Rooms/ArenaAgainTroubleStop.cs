@@ -1,3 +1,4 @@
+using System;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Server;
@@ -67,10 +68,13 @@ public sealed class ArenaAgainTroubleStop : Stop
         // Everybody wants to go on.
         server.Dice(new double[200]);
         server.Steer(MyUserData.Instance!.user.id, end: Halvo.Models.Data.Battle.ResultType.Win);
-        visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the words", 90);
-        visitor.Wait(1);
-        visitor.Tap("OkButton");
-        visitor.WaitUntil(static () => Visitor.IsReady("AgainButton"), "the question", 60);
+        visitor.WaitUntil(() =>
+        {
+            visitor.Wait(1);
+            // After some fights he is asked for a review first.
+            if (Array.Find(["CancelButton", "OkButton"], Visitor.IsReady) is { } button) visitor.Tap(button);
+            return Visitor.IsReady("AgainButton");
+        }, "the question", 90);
         // Until the others have answered.
         visitor.Wait(5);
     }
