@@ -4,10 +4,10 @@ using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Threading;
-using Ardun.Util;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
+using Halvo.Models.Service;
 using Halvo.Server;
 using Tour.Soak;
 using Tour.Stops.Battle;
@@ -120,8 +120,7 @@ public sealed class HandStop : Stop
             case ["clock", var to]:
                 if (Enum.TryParse<Halvo.Server.Stage>(to, out var stage)) visitor.Game!.Server!.Developer.SetClock(stage);
                 else visitor.Game!.Server!.Developer.MoveClock(TimeSpan.Parse(to));
-                // The program would learn it from the next answer; a call that is signed with last week's time gets none.
-                DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(visitor.Game!.Server!.Developer.Run(() => visitor.Game.Server.World.Clock.UnixSeconds)));
+                GameClock.Tell(visitor);
                 Pass(visitor, 1);
                 break;
             case ["give", var type, _, _]:
@@ -137,7 +136,10 @@ public sealed class HandStop : Stop
                 Film(visitor, int.Parse(count), Number(2));
                 break;
             case ["home"]:
-                visitor.GoHome();
+                // A new player signs up; somebody who plays already finds his way back.
+                if (UserService.LoadToken() is { Length: > 0 }) visitor.ComeHome();
+                else visitor.GoHome();
+                GameClock.Tell(visitor);
                 BattleWays.SkipLessons();
                 break;
             case ["kill"]:

@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using System.Security.Cryptography;
 using Ardun;
@@ -11,6 +12,13 @@ namespace Halvo.Net;
 public sealed class HalvoHttpSignatureFilter(IHttpFilter innerFilter) : ChainedHttpFilter(innerFilter)
 {
     const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+
+    /// <summary>More than any call takes, less than the server allows.</summary>
+    const int FarSeconds = 120;
+
+    /// <summary>Whether a call was signed at another time than this.</summary>
+    public static bool IsFarFrom(long epoch, HttpRequestMessage request) =>
+        request.Headers.GetValueOrDefault(Config.API_SIGNATURE_HEADER_KEY)?.Split(':') is [_, var time, _] && Math.Abs(long.Parse(time, CultureInfo.InvariantCulture) - epoch) > FarSeconds;
 
     public override Operation<HttpResponseMessage> SendRequestAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {

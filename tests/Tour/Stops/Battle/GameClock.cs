@@ -26,6 +26,13 @@ sealed class GameClock : Component
         return clock;
     }
 
+    /// <summary>The program would learn of a turned clock from its next answer; until then it shows the old time.</summary>
+    public static void Tell(Visitor visitor)
+    {
+        var server = visitor.Game!.Server!;
+        DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(server.Developer.Run(() => server.World.Clock.UnixSeconds)));
+    }
+
     /// <summary>How far it is ahead of real life.</summary>
     public TimeSpan Ahead => now - DateTime.UtcNow;
 

@@ -1,4 +1,3 @@
-using System;
 using Ardun.Util;
 using Engine;
 using Halvo;
@@ -18,7 +17,7 @@ public sealed class MidnightStop : Stop
         GameClock.Start(visitor);
         var developer = visitor.Game!.Server!.Developer;
         developer.MoveClock(DateTimeUtil.Now.Date.AddDays(1).AddSeconds(-5) - DateTimeUtil.Now);
-        DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(developer.Run(() => visitor.Game.Server.World.Clock.UnixSeconds)));
+        GameClock.Tell(visitor);
         visitor.Wait(3);
         if (Visitor.IsReady("JoinButton")) throw new TourException("there are battles between the phases");
         visitor.WaitUntil(() => Visitor.IsReady("JoinButton"), "the first battles of the new phase", 20);

@@ -6,6 +6,7 @@ using Ardun.Util;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Server;
+using Tour.Stops.Battle;
 using Moment = Halvo.Server.Stage;
 using World = Engine.World;
 
@@ -86,7 +87,7 @@ public sealed class WeekStop : Stop
         // An answer that was still on its way may bring the old hour back.
         void Know()
         {
-            DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(server.Developer.Run(() => server.World.Clock.UnixSeconds)));
+            GameClock.Tell(visitor);
             BaseScene.instance!.lastSceneChangedDateTime = DateTimeUtil.Now;
         }
     }

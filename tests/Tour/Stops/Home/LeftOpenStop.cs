@@ -20,7 +20,7 @@ public sealed class LeftOpenStop : Stop
         {
             var developer = visitor.Game!.Server!.Developer;
             developer.MoveClock(monday.AddHours(hours) - DateTimeUtil.Now);
-            DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(developer.Run(() => visitor.Game.Server.World.Clock.UnixSeconds)));
+            GameClock.Tell(visitor);
             visitor.Wait(3);
             visitor.Picture(name);
             foreach (var plate in new[] { "offseasonRoot", "gvgStartAtRoot" })

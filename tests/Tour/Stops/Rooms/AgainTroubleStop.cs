@@ -1,5 +1,3 @@
-using System;
-using Ardun.Util;
 using Halvo.Models.Data;
 using Halvo.Server;
 using Tour.Stops.Battle;
@@ -24,7 +22,7 @@ public sealed class AgainTroubleStop : Stop
             {
                 // Each fight within the hours of the war.
                 server.SetClock(Moment.War);
-                DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(server.Run(() => visitor.Game.Server.World.Clock.UnixSeconds)));
+                GameClock.Tell(visitor);
                 visitor.StartOnline(isArena: false);
                 visitor.WaitUntil(static () => Thumb.Battle is { logic.currentTurnNumber: > 0 }, "the battle", 90);
                 server.Dice(new double[200]);

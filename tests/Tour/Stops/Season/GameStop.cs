@@ -6,6 +6,7 @@ using Halvo.Models.Data;
 using Tour.Stops.App;
 using Tour.Stops.Battle;
 using Tour.Stops.Characters;
+using Tour.Stops.Home;
 using Tour.Stops.Story;
 using Tour.Stops.Tutorial;
 using Moment = Halvo.Server.Stage;
@@ -16,8 +17,6 @@ namespace Tour.Stops.Season;
 public sealed class GameStop : Stop
 {
     const int Blows = 4;
-
-    static readonly string[] exits = ["OkButton", "CloseNewsButton", "OrdealCloseButton", "CloseButton"];
 
     public override string Name => "game";
 
@@ -31,7 +30,7 @@ public sealed class GameStop : Stop
         new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, pictures: true);
         visitor.Wait(3);
         Look(visitor, "town");
-        GoHome(visitor);
+        visitor.ComeHome();
 
         TakePresents(visitor);
         PlayStory(visitor);
@@ -40,17 +39,15 @@ public sealed class GameStop : Stop
         Turn(visitor, Moment.War);
         RiseInArena(visitor);
         GoToWar(visitor);
-        GoHome(visitor);
+        visitor.ComeHome();
         Turn(visitor, Moment.OffSeason);
         EndSeason(visitor);
     }
 
     void Turn(Visitor visitor, Moment moment)
     {
-        var server = visitor.Game!.Server!;
-        server.Developer.SetClock(moment);
-        // The program would learn it from the next answer; a call that is signed with last week's time gets none.
-        DateTimeUtil.SetStandardTime(DateTime.UnixEpoch.AddSeconds(server.Developer.Run(() => server.World.Clock.UnixSeconds)));
+        visitor.Game!.Server!.Developer.SetClock(moment);
+        GameClock.Tell(visitor);
     }
 
     static void Look(Visitor visitor, string name)
@@ -61,30 +58,6 @@ public sealed class GameStop : Stop
         Console.WriteLine($"{Time.Now:0} s: {name}");
     }
 
-    static bool IsGuided => BaseScene.instance!.tutorialManager is var guide && (guide.isSpotlightDisplayed || guide is { isCharacterInstantiated: true, character.tutorialShield.Object.ActiveInHierarchy: true });
-
-    /// <summary>Back, and back again, past whatever is told on the way.</summary>
-    static void GoHome(Visitor visitor)
-    {
-        // What the home has to tell opens a moment after it.
-        var calm = 0;
-        for (var i = 0; i < 60; i++)
-        {
-            visitor.WaitUntil(static () => !Visitor.IsShieldUp(), "a screen", 60);
-            if (Array.Find(exits, Visitor.IsReady) is { } exit) visitor.Tap(exit);
-            else if (Pupil.SceneName is nameof(TopScene) or nameof(LoginBonusScene) || World.Find<LoginBonusScene>() != null) visitor.Tap(568, 320);
-            // A light on a button of the home leads on from there.
-            else if (Pupil.SceneName == nameof(MyPageScene) && (BaseScene.instance!.tutorialManager.isSpotlightDisplayed || !IsGuided && Visitor.IsReady("MissionButton")))
-            {
-                if (++calm == 3) return;
-            }
-            else if (IsGuided) visitor.Tap(600, 90);
-            else visitor.Tap(45, 603);
-            visitor.Wait(1);
-        }
-        throw new TourException($"no way home from {Pupil.SceneName}");
-    }
-
     static void TakePresents(Visitor visitor)
     {
         visitor.Tap("PresentButton");
@@ -93,7 +66,7 @@ public sealed class GameStop : Stop
         visitor.Tap("ReceiveAllButton");
         visitor.WaitUntil(static () => World.Find<PresentBoxReceiveSuccessPopup>() != null, "the presents");
         Look(visitor, "taken");
-        GoHome(visitor);
+        visitor.ComeHome();
     }
 
     static void PlayStory(Visitor visitor)
@@ -108,7 +81,7 @@ public sealed class GameStop : Stop
         visitor.LeaveBattle();
         visitor.WaitForScreen();
         Look(visitor, "story");
-        GoHome(visitor);
+        visitor.ComeHome();
     }
 
     static void Draw(Visitor visitor)
@@ -125,7 +98,7 @@ public sealed class GameStop : Stop
         visitor.Tap("SkipAllButton");
         visitor.WaitUntil(static () => Visitor.IsReady("RetryButton"), "the shelf");
         Look(visitor, "drawn");
-        GoHome(visitor);
+        visitor.ComeHome();
     }
 
     /// <summary>Level, deck and gear of the first hero.</summary>
@@ -164,14 +137,14 @@ public sealed class GameStop : Stop
         visitor.Wait(2.5f);
         Look(visitor, "deck");
         visitor.Tap(45, 603);
-        GoHome(visitor);
+        visitor.ComeHome();
     }
 
     static void ListenToAll(Visitor visitor)
     {
         for (var silence = 0; silence < 5; silence++)
         {
-            if (IsGuided)
+            if (WayHome.IsGuided)
             {
                 visitor.Tap(600, 90);
                 silence = 0;
@@ -191,7 +164,7 @@ public sealed class GameStop : Stop
             visitor.Tap("EntryButton");
             visitor.Tap("PartyOkButton");
             Fight(visitor, "arena-fight");
-            GoHome(visitor);
+            visitor.ComeHome();
         }
     }
 
@@ -230,7 +203,7 @@ public sealed class GameStop : Stop
         // A new day may have begun, and the home tells of it first.
         for (var i = 0; i < 60 && World.Find<FactionNotifyWindow>() == null; i++)
         {
-            if (Array.Find(exits, Visitor.IsReady) is { } exit) visitor.Tap(exit);
+            if (Array.Find(WayHome.Exits, Visitor.IsReady) is { } exit) visitor.Tap(exit);
             else if (Visitor.IsReady("BattleButton")) visitor.Tap("BattleButton");
             visitor.Wait(1);
         }
