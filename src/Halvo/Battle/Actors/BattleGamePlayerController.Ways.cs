@@ -20,13 +20,14 @@ public sealed partial class BattleGamePlayerController
         return behind == nearestFoe || behind.hasToBeSeen || _logic!.IsSelf(front.character) && !_logic.IsAlly(behind.character);
     }
 
+    /// <summary>Whoever has no cell yet is farther away than everybody else.</summary>
     public BattleGamePlayer? FindNearestFoe(IntVector2 from)
     {
-        var (nearest, least) = ((BattleGamePlayer?)null, int.MaxValue);
+        var (nearest, least) = ((BattleGamePlayer?)null, long.MaxValue);
         foreach (var player in players)
         {
             if (player.isKnockedOutInView || _logic!.IsAlly(player.character)) continue;
-            var way = Math.Abs(player.viewPosition.x - from.x) + Math.Abs(player.viewPosition.y - from.y);
+            var way = Math.Abs((long)player.viewPosition.x - from.x) + Math.Abs((long)player.viewPosition.y - from.y);
             if (way < least) (nearest, least) = (player, way);
         }
         return nearest;
