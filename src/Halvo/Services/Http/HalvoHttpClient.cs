@@ -59,8 +59,8 @@ public sealed class HalvoHttpClient : HttpClient
         filter = new HalvoHttpSignatureFilter(filter);
         filter = new HttpRetryFilter(filter, SilentRetries);
         filter = new HalvoHttpJsonFilter(filter);
-        filter = new HalvoJsonHttpStatusFilter(filter);
         filter = new HalvoReloadUserinfoFilter(filter);
+        filter = new HalvoJsonHttpStatusFilter(filter);
         filter = new HttpApplicationDataFilter(filter);
         filter = new HalvoHttpRequestFilter(filter);
         filter = new HalvoHttpPreprocessFilter(filter);

@@ -1,5 +1,4 @@
 using System;
-using Ardun.Util;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;

@@ -17,8 +17,8 @@ namespace Tour.Stops.Tutorial;
 /// <param name="rest">Seconds between two taps.</param>
 public abstract class WildLessonStop(int quest, float rest) : Stop
 {
-    /// <summary>Seconds of the game: after these he plays in earnest, and so long nothing may stand still.</summary>
-    const float Earnest = 150, Longest = 600, Stuck = 45;
+    /// <summary>Seconds of the game: after these he plays in earnest, and so long nothing may stand still. A turn in which he does nothing useful lasts 60.</summary>
+    const float Earnest = 150, Longest = 600, Stuck = 75;
 
     readonly Random chance = new(quest);
 
