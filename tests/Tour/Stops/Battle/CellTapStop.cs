@@ -18,7 +18,7 @@ public sealed class CellTapStop : SampleStop
         Strike(visitor, match, foe.character.position);
 
         foe = LateTapStop.Aim(visitor, match);
-        var (old, pushed) = (foe.viewPosition, new IntVector2(foe.viewPosition.x, foe.viewPosition.y - 1));
+        var (old, pushed) = (foe.viewPosition, new IntVector2(foe.viewPosition.x, foe.viewPosition.y + 1));
         foe.character.SetPosition(pushed.x, pushed.y);
         match.Master.actionButtonWindow.OnCharacterStateChange();
         if (foe.viewPosition != old) throw new TourException("He is there already.");
