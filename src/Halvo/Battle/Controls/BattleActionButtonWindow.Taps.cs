@@ -127,9 +127,15 @@ public sealed partial class BattleActionButtonWindow
     BattleGamePlayer? FindTarget(IntVector2 cell)
     {
         if (_rangeViewController.mode != BattleRangeViewController.Mode.SkillAction) return null;
+        BattleGamePlayer? shown = null;
         foreach (var player in _gameMaster.playerController.players)
-            if (player.viewPosition == cell && player.IsInvokeButtonClickable()) return player;
-        return null;
+        {
+            if (!player.IsInvokeButtonClickable()) continue;
+            // Whom a friend has just pushed is still seen on his old cell, while the new one is lit.
+            if (player.character.position == cell) return player;
+            if (player.viewPosition == cell) shown = player;
+        }
+        return shown;
     }
 
     void LeaveCancel()

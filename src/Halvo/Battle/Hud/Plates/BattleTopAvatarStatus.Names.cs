@@ -29,7 +29,7 @@ public sealed partial class BattleTopAvatarStatus
     public void SetName()
     {
         nameLabel ??= SceneObject.Instantiate(nameTemplate, nameRoot);
-        nameLabel.OnNewCharacter(character!.name, isAlly, isSelf);
+        nameLabel.OnNewCharacter(character!.name, isAlly, isSelf, character.IsBoss());
         if (isSelf)
         {
             if (myName == null)
