@@ -11,6 +11,7 @@ namespace Engine;
 sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatform
 {
     readonly List<long> fingers = [];
+    readonly ClickFilter clicks = new();
 
     public SdlWindow Window => window;
 
@@ -74,6 +75,7 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.which != SDL_TOUCH_MOUSEID:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID:
+                if (Button(e.button.button) == 0 && !clicks.Takes(e.button.down, e.button.timestamp)) break;
                 var kind = e.button.down ? InputKind.PointerDown : InputKind.PointerUp;
                 Press(input, new InputRecord(kind) { Pointer = Button(e.button.button), Position = ToStage(e.button.x, e.button.y), Modifiers = Held });
                 break;
