@@ -17,6 +17,7 @@ public sealed partial class BattleActionButtonWindow
         _myCharacterView.SetPosition(latestPosition);
         _gameMaster.playerController.HideAdditionalAttackDisplay();
         cardContainer.OnFailInvoke(skill);
+        AddSkillMessage($"{(Logic.IsInMyOrderTime() ? "届かなかった" : "時間切れ")}：{skill.name}");
         UpdateSkillState();
         _skillRequests.Remove(skill);
         ModifyAp(Logic.myCharacter!, skill.consumeAp, captured: false, isRevengeBonus: false);

@@ -70,10 +70,10 @@ public abstract partial class BattleLogic
 
     public IEnumerator CoWaitRequest() => CoWait(_currentOperation);
 
-    /// <summary>Until the last answer has not only come but also been taken in: it may have decided the battle.</summary>
-    protected IEnumerator CoWaitAnswers()
+    /// <summary>Until every wish has been sent, and the last answer has not only come but also been taken in: it may have decided the battle.</summary>
+    public IEnumerator CoWaitAnswers()
     {
-        while (_isRequesting || _currentOperation is { IsCompleted: false }) yield return null;
+        while (isAwaitingAnswer) yield return null;
     }
 
     protected void DiscardAllActionRequests()

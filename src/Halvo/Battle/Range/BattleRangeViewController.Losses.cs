@@ -13,11 +13,28 @@ public sealed partial class BattleRangeViewController
     /// <summary>Who taps beside his target taps again at once.</summary>
     public const double HasteSeconds = 0.7;
 
+    /// <summary>From a card to the one it is meant for.</summary>
+    const double SearchSeconds = 1.5;
+
     /// <summary>Round the button that he had, in parts of the screen's height.</summary>
     const float LossRadius = 0.125f;
 
+    const float WaistHeight = 0.7f;
+
     readonly List<(BattleGamePlayer Player, Vector2 Place, IntVector2 Cell)> _targets = [];
     readonly List<(Vector2 Place, IntVector2 Cell, double Until)> _losses = [];
+
+    /// <summary>A card has been tapped that cannot be played now. The next tap is for whom it was meant, although nobody aims.</summary>
+    public void NoteUselessCard()
+    {
+        var eye = _gameMaster.stageScene.camera3d;
+        foreach (var player in Players.players)
+        {
+            if (!player.character.IsActive() || _gameMaster.logic.IsSelf(player.character)) continue;
+            var waist = eye.WorldToScreen(player.worldPosition + BattleCameraController.GetBillboardVector(WaistHeight));
+            _losses.Add((new Vector2(waist.X, waist.Y), player.viewPosition, Time.Real + SearchSeconds));
+        }
+    }
 
     /// <summary>To be called before the board changes.</summary>
     public void RememberTargets()
