@@ -13,7 +13,7 @@ public sealed partial class BattleRangeViewController
     /// <summary>Who taps beside his target taps again at once.</summary>
     public const double HasteSeconds = 0.7;
 
-    /// <summary>From a card to the one it is meant for.</summary>
+    /// <summary>From a card to the one it is meant for, or until his blow is seen.</summary>
     const double SearchSeconds = 1.5;
 
     /// <summary>Round the button that he had, in parts of the screen's height.</summary>
@@ -24,8 +24,11 @@ public sealed partial class BattleRangeViewController
     readonly List<(BattleGamePlayer Player, Vector2 Place, IntVector2 Cell)> _targets = [];
     readonly List<(Vector2 Place, IntVector2 Cell, double Until)> _losses = [];
 
-    /// <summary>A card has been tapped that cannot be played now. The next tap is for whom it was meant, although nobody aims.</summary>
-    public void NoteUselessCard()
+    /// <summary>
+    /// The next taps are for the people themselves, although nobody aims: a card has been tapped that cannot be played now, or somebody
+    /// has just been struck and is tapped once more.
+    /// </summary>
+    public void NoteFigures()
     {
         var eye = _gameMaster.stageScene.camera3d;
         foreach (var player in Players.players)
