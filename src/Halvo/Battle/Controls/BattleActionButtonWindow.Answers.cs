@@ -29,7 +29,7 @@ public sealed partial class BattleActionButtonWindow
         BattleTutorialManager.DidInvokeSkillFailed();
     }
 
-    void TellWhy(string reason, string wish) => AddSkillMessage($"{(Logic.IsInMyOrderTime() ? reason : "時間切れ")}：{wish}");
+    void TellWhy(string reason, string wish) => AddSkillMessage($"{(Logic.wasTooLate ? "時間切れ" : reason)}：{wish}");
 
     public void OnAfterSkillPositionMismatch(SkillData skill, IntVector2 latestPosition) => _myCharacterView.SetPosition(latestPosition);
 
