@@ -86,7 +86,12 @@ public sealed class StoryAdvCmdManager : BaseScript
 
     public void DidConfirmSkip()
     {
-        if (step == Step.Playing) skipShield.Show().OnComplete(End);
+        if (step == Step.Playing) skipShield.Show().OnComplete(() =>
+        {
+            // It ends the story when it is answered.
+            if (list!.FindNameInput() is { } question) question.Run();
+            else End();
+        });
     }
 
     public void DidCancelSkip()
