@@ -75,7 +75,8 @@ internal sealed class ActivationPass(SceneManager manager, SceneLoader loader, T
         foreach (var type in toLoad.ToArray())
         {
             if (manager.IsRemoving(type)) continue;
-            if (manager.GetScene(type) == null) loader.Begin(type, shouldSyncLoad, !linked.Contains(type));
+            if (manager.GetScene(type) is not { } kept) loader.Begin(type, shouldSyncLoad, !linked.Contains(type));
+            else if (!linked.Contains(type)) Screens.ReadAhead(kept.Object, isHidden: true);
             toLoad.Remove(type);
             loading.Add(type);
         }

@@ -15,10 +15,16 @@ public sealed class Company
 
     static readonly string[] everywhere = ["Widgets/Buttons", "Widgets/Controls", "Widgets/Plates", "Widgets/Shapes", "Widgets/Signs"];
 
-    /// <summary>The display of a battle: small parts from many layouts, which stand there together.</summary>
-    public const string Display = "Battle/Display";
+    /// <summary>The display of a battle.</summary>
+    const string Display = "Battle/Display";
 
-    static readonly string[] display = ["Battle/Bars/", "Battle/Hand/", "Battle/Hud/", "Battle/Status/", "Battle/btm_", "Battle/skill_icon_"];
+    /// <summary>What stands together, though many layouts name some of it, by the beginnings of the names.</summary>
+    static readonly (string Group, string[] Starts)[] families =
+    [
+        (Display, ["Battle/Bars/", "Battle/Hand/", "Battle/Hud/", "Battle/Status/", "Battle/btm_", "Battle/skill_icon_", "Numbers/BattleControlPlayerWindow/"]),
+        ("Battle/Emoticons", ["Battle/emo_"]),
+        ("Widgets/Cards", ["Widgets/Cards/"]),
+    ];
 
     /// <summary>The frame around all screens. Of what it holds besides the bar, little is ever seen.</summary>
     const string Frame = "Root/BaseScene";
@@ -58,7 +64,8 @@ public sealed class Company
     string GroupOf(Asset asset)
     {
         var name = PathOf(asset.Sheet ?? asset.Name);
-        if (display.Any(name.StartsWith)) return Display;
+        foreach (var (family, starts) in families)
+            if (starts.Any(name.StartsWith)) return family;
         var folder = FolderOf(name);
         var users = screens.GetValueOrDefault(name) ?? screens.GetValueOrDefault(folder);
         if (everywhere.Contains(folder) && (users is { Count: > 1 } || IsOfAllButtons(name))) return Everywhere;

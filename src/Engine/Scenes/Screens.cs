@@ -42,17 +42,19 @@ public static class Screens
         var first = First.Length == 0;
         if (first) First = name;
         root.Active = first;
-        if (isNext) ReadAhead(root);
+        if (isNext) ReadAhead(root, isHidden: false);
         return true;
     }
 
-    /// <summary>Until the screen is switched on, other threads read the pictures that it will show.</summary>
-    static void ReadAhead(SceneObject part)
+    /// <summary>Until the screen shows itself, other threads read its pictures.</summary>
+    /// <param name="part">The screen's root, or what lies below.</param>
+    /// <param name="isHidden">It was open before, and its canvases are still switched off; else nobody will see what lies on such a canvas.</param>
+    public static void ReadAhead(SceneObject part, bool isHidden)
     {
-        if (part.Get<Canvas>() is { Enabled: false }) return;
+        if (!isHidden && part.Get<Canvas>() is { Enabled: false }) return;
         foreach (var component in part.Components) (component as Graphic)?.MainTexture?.ReadAhead();
         foreach (var child in part.Children)
-            if (child.Active) ReadAhead(child);
+            if (child.Active) ReadAhead(child, isHidden);
     }
 
     /// <summary>Loads a screen in the background of the frame loop; done after one frame at the earliest.</summary>
