@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Halvo;
 
@@ -40,6 +41,8 @@ public sealed class StoryAdvCmdList(List<StoryAdvCmdBase> commands)
             return false;
         }
     }
+
+    public StoryAdvCmdInputName? nameQuestion => commands.OfType<StoryAdvCmdInputName>().FirstOrDefault();
 
     public void JumpTo(int index) => jump = index;
 
