@@ -17,7 +17,7 @@ namespace Bench;
 /// </summary>
 public sealed class ThinkingBench : IBench
 {
-    const int Lives = 8, Festival = 3, MostTurns = 15, Workers = 3, Outgrown = 3;
+    const int Lives = 4, Festival = 3, MostTurns = 15, Workers = 3, Outgrown = 3;
 
     static readonly string[] Ways = ["thinks", "strongest", "random", "nothing", "auto"];
 

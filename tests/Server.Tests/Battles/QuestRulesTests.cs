@@ -4,6 +4,7 @@ using System.Linq;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
+using Halvo.Models.World;
 using Halvo.Server;
 using Xunit;
 
@@ -145,6 +146,17 @@ public class QuestRulesTests
             if (won < 18 || turns is < 2 or > 7) told.Add($"quest {quest.id}: {won} of 20 won, {turns} turns");
         }
         Assert.True(told.Count == 0, string.Join("; ", told));
+    }
+
+    [Fact]
+    public void Fights_of_the_story_that_follow_each_other_share_neither_foes_nor_a_board()
+    {
+        // The first two are lessons on the street.
+        var quests = Master.Document.gameStoryMasters.Where(story => story.questId != null).OrderBy(story => story.id).Select(story => Master.Quests[story.questId!.Value]).Skip(2).ToList();
+        foreach (var (before, next) in quests.Zip(quests.Skip(1)))
+            Assert.True(before.waves[0].stageId != next.waves[0].stageId && !Foes(before).Intersect(Foes(next)).Any(), $"{before.id} and {next.id}");
+
+        static IEnumerable<long> Foes(QuestRules quest) => quest.waves.SelectMany(wave => wave.enemies).Select(enemy => enemy.enemyMasterId);
     }
 
     [Fact]
