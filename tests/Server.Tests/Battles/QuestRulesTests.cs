@@ -147,6 +147,7 @@ public class QuestRulesTests
         Assert.True(told.Count == 0, string.Join("; ", told));
     }
 
+    /// <summary>The lesson comes before the one about growth, which follows the first defeat.</summary>
     [Fact]
     public void Whoever_tries_automatic_play_in_its_lesson_wins()
     {
@@ -155,7 +156,7 @@ public class QuestRulesTests
         for (var seed = 0; seed < 20; seed++)
         {
             var sparring = new Sparring(Master, seed);
-            var player = sparring.Party(2, 11001, 23001, 32001);
+            var player = sparring.Ungrown(11001, 23001, 32001);
             var bout = new QuestMaker(Master, sparring.Dice).Make(quest, player, player.Characters);
             bout.Id = seed;
             var course = new QuestCourse(Master, sparring.Dice, bout, new DateTime(2024, 1, 3));
