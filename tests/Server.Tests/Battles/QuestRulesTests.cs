@@ -133,6 +133,25 @@ public class QuestRulesTests
         Assert.True(returned > 0);
     }
 
+    /// <summary>The client asks an ally only until he has nothing more to play in an order.</summary>
+    [Theory]
+    [InlineData(203)]
+    [InlineData(204)]
+    public void Allies_who_only_help_from_afar_come_nearer_all_the_same(int questId)
+    {
+        var sparring = new Sparring(Master, 1);
+        var player = sparring.Party(2, 11001, 23001, 32001);
+        var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[questId], player, player.Characters);
+        var course = new QuestCourse(Master, sparring.Dice, bout, new DateTime(2024, 1, 3));
+        var (guard, start) = (bout.Combatants[1], bout.Combatants[1].Cell);
+        for (var turn = 1; turn <= 3 && !bout.IsClosed; turn++)
+        {
+            for (var second = 5; second < 50 && course.Decide(guard, second, null).HasMore; second += 5) { }
+            if (!bout.IsClosed) course.Proceed();
+        }
+        Assert.NotEqual(start, guard.Cell);
+    }
+
     /// <summary>Somebody who always takes his third-best choice: a quest is no wall, and no walk either.</summary>
     [Fact]
     public void A_newcomer_wins_nine_of_ten_first_quests()
