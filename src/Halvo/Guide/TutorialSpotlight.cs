@@ -62,7 +62,7 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
         var wait = isAwaited ? new ShieldObject(ShieldObject.Type.Clear) : null;
         Object.Active = true;
         Reset();
-        _closing = Narrow(position, size, _spotDuration, Ease.OutCubic)
+        var closing = Narrow(position, size, _spotDuration, Ease.OutCubic)
             .OnUpdate(() => UpdateTransform(null))
             .Delay(delay)
             .OnComplete(() =>
@@ -70,6 +70,8 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
                 wait?.Dispose();
                 onComplete?.Invoke();
             }).OnEnd(() => wait?.Dispose());
+        // What somebody waits for is told also when the light is put away before.
+        _closing = isAwaited ? null : closing;
     }
 
     public void Hide(OnHideComplete? onComplete)

@@ -15,7 +15,7 @@ public sealed partial class BattleLogicPve
     protected override IEnumerator CoRequestMoveInternal(RetVal ret, int x, int y)
     {
         yield return CoWaitRequest();
-        if (IsDisposed || !IsMyOrder() || isSettled)
+        if (IsDisposed || !IsInMyOrderTime() || isSettled)
         {
             ret.Fail();
             yield break;
@@ -36,7 +36,7 @@ public sealed partial class BattleLogicPve
     protected override IEnumerator CoRequestSkillInternal(RetVal ret, BattleCharacterSkillData battleCharacterSkill, int targetSquareX, int targetSquareY)
     {
         yield return CoWaitRequest();
-        if (IsDisposed || !IsMyOrder() || isSettled)
+        if (IsDisposed || !IsInMyOrderTime() || isSettled)
         {
             ret.Fail();
             yield break;
