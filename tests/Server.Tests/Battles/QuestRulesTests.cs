@@ -228,7 +228,8 @@ public class QuestRulesTests
     [InlineData(5, 1, false, 1, false)]
     [InlineData(5, 1, false, -1, true)]
     [InlineData(9, 9, true, 0, true)]
-    public void The_last_one_waits_for_a_player_who_still_plays(int turn, int playedTurn, bool isBesidePlayer, int stepsTowards, bool isFelled)
+    [InlineData(5, 1, false, 1, true, true)]
+    public void The_last_one_waits_for_a_player_who_still_plays(int turn, int playedTurn, bool isBesidePlayer, int stepsTowards, bool isFelled, bool hasBeenNearer = false)
     {
         var sparring = new Sparring(Master, 1);
         var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], sparring.Party(2, 11001, 23001, 32001), sparring.Party(2, 11001, 23001, 32001).Characters);
@@ -236,6 +237,7 @@ public class QuestRulesTests
         foreach (var foe in bout.Active(Battle.OrderSequence.Second).Skip(1).ToList()) foe.Status = BattleCharacter.Status.KnockedOut;
         var last = bout.Active(Battle.OrderSequence.Second).Single();
         (last.Hp, last.Barrier, friend.Ap, bout.Turn, bout.Quest!.PlayedTurn) = (1, 0, 10, turn, playedTurn);
+        if (hasBeenNearer) bout.Quest.Nearest = 1;
         last.Stand(new IntVector2(friend.X + 1, friend.Y));
         bout.Combatants[0].Ap = 10;
         bout.Combatants[0].Stand(isBesidePlayer ? new IntVector2(last.X + 1, last.Y) : new IntVector2(1, 0));
