@@ -7,8 +7,8 @@ public sealed partial class BattleSkillCardContainer
 {
     const float LongTapThreshold = 0.25f;
 
-    /// <summary>An open page lies over all other windows of the battle.</summary>
-    const int OrderOfHand = 70, OrderOfPage = 79;
+    /// <summary>An open page lies over everything in the battle, also over the spotlight and the hand of a lesson.</summary>
+    const int OrderOfHand = 70, OrderOfPage = 455;
 
     [Layout] Canvas canvas = null!;
     [Layout] BattleSkillDetail detailTemplate = null!;
