@@ -170,6 +170,37 @@ public sealed class QuestPlayTests : BattlePlay
         AssertWon(logic);
     }
 
+    [Fact]
+    public void A_friend_who_has_played_all_his_cards_still_goes_to_his_pin()
+    {
+        const int questId = 204;
+        Server.Developer.Story(GameStoryMasterData.FindByQuestId(questId)!.id - 1);
+        var logic = Enter(questId, null);
+        logic.BeginOrderTimer();
+        using var friends = new BattlePveFriendAiScheduler(logic);
+        var friend = logic.GetActiveFriendsExceptMe().First();
+        LetThemPlay(until: 25);
+        var pin = new IntVector2(0, friend.position.y > 2 ? 0 : 4);
+        var before = Way();
+        friend.SetNavigation(pin.x, pin.y);
+        LetThemPlay(until: 50);
+        Assert.True(Way() < before);
+
+        int Way() => Math.Abs(friend.position.x - pin.x) + Math.Abs(friend.position.y - pin.y);
+
+        void LetThemPlay(float until)
+        {
+            while (logic.secondsSinceOrderStart < until)
+            {
+                friends.Update();
+                var isWaiting = !friends.IsAllResponded();
+                logic.UpdatePerFrame(isWaiting ? 0 : FrameTime);
+                Frame(isWaiting);
+                Show(logic, action => friends.RegisterSchedule(action.character?.id ?? 0, new Shown(action)));
+            }
+        }
+    }
+
     void AssertWon(BattleLogicPve logic)
     {
         Assert.False(logic.isFatalError);

@@ -11,8 +11,8 @@ public sealed partial class BattleSkillCardContainer
     /// <summary>A slow frame does not make a rest of a tap.</summary>
     const float LongestFrame = 0.05f;
 
-    /// <summary>An open page lies over all other windows of the battle.</summary>
-    const int OrderOfHand = 70, OrderOfPage = 79;
+    /// <summary>An open page lies over everything in the battle, also over the spotlight and the hand of a lesson.</summary>
+    const int OrderOfHand = 70, OrderOfPage = 455;
 
     [Layout] Canvas canvas = null!;
     [Layout] BattleSkillDetail detailTemplate = null!;

@@ -111,8 +111,8 @@ public sealed class BattlePveFriendAiScheduler : IDisposable
             _character.onNavigationSet = null;
         }
 
-        /// <summary>A new pin may give the ally something to do on an unchanged board.</summary>
-        void OnNaviSet() => _prevNoAction = false;
+        /// <summary>A new pin gives the ally something to do, on an unchanged board and also when he has played all that he could.</summary>
+        void OnNaviSet() => _prevNoAction = _noMoreAction = hasActed = false;
 
         bool Wants(BattleLogicPve logic, out IntVector2 own, out IntVector2 other)
         {
