@@ -201,6 +201,44 @@ public sealed class QuestPlayTests : BattlePlay
         }
     }
 
+    /// <summary>The first of two quick blows throws him two cells away. The second is still meant for him, and reaches as far.</summary>
+    [Fact]
+    public void A_second_blow_follows_whom_the_first_has_carried_away()
+    {
+        const int questId = 201, Throw = 12001, Kick = 1002, Leap = 14001;
+        Enter(questId, null).Dispose();
+        Server.Developer.Run(() =>
+        {
+            var bout = Server.World.Battles.Find(Server.World.Player(Me.user.id).Quest)!;
+            var hero = bout.Combatants.Single(who => who.IsLeader && who.Enemy == null);
+            hero.Stand(new IntVector2(3, Enumerable.Range(0, 4).First(y => bout.Combatants.TrueForAll(who => who == hero || who.Enemy != null || who.Y != y))));
+            LeaveOneEnemy(bout);
+            bout.Combatants.Last(static who => who.Enemy != null).Hp = 500;
+            hero.Cards.Find(static card => card.SkillId == Kick)!.SkillId = Leap;
+            hero.Cards.Sort((a, b) => Rank(a).CompareTo(Rank(b)));
+            return true;
+        });
+        static int Rank(HandCard card) => card.IsExclusive ? 0 : card.SkillId is Throw or Leap ? 1 : 2;
+
+        var logic = Enter(questId, Ask<ResumeResponse>(Ardun.ServiceModel.Services.Get<Models.Service.UserService>().Resume()).questBattle!.questBattleInfo);
+        logic.BeginOrderTimer();
+        logic.UpdatePerFrame(FrameTime);
+        var foe = logic.enemyTeam!.GetActiveCharacters().Single();
+        var (hp, from) = (foe.hp, foe.position);
+        foreach (var card in new[] { Throw, Leap }) logic.RequestSkill(SkillData.Get(card), from.x, from.y);
+        for (var i = 0; i < 3000 && (logic.isAwaitingAnswer || i < 20); i++)
+        {
+            logic.UpdatePerFrame(0);
+            Frame(isWaiting: true);
+        }
+        var blows = 0;
+        Show(logic, action => blows += action is BattleCoreActionSkill ? 1 : 0);
+        Assert.Empty(Rejected);
+        Assert.NotEqual(from, foe.position);
+        Assert.Equal(2, blows);
+        Assert.True(foe.hp < hp);
+    }
+
     void AssertWon(BattleLogicPve logic)
     {
         Assert.False(logic.isFatalError);

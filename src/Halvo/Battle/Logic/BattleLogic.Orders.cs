@@ -12,10 +12,16 @@ public abstract partial class BattleLogic
 
     public void Receive(BattleCoreActionSkill action)
     {
-        if (_actionReceiver!.Receive(action) && action.data.canComboUntil is { } until) comboEndTime = until;
+        if (!_actionReceiver!.Receive(action)) return;
+        if (action.data.canComboUntil is { } until) comboEndTime = until;
+        foreach (var effect in action.data.effects)
+            if (effect.TryGetDraw(out var x, out var y) || effect.TryGetKnockBack(out x, out y)) _carriedTo[effect.toBattleCharacterId] = new IntVector2(x, y);
     }
 
-    public void Receive(BattleCoreActionMove action) => _actionReceiver!.Receive(action);
+    public void Receive(BattleCoreActionMove action)
+    {
+        if (_actionReceiver!.Receive(action)) _carriedTo[action.data.battleCharacterId] = new IntVector2(action.data.moveTo.x, action.data.moveTo.y);
+    }
 
     public void Receive(BattleCoreActionBurst action) => _actionReceiver!.Receive(action);
 
@@ -64,6 +70,7 @@ public abstract partial class BattleLogic
     public void OnOrderStart(int turnNumber, Battle.OrderSequence orderSequence)
     {
         comboEndTime = 0;
+        _carriedTo.Clear();
         _actionReceiver!.OnOrderStart(out var isError);
         isFatalError |= isError;
         UpdateTurn(turnNumber, orderSequence);

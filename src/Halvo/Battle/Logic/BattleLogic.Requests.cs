@@ -16,10 +16,14 @@ public abstract partial class BattleLogic
 {
     const double StallSeconds = 3;
 
-    protected readonly record struct ActionRequest(SkillData? skill, int x, int y, bool failed);
+    /// <param name="target">Whom the skill is meant for, wherever he will stand when its turn comes.</param>
+    protected readonly record struct ActionRequest(SkillData? skill, int x, int y, bool failed, long? target = null);
 
     readonly UserCoroutine _actionRequestCoroutine;
     readonly Queue<ActionRequest> _actionRequestQueue = [];
+
+    /// <summary>Cells to which people have gone or been thrown in this order; that may not have been seen yet.</summary>
+    readonly Dictionary<long, IntVector2> _carriedTo = [];
     int _initialPositionRequestX = BattleUtil.UnsetCell, _initialPositionRequestY = BattleUtil.UnsetCell;
     bool _initialPositionRequested, _isRequesting;
 
@@ -54,7 +58,8 @@ public abstract partial class BattleLogic
         }
         var isHeld = myCharacter!.FindBattleCharacterSkillData(skill.id) != null;
         isFatalError |= !isHeld;
-        _actionRequestQueue.Enqueue(new ActionRequest(skill, x, y, !isHeld || !IsInMyOrderTime() || isSettled));
+        var target = skill.isSelfTargeting || skill.ContainsEffect(Skill.EffectType.Move) ? null : FindCharacterByPosition(x, y);
+        _actionRequestQueue.Enqueue(new ActionRequest(skill, x, y, !isHeld || !IsInMyOrderTime() || isSettled, target?.id));
     }
 
     /// <summary>Only the last one before it is sent counts.</summary>
@@ -132,7 +137,8 @@ public abstract partial class BattleLogic
             yield break;
         }
         var startedAt = Time.Real;
-        var sending = new UserCoroutine(held == null ? CoRequestMoveInternal(ret, request.x, request.y) : CoRequestSkillInternal(ret, held, request.x, request.y));
+        var aim = request.target is { } target && _carriedTo.TryGetValue(target, out var cell) ? cell : new IntVector2(request.x, request.y);
+        var sending = new UserCoroutine(held == null ? CoRequestMoveInternal(ret, request.x, request.y) : CoRequestSkillInternal(ret, held, aim.x, aim.y));
         while (sending.MoveNext())
         {
             if (Time.Real - startedAt >= StallSeconds)
