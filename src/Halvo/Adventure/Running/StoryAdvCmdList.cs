@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Linq;
 
 namespace Halvo;
 
@@ -42,9 +41,10 @@ public sealed class StoryAdvCmdList(List<StoryAdvCmdBase> commands)
         }
     }
 
-    public StoryAdvCmdInputName? nameQuestion => commands.OfType<StoryAdvCmdInputName>().FirstOrDefault();
-
     public void JumpTo(int index) => jump = index;
+
+    /// <summary>Unless it has been answered. Who skips the story is asked all the same.</summary>
+    public StoryAdvCmdBase? FindNameInput() => commands.Find(static command => command is StoryAdvCmdInputName { cmdStateType: not StoryAdvCmdStateType.Completed });
 
     public void RunNextCommands()
     {

@@ -150,7 +150,7 @@ public sealed class StoryAdvCmdManager : BaseScript
     /// <summary>Whoever leaves out the story still tells his name; that ends it.</summary>
     void EndSkipping()
     {
-        if (step == Step.Playing && list!.nameQuestion is { } question)
+        if (step == Step.Playing && list!.FindNameInput() is { } question)
         {
             step = Step.Skipped;
             question.Run();
