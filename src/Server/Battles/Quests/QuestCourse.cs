@@ -50,7 +50,11 @@ sealed partial class QuestCourse
         Pass(second);
         var batch = new Batch(bout.Preceding());
         if (mind.Decide(ally, second, pin, place, Spared(ally)) is { } choice) Act(ally, choice, second, batch, combo: true);
-        return (batch, !bout.IsClosed && ally.IsActive && HasCardToCome(ally, pin));
+        if (bout.IsClosed || !ally.IsActive) return (batch, false);
+        if (HasCardToCome(ally, pin)) return (batch, true);
+        // Nobody asks him again in this order, so he goes on towards the others now: else he would stand in his corner for ever.
+        if (batch.Skills.Count > 0 && batch.Moves.Count == 0 && mind.Decide(ally, second, pin, place, Spared(ally)) is { Card: null } walk) Act(ally, walk, second, batch, combo: true);
+        return (batch, false);
     }
 
     /// <returns>The number of the action; null when the gauge is not full.</returns>
