@@ -43,8 +43,8 @@ public sealed class StoryAdvCmdList(List<StoryAdvCmdBase> commands)
 
     public void JumpTo(int index) => jump = index;
 
-    /// <summary>Still to come. Who skips the story is asked all the same.</summary>
-    public StoryAdvCmdBase? FindNameInput() => commands.Find(static command => command is StoryAdvCmdInputName { cmdStateType: StoryAdvCmdStateType.Initialized });
+    /// <summary>Unless it has been answered. Who skips the story is asked all the same.</summary>
+    public StoryAdvCmdBase? FindNameInput() => commands.Find(static command => command is StoryAdvCmdInputName { cmdStateType: not StoryAdvCmdStateType.Completed });
 
     public void RunNextCommands()
     {
