@@ -4,6 +4,7 @@ using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Numerics;
+using System.Threading;
 using Ardun.Diagnostics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
@@ -115,8 +116,24 @@ public sealed class Visitor : IDisposable
         }
     }
 
+    /// <summary>
+    /// The server answers in real time, and the game's own seconds pass much faster. On a busy machine a call would run out of time
+    /// before anybody has heard it.
+    /// </summary>
+    sealed class Courtesy() : FramePart(FramePhase.Present)
+    {
+        int frames;
+
+        public override void Step(EngineHost host)
+        {
+            frames = WebRequest.Underway > 0 ? frames + 1 : 0;
+            if (frames > 60) Thread.Sleep(5);
+        }
+    }
+
     void Listen()
     {
+        Host.Add(new Courtesy());
         Host.DrawsPicture = false;
         if (WindowSize is { } size) Host.Resize(size.Width, size.Height);
         Debug.source.MessageReceived += (text, stack, type) =>

@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>The course of a quest battle: the player's order step by step, then that of the enemies at once.</summary>
 sealed partial class QuestCourse
 {
-    const int MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3, Patience = 2, PatienceWithReaders = 3;
+    const int MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3, Patience = 2, PatienceWithReaders = 3, LongFight = 8;
 
     /// <summary>A second of the order in which all legs are ready.</summary>
     const int Late = 999;
@@ -91,11 +91,11 @@ sealed partial class QuestCourse
 
     /// <summary>
     /// In the first quests the boss, or else the strongest of a wave, is the player's as long as he plays: friends wear him down and help,
-    /// but the last blow is not theirs. Whoever has him before his fists may take his time.
+    /// but the last blow is not theirs. Whoever has him before his fists may take his time, though no fight grows long by it.
     /// </summary>
     Combatant? Spared(Combatant ally)
     {
-        if (!quest.IsPlayersFight || ally.IsLeader || Last is not { } last) return null;
+        if (!quest.IsPlayersFight || bout.Turn > LongFight || ally.IsLeader || Last is not { } last) return null;
         return bout.Turn <= quest.PlayedTurn + (IsWithinPlayersReach(last) ? PatienceWithReaders : Patience) ? last : null;
     }
 
