@@ -18,12 +18,13 @@ public sealed class Company
     /// <summary>The display of a battle.</summary>
     const string Display = "Battle/Display";
 
-    /// <summary>What stands together, though many layouts name some of it, by the beginnings of the names.</summary>
+    /// <summary>What stands together, though many layouts name some of it, by the beginnings of the names. The first that fits counts.</summary>
     static readonly (string Group, string[] Starts)[] families =
     [
-        (Display, ["Battle/Bars/", "Battle/Hand/", "Battle/Hud/", "Battle/Status/", "Battle/btm_", "Battle/skill_icon_", "Numbers/BattleControlPlayerWindow/"]),
-        ("Battle/Emoticons", ["Battle/emo_"]),
-        ("Widgets/Cards", ["Widgets/Cards/"]),
+        ("Widgets/Cards", ["Widgets/Cards/", "Battle/Status/"]),
+        // Rooms have them, too.
+        ("Battle/Emoticons", ["Battle/emo_", "Battle/Hand/tab", "Battle/Hand/word", "Battle/Hud/call_"]),
+        (Display, ["Battle/Bars/", "Battle/Hand/", "Battle/Hud/", "Battle/btm_", "Battle/skill_icon_", "Numbers/BattleControlPlayerWindow/"]),
     ];
 
     /// <summary>The frame around all screens. Of what it holds besides the bar, little is ever seen.</summary>

@@ -7,15 +7,12 @@ public sealed partial class BattleGamePlayer
 {
     const float VeilSeconds = 0.15f;
 
-    /// <summary>The player keeps an eye on himself and on whom he looks for.</summary>
+    /// <summary>The player keeps an eye on himself, on every foe and on whomever he could aim at.</summary>
     const float SoughtVeil = 0.5f;
 
     float _veil;
 
     public bool isInTheWay { get; set; }
-
-    /// <summary>The foe that the player most likely goes for.</summary>
-    public bool isNearestFoe { get; set; }
 
     public bool isAimedAt => _invokeButton is { isAimedAt: true };
 
@@ -25,7 +22,7 @@ public sealed partial class BattleGamePlayer
     void UpdateVeil(float deltaTime)
     {
         // A blow is there to be seen.
-        var goal = !isInTheWay || _avatarController.isPlayingSkill ? 0 : isNearestFoe || hasToBeSeen ? SoughtVeil : 1;
+        var goal = !isInTheWay || _avatarController.isPlayingSkill ? 0 : hasToBeSeen || !_gameMaster!.logic.IsAlly(character) ? SoughtVeil : 1;
         if (_veil == goal) return;
         var step = deltaTime / VeilSeconds;
         _avatarController.SetVeil(_veil = Math.Clamp(goal, _veil - step, _veil + step));

@@ -9,11 +9,7 @@ public sealed partial class BattleGamePlayerController
     {
         var isChoosing = _logic is { autoPlayEnabled: false } logic && logic.IsInMyOrderTime() && logic.myCharacter!.IsActive();
         var nearest = isChoosing && Find(_logic!.myCharacter!.id) is { } me ? FindNearestFoe(me.viewPosition) : null;
-        foreach (var player in players)
-        {
-            player.isNearestFoe = player == nearest;
-            player.isInTheWay = isChoosing && !player.isKnockedOutInView && IsInTheWay(player, nearest);
-        }
+        foreach (var player in players) player.isInTheWay = isChoosing && !player.isKnockedOutInView && IsInTheWay(player, nearest);
     }
 
     /// <summary>Whoever is aimed at stays as he is, and the player's own fighter too, unless somebody would never be found behind him.</summary>
