@@ -199,8 +199,8 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         if (isPhaseOver) _outlivedPhaseId = phase.id;
         Fetch(() =>
         {
-            // He may be on his way out.
-            if (_displayView == DisplayView.Default && !_isChanging && !sceneManager.isLoading) Arrive(DisplayView.Default);
+            // Between two seasons the house has another face. He may be on his way out, too.
+            if (_displayView == DisplayView.Default && !_isChanging && !sceneManager.isLoading) Go(DisplayView.Default);
         });
     }
 
