@@ -63,7 +63,7 @@ partial class GraphicsDevice
     }
 
     /// <summary>Whether the device takes a picture that nobody has drawn yet. Of what a screen holds, much stays hidden.</summary>
-    bool MayComeAhead(TexturePage page) => page.IsWanted && !IsCrowded;
+    bool MayComeAhead(TexturePage page) => page.IsWanted && pixels < Room;
 
     long Room => (long)(MostPixels * Math.Max(1, sharpness));
 
