@@ -134,6 +134,25 @@ public class QuestRulesTests
         Assert.True(returned > 0);
     }
 
+    /// <summary>The client asks an ally only until he has nothing more to play in an order.</summary>
+    [Theory]
+    [InlineData(203)]
+    [InlineData(204)]
+    public void Allies_who_only_help_from_afar_come_nearer_all_the_same(int questId)
+    {
+        var sparring = new Sparring(Master, 1);
+        var player = sparring.Party(2, 11001, 23001, 32001);
+        var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[questId], player, player.Characters);
+        var course = new QuestCourse(Master, sparring.Dice, bout, new DateTime(2024, 1, 3));
+        var (guard, start) = (bout.Combatants[1], bout.Combatants[1].Cell);
+        for (var turn = 1; turn <= 3 && !bout.IsClosed; turn++)
+        {
+            for (var second = 5; second < 50 && course.Decide(guard, second, null).HasMore; second += 5) { }
+            if (!bout.IsClosed) course.Proceed();
+        }
+        Assert.NotEqual(start, guard.Cell);
+    }
+
     /// <summary>Somebody who always takes his third-best choice: a quest is no wall, and no walk either.</summary>
     [Fact]
     public void A_newcomer_wins_nine_of_ten_first_quests()
@@ -148,6 +167,7 @@ public class QuestRulesTests
         Assert.True(told.Count == 0, string.Join("; ", told));
     }
 
+    /// <summary>The lesson comes before the one about growth, which follows the first defeat.</summary>
     [Fact]
     public void Fights_of_the_story_that_follow_each_other_share_neither_foes_nor_a_board()
     {
@@ -167,7 +187,7 @@ public class QuestRulesTests
         for (var seed = 0; seed < 20; seed++)
         {
             var sparring = new Sparring(Master, seed);
-            var player = sparring.Party(2, 11001, 23001, 32001);
+            var player = sparring.Ungrown(11001, 23001, 32001);
             var bout = new QuestMaker(Master, sparring.Dice).Make(quest, player, player.Characters);
             bout.Id = seed;
             var course = new QuestCourse(Master, sparring.Dice, bout, new DateTime(2024, 1, 3));
@@ -208,7 +228,8 @@ public class QuestRulesTests
     [InlineData(5, 1, false, 1, false)]
     [InlineData(5, 1, false, -1, true)]
     [InlineData(9, 9, true, 0, true)]
-    public void The_last_one_waits_for_a_player_who_still_plays(int turn, int playedTurn, bool isBesidePlayer, int stepsTowards, bool isFelled)
+    [InlineData(5, 1, false, 1, true, true)]
+    public void The_last_one_waits_for_a_player_who_still_plays(int turn, int playedTurn, bool isBesidePlayer, int stepsTowards, bool isFelled, bool hasBeenNearer = false)
     {
         var sparring = new Sparring(Master, 1);
         var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], sparring.Party(2, 11001, 23001, 32001), sparring.Party(2, 11001, 23001, 32001).Characters);
@@ -216,6 +237,7 @@ public class QuestRulesTests
         foreach (var foe in bout.Active(Battle.OrderSequence.Second).Skip(1).ToList()) foe.Status = BattleCharacter.Status.KnockedOut;
         var last = bout.Active(Battle.OrderSequence.Second).Single();
         (last.Hp, last.Barrier, friend.Ap, bout.Turn, bout.Quest!.PlayedTurn) = (1, 0, 10, turn, playedTurn);
+        if (hasBeenNearer) bout.Quest.Nearest = 1;
         last.Stand(new IntVector2(friend.X + 1, friend.Y));
         bout.Combatants[0].Ap = 10;
         bout.Combatants[0].Stand(isBesidePlayer ? new IntVector2(last.X + 1, last.Y) : new IntVector2(1, 0));

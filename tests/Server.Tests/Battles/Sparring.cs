@@ -41,6 +41,14 @@ sealed class Sparring(Master master, int seed)
         });
     }
 
+    /// <summary>Somebody who has gone from one story to the next since his first evening, and has never opened the growth map.</summary>
+    public Player Ungrown(params int[] masterIds)
+    {
+        var player = Party(1, masterIds);
+        foreach (var fighter in player.Characters) fighter.Nodes.Clear();
+        return player;
+    }
+
     /// <param name="place">Which of its choices the party takes: 3 plays like a newcomer.</param>
     public Bout Fight(QuestRules quest, Player player, int place = 1)
     {

@@ -40,7 +40,8 @@ public sealed partial class CharaTopScene
         if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd))
         {
             charaTopList.ScrollTo(IsPupil);
-            PointAt(static row => row.deckEditButton, TutorialHand.Direction.DownLeft, new Vector2(-50, -40));
+            // The cards right below the button are not meant: a flat light, and the finger on the button itself.
+            PointAt(static row => row.deckEditButton, TutorialHand.Direction.DownLeft, new Vector2(-70, -8), new(1.08f, 0.36f));
         }
         else if (Guide.growthTutorialStarted)
         {
@@ -55,11 +56,11 @@ public sealed partial class CharaTopScene
     }
 
     /// <summary>Without the pupil nothing is pointed at, and nothing is shut.</summary>
-    void PointAt(Func<CharaTopListItem, ShowHideTween> button, TutorialHand.Direction hand, Vector2 offset)
+    void PointAt(Func<CharaTopListItem, ShowHideTween> button, TutorialHand.Direction hand, Vector2 offset, Vector2? shape = null)
     {
         if (this.IsGone() || charaTopList.FindRow(IsPupil) is not { } row) return;
         var target = button(row);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset, shape: shape);
     }
 }

@@ -32,7 +32,8 @@ sealed partial class QuestCourse
     {
         Pass(second);
         if (!mover.CanMove(second + 1) || !referee.CanReach(mover, to)) throw Outrun("そこへは移動できません。");
-        if (mover.IsLeader && Last is { } last && new Trail(referee.Board, mover, [last.Cell]) is var way && way.From(to) < way.From(mover.Cell)) quest.PlayedTurn = bout.Turn;
+        if (mover.IsLeader && Last is { } last && new Trail(referee.Board, mover, [last.Cell]) is var way && way.From(to) is var steps && steps < way.From(mover.Cell) && steps < quest.Nearest)
+            (quest.PlayedTurn, quest.Nearest) = (bout.Turn, steps);
         return referee.Move(mover, to, second);
     }
 
@@ -49,7 +50,11 @@ sealed partial class QuestCourse
         Pass(second);
         var batch = new Batch(bout.Preceding());
         if (mind.Decide(ally, second, pin, place, Spared(ally)) is { } choice) Act(ally, choice, second, batch, combo: true);
-        return (batch, !bout.IsClosed && ally.IsActive && HasCardToCome(ally, pin));
+        if (bout.IsClosed || !ally.IsActive) return (batch, false);
+        if (HasCardToCome(ally, pin)) return (batch, true);
+        // Nobody asks him again in this order, so he goes on towards the others now: else he would stand in his corner for ever.
+        if (batch.Skills.Count > 0 && batch.Moves.Count == 0 && mind.Decide(ally, second, pin, place, Spared(ally)) is { Card: null } walk) Act(ally, walk, second, batch, combo: true);
+        return (batch, false);
     }
 
     /// <returns>The number of the action; null when the gauge is not full.</returns>
@@ -82,10 +87,11 @@ sealed partial class QuestCourse
     /// <summary>The boss, or else the strongest.</summary>
     Combatant? Last => bout.Active(Battle.OrderSequence.Second).MaxBy(static foe => (foe.IsLeader, foe.Vigour));
 
-    /// <summary>Who strikes plays, and who goes towards the last one. Who only walks about may never reach anybody: then his friends do it.</summary>
+    /// <summary>Who strikes plays, and who comes nearer to the last one than before. Who only walks to and fro may never reach anybody: then his friends do it.</summary>
     SkillActionData NotePlaying(SkillActionData deed)
     {
-        if (bout.Find(deed.battleCharacterId) is { Enemy: null, IsLeader: true } && deed.effects.Exists(effect => bout.Find(effect.toBattleCharacterId) is { Enemy: not null })) quest.PlayedTurn = bout.Turn;
+        if (bout.Find(deed.battleCharacterId) is { Enemy: null, IsLeader: true } && deed.effects.Exists(effect => bout.Find(effect.toBattleCharacterId) is { Enemy: not null }))
+            (quest.PlayedTurn, quest.Nearest) = (bout.Turn, int.MaxValue);
         return deed;
     }
 
@@ -154,6 +160,7 @@ sealed partial class QuestCourse
     void NextWave()
     {
         quest.Wave++;
+        quest.Nearest = int.MaxValue;
         referee.ChangeStage(quest.Waves[quest.Wave - 1]);
         // The board may have changed below somebody's feet.
         foreach (var fighter in bout.Active(Battle.OrderSequence.First).Where(fighter => !referee.Board.IsUsable(fighter.Cell)).ToList()) Enter(fighter);

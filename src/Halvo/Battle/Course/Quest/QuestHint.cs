@@ -11,15 +11,15 @@ static class QuestHint
     const string OfQuest = "quest_deed", OfFoe = "quest_lost";
     const int Patience = 2;
 
-    static (int Quest, int Defeats) last;
-
-    static QuestHint() => EngineHost.Reset += () => last = default;
-
     /// <returns>Nothing the first time, then lines that end with a break.</returns>
     public static string AfterDefeat(BattleLogic logic)
     {
-        last = (logic.questId, last.Quest == logic.questId ? last.Defeats + 1 : 1);
-        return last.Defeats >= Patience && Find(logic) is { } hint ? $"{hint.words}\n\n" : "";
+        var defeats = Preferences.GetInt(PlayerPrefsKey.LOST_QUEST_ID) == logic.questId ? Preferences.GetInt(PlayerPrefsKey.LOST_QUEST_COUNT) + 1 : 1;
+        Preferences.Set(PlayerPrefsKey.LOST_QUEST_ID, logic.questId);
+        Preferences.Set(PlayerPrefsKey.LOST_QUEST_COUNT, defeats);
+        // Some end the program at once.
+        Preferences.Save();
+        return defeats >= Patience && Find(logic) is { } hint ? $"{hint.words}\n\n" : "";
     }
 
     /// <summary>His people are told of by their kind, before the one who leads them.</summary>
