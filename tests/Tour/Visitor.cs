@@ -4,6 +4,7 @@ using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Numerics;
+using System.Threading;
 using Ardun.Diagnostics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
@@ -99,24 +100,48 @@ public sealed class Visitor : IDisposable
     public static (int Width, int Height)? WindowSize { get; } =
         Environment.GetEnvironmentVariable("TOUR_SIZE")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
 
-    /// <summary>Draws every frame from now on, as the game does for a player: only so does it take as much memory.</summary>
+    /// <summary>Draws from now on, as the game does for a player: only so does it take as much memory. Every fourth frame shows all that is seen.</summary>
     public void DrawAlways()
     {
-        Host.DrawsPicture = true;
-        Host.Add(new Finisher());
+        Host.Add(new Glance(FramePhase.Animation));
+        Host.Add(new Glance(FramePhase.Present));
     }
 
-    /// <summary>Without a window nothing else waits for the drawing, and what it needs piles up.</summary>
-    sealed class Finisher() : FramePart(FramePhase.Present)
+    /// <summary>Pictures are read ahead all the time, and drawn now and then. Without a window nothing else waits for the drawing, and what it needs piles up.</summary>
+    sealed class Glance(FramePhase phase) : FramePart(phase)
     {
+        int frame;
+
         public override void Step(EngineHost host)
         {
-            if (host.DrawsPicture) host.FinishPicture();
+            var isSeen = frame++ % 4 == 0;
+            if (Phase != FramePhase.Present) host.DrawsPicture = isSeen;
+            else
+            {
+                if (isSeen) host.FinishPicture();
+                host.DrawsPicture = true;
+            }
+        }
+    }
+
+    /// <summary>
+    /// The server answers in real time, and the game's own seconds pass much faster. On a busy machine a call would run out of time
+    /// before anybody has heard it.
+    /// </summary>
+    sealed class Courtesy() : FramePart(FramePhase.Present)
+    {
+        int frames;
+
+        public override void Step(EngineHost host)
+        {
+            frames = WebRequest.Underway > 0 ? frames + 1 : 0;
+            if (frames > 60) Thread.Sleep(5);
         }
     }
 
     void Listen()
     {
+        Host.Add(new Courtesy());
         Host.DrawsPicture = false;
         if (WindowSize is { } size) Host.Resize(size.Width, size.Height);
         Debug.source.MessageReceived += (text, stack, type) =>

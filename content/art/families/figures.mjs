@@ -54,7 +54,7 @@ const headPicture = (head, body, only) => dense(HEAD_BOX, figureHead(head, body,
 const DRESSED = [
   'ren', 'gou', 'momo', 'shizuku', 'kai', 'oni', 'tetsu', 'yuta', 'maki', 'ryo',
   'gaku', 'rin', 'retsu', 'tsubaki', 'mio', 'wataru', 'jin', 'torao', 'sayo', 'renji',
-  'shun', 'dan', 'nao', 'hina', 'bunta', 'ichika', 'sora', 'rui', 'koto',
+  'shun', 'dan', 'nao', 'hina', 'bunta', 'ichika', 'sora', 'rui', 'koto', 'aoi',
 ];
 
 /** Three layers of a part: paper behind the whole figure, ink, and the paint over it. */

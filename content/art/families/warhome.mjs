@@ -23,7 +23,7 @@ const ANSWERS = {
   devote: [TONES.red, ruby(26, 12, 140), '献上', 'ルビーで絆を深める'],
   map: [TONES.blue, inkedSign('treasure-map', 34, 24, 106, PAPER, { line: 5, drop: 4 }), 'マップ', '拠点を見る、強化する'],
   ranking: [TONES.orange, inkedSign('podium', 30, 26, 106, PAPER, { line: 5, drop: 4 }), '順位', '今週の腕前を見る'],
-  season: [TONES.violet, inkedSign('calendar', 36, 28, 98, PAPER, { line: 5, drop: 4 }), '予定', '季節の道のりを見る'],
+  season: [TONES.violet, inkedSign('calendar', 36, 28, 98, PAPER, { line: 5, drop: 4 }), '予定', 'シーズンの流れを見る'],
   vote: [TONES.violet, inkedSign('vote', 32, 26, 106, PAPER, { line: 5, drop: 4 }), '投票', '次に攻める拠点を選ぶ'],
   chat: [TONES.green, inkedSign('chat-bubble', 34, 28, 98, PAPER, { line: 5, drop: 4 }), '幹部会', '幹部どうしで話す'],
 };

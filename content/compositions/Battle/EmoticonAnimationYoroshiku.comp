@@ -1,8 +1,8 @@
-# "Glad to fight with you": the word bows.
+# "Glad to fight with you": the word bows. It has gone before the first turn begins.
 size 260,240
-cut 40+106
+cut 40+76
 group all scale 64
-  opacity 138:100 146:0
+  opacity 108:100 116:0
   group ground
     picture Battle/emo_03_tip at -74,70
       pop 42+12

@@ -75,7 +75,8 @@ internal sealed class ActivationPass(SceneManager manager, SceneLoader loader, T
         foreach (var type in toLoad.ToArray())
         {
             if (manager.IsRemoving(type)) continue;
-            if (manager.GetScene(type) == null) loader.Begin(type, shouldSyncLoad);
+            if (manager.GetScene(type) is not { } kept) loader.Begin(type, shouldSyncLoad, !linked.Contains(type));
+            else if (!linked.Contains(type)) Screens.ReadAhead(kept.Object, isHidden: true);
             toLoad.Remove(type);
             loading.Add(type);
         }
@@ -83,7 +84,7 @@ internal sealed class ActivationPass(SceneManager manager, SceneLoader loader, T
         {
             if (manager.GetScene(type) is { } root) Enter(type, root);
             else if (loader.HasFailed(type)) GiveUp(type);
-            else loader.Begin(type, shouldSyncLoad);
+            else loader.Begin(type, shouldSyncLoad, !linked.Contains(type));
         }
         for (var i = 0; i < switchedOn.Count; i++)
         {

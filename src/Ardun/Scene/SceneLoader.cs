@@ -17,10 +17,13 @@ internal sealed class SceneLoader(SceneManager manager)
 
     public bool HasFailed(Type type) => failed.Contains(type);
 
-    public void Begin(Type type, bool shouldSyncLoad)
+    /// <param name="type">The screen.</param>
+    /// <param name="shouldSyncLoad">Not in the background.</param>
+    /// <param name="isNext">It opens now; others are only kept ready.</param>
+    public void Begin(Type type, bool shouldSyncLoad, bool isNext)
     {
         failed.Remove(type);
-        if (loading.Add(type)) manager.StartRoutine(Load(type, shouldSyncLoad));
+        if (loading.Add(type)) manager.StartRoutine(Load(type, shouldSyncLoad, isNext));
     }
 
     public Request Unload(Type type) => unloading[type.Name] = Screens.Unload(type.Name);
@@ -40,7 +43,7 @@ internal sealed class SceneLoader(SceneManager manager)
         return null;
     }
 
-    IEnumerator Load(Type type, bool shouldSyncLoad)
+    IEnumerator Load(Type type, bool shouldSyncLoad, bool isNext)
     {
         // An instance that is just being unloaded must be gone before the next one comes.
         while (isLoadingScene || unloading.TryGetValue(type.Name, out var before) && !before.Done) yield return null;
@@ -56,10 +59,10 @@ internal sealed class SceneLoader(SceneManager manager)
         {
             if (shouldSyncLoad)
             {
-                Screens.Load(type.Name);
+                Screens.Load(type.Name, isNext);
                 yield return null;
             }
-            else yield return Screens.LoadAsync(type.Name);
+            else yield return Screens.LoadAsync(type.Name, isNext);
             root = FindSceneRoot(type);
             if (root != null) break;
             Debug.LogErrorFormat("Failed to find SceneRootBase. Unload {0}.", type.Name);

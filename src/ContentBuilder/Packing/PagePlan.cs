@@ -4,7 +4,7 @@ using System.Linq;
 
 namespace Halvo.ContentBuilder;
 
-/// <summary>Where small pictures lie in the pages that they share: rows from the top, the highest pictures first.</summary>
+/// <summary>Where small pictures lie in the pages that they share: each as near to the upper edge as it can, the highest pictures first.</summary>
 public sealed class PagePlan
 {
     /// <summary>Each picture's edge is repeated around it, so that scaled pictures do not show their neighbours.</summary>
@@ -41,7 +41,7 @@ public sealed class PagePlan
     {
         foreach (var group in assets.Where(CanShare).GroupBy(company ?? (static _ => "")).OrderBy(group => group.Key, StringComparer.Ordinal))
         {
-            var (width, height) = company == null ? (Side, LowSide) : group.Key == Company.Everywhere ? (LargeSide, LargeSide) : (Side, Side);
+            var (width, height) = company == null ? (Side, LowSide) : Company.IsWhole(group.Key) ? (LargeSide, LargeSide) : (Side, Side);
             Fill(width, height, group.DistinctBy(asset => (asset.Key, asset.Picture!.Width, asset.Picture.Height))
                 .OrderByDescending(asset => asset.Picture!.Height).ThenBy(asset => asset.Name, StringComparer.Ordinal));
         }
@@ -49,27 +49,37 @@ public sealed class PagePlan
 
     void Fill(int mostWidth, int mostHeight, IEnumerable<Asset> assets)
     {
-        int x = 0, y = 0, rowHeight = 0, width = 0;
+        var first = Pages.Count;
+        // Of each page, how far every column is taken.
+        var taken = new List<int[]>();
         foreach (var asset in assets)
         {
-            var wide = asset.Picture!.Width + 2 * Margin;
-            var high = asset.Picture.Height + 2 * Margin;
-            if (x > 0 && x + wide > mostWidth)
-                (x, y, rowHeight) = (0, y + rowHeight, 0);
-            if (rowHeight == 0)
+            var (wide, high) = (asset.Picture!.Width + 2 * Margin, asset.Picture.Height + 2 * Margin);
+            var (page, place) = (0, (X: 0, Y: 0));
+            while (page < taken.Count && (place = Highest(taken[page], wide)).Y + high > mostHeight) page++;
+            if (page == taken.Count)
             {
-                if (y > 0 && y + high > mostHeight)
-                {
-                    Pages.Add((width, y));
-                    (x, y, width) = (0, 0, 0);
-                }
-                rowHeight = high;
+                taken.Add(new int[Math.Max(mostWidth, wide)]);
+                Pages.Add(default);
+                place = default;
             }
-            Spots.Add(new Spot(asset, Pages.Count, x + Margin, y + Margin));
-            x += wide;
-            width = Math.Max(width, x);
+            Spots.Add(new Spot(asset, first + page, place.X + Margin, place.Y + Margin));
+            taken[page].AsSpan(place.X, wide).Fill(place.Y + high);
         }
-        if (rowHeight > 0)
-            Pages.Add((width, y + rowHeight));
+        for (var i = 0; i < taken.Count; i++) Pages[first + i] = (Array.FindLastIndex(taken[i], static column => column > 0) + 1, taken[i].Max());
+    }
+
+    /// <summary>Where something so wide lies nearest to the upper edge.</summary>
+    static (int X, int Y) Highest(int[] taken, int wide)
+    {
+        var best = (X: 0, Y: int.MaxValue / 2);
+        for (var x = 0; x + wide <= taken.Length; x++)
+        {
+            if (x > 0 && taken[x] == taken[x - 1]) continue;
+            var y = 0;
+            foreach (var column in taken.AsSpan(x, wide)) y = Math.Max(y, column);
+            if (y < best.Y) best = (x, y);
+        }
+        return best;
     }
 }

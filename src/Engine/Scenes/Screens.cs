@@ -22,7 +22,9 @@ public static class Screens
     public static IReadOnlyList<SceneObject> Roots(string name) => loaded.TryGetValue(name, out var roots) ? roots : [];
 
     /// <summary>Loads a screen at once. Its root sleeps until it is first switched on; the first screen starts active.</summary>
-    public static bool Load(string name)
+    /// <param name="name">Of its layout.</param>
+    /// <param name="isNext">It will be switched on at once: its pictures are read meanwhile.</param>
+    public static bool Load(string name, bool isNext = true)
     {
         if (IsLoaded(name)) return true;
         if (Source(name) is not { } template)
@@ -40,32 +42,35 @@ public static class Screens
         var first = First.Length == 0;
         if (first) First = name;
         root.Active = first;
-        ReadAhead(root);
+        if (isNext) ReadAhead(root, isHidden: false);
         return true;
     }
 
-    /// <summary>Until the screen is switched on, other threads read the pictures that it will show.</summary>
-    static void ReadAhead(SceneObject part)
+    /// <summary>Until the screen shows itself, other threads read its pictures.</summary>
+    /// <param name="part">The screen's root, or what lies below.</param>
+    /// <param name="isHidden">It was open before, and its canvases are still switched off; else nobody will see what lies on such a canvas.</param>
+    public static void ReadAhead(SceneObject part, bool isHidden)
     {
+        if (!isHidden && part.Get<Canvas>() is { Enabled: false }) return;
         foreach (var component in part.Components) (component as Graphic)?.MainTexture?.ReadAhead();
         foreach (var child in part.Children)
-            if (child.Active) ReadAhead(child);
+            if (child.Active) ReadAhead(child, isHidden);
     }
 
     /// <summary>Loads a screen in the background of the frame loop; done after one frame at the earliest.</summary>
-    public static Request LoadAsync(string name)
+    public static Request LoadAsync(string name, bool isNext = true)
     {
         var request = new Request();
-        Routines.Start(LoadLater(name, request));
+        Routines.Start(LoadLater(name, isNext, request));
         return request;
     }
 
-    static IEnumerator LoadLater(string name, Request request)
+    static IEnumerator LoadLater(string name, bool isNext, Request request)
     {
         yield return null;
         try
         {
-            Load(name);
+            Load(name, isNext);
         }
         finally
         {

@@ -20,6 +20,9 @@ public sealed partial class EngineHost
     /// <summary>Draw calls since the start of the process.</summary>
     public int DrawCalls => Graphics?.DrawCalls ?? 0;
 
+    /// <summary>Memory of all pictures on the device, in bytes.</summary>
+    public long PictureBytes => Graphics?.Bytes ?? 0;
+
     internal GraphicsDevice? Graphics { get; private set; }
 
     internal Stage? Stage { get; private set; }

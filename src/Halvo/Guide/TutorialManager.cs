@@ -94,7 +94,7 @@ public sealed partial class TutorialManager : BaseScript
                 spothand.Setup(direction, handOffset, playShake: true);
             }
             onComplete?.Invoke();
-        }, 0, sizeRate, offset, shape);
+        }, 0, sizeRate, offset, shape, isAwaited: onComplete != null);
     }
 
     public void SpotlightHide(Action? onComplete = null)

@@ -24,7 +24,7 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
 
     int _radius = 1;
     Vector2 _shape = Vector2.One;
-    Sequence? _seqForBattle;
+    Sequence? _seqForBattle, _closing;
 
     public delegate void OnShowComplete();
 
@@ -46,28 +46,32 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
 
     /// <param name="offset">Moves the hole away from the middle of the target.</param>
     /// <param name="shape">How much wider and higher it is than a circle.</param>
-    public void Show(UiRect target, OnShowComplete? onComplete, float delay, float sizeRate, Vector2? offset, Vector2? shape)
+    /// <param name="isAwaited">Something follows that no tap may come before. Else the target can be tapped while the hole still closes.</param>
+    public void Show(UiRect target, OnShowComplete? onComplete, float delay, float sizeRate, Vector2? offset, Vector2? shape, bool isAwaited = true)
     {
         _shape = shape ?? Vector2.One;
         var hole = circle.Rect;
         hole.Position = target.Position;
         if (offset is { } way) hole.AnchoredPosition += way;
-        Show(hole.Position, target.Size.Length() * sizeRate, onComplete, delay);
+        Show(hole.Position, target.Size.Length() * sizeRate, onComplete, delay, isAwaited);
     }
 
-    public void Show(Vector3 position, float size, OnShowComplete? onComplete, float delay)
+    public void Show(Vector3 position, float size, OnShowComplete? onComplete, float delay, bool isAwaited = true)
     {
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        _closing?.Kill();
+        var wait = isAwaited ? new ShieldObject(ShieldObject.Type.Clear) : null;
         Object.Active = true;
         Reset();
-        Narrow(position, size, _spotDuration, Ease.OutCubic)
+        var closing = Narrow(position, size, _spotDuration, Ease.OutCubic)
             .OnUpdate(() => UpdateTransform(null))
             .Delay(delay)
             .OnComplete(() =>
             {
-                wait.Dispose();
+                wait?.Dispose();
                 onComplete?.Invoke();
-            }).OnEnd(wait.Dispose);
+            }).OnEnd(() => wait?.Dispose());
+        // What somebody waits for is told also when the light is put away before.
+        _closing = isAwaited ? null : closing;
     }
 
     public void Hide(OnHideComplete? onComplete)
@@ -77,6 +81,7 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
             onComplete?.Invoke();
             return;
         }
+        _closing?.Kill();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         new Sequence().Append(blackPlane.FadeTo(0, HideDuration)).Unscaled().OnUpdate(() => UpdateTransform(null)).OnComplete(() =>
         {
@@ -88,6 +93,7 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
 
     public void HideImmediately()
     {
+        _closing?.Kill();
         alpha = 0;
         UpdateTransform(null);
         Object.Active = false;

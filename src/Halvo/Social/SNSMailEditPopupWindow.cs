@@ -47,6 +47,7 @@ public sealed class SNSMailEditPopupWindow : PopupSceneRoot, ILinkTarget
         {
             isSending = false;
             if (!call.Success) return;
+            sceneManager.GetActiveScene<SNSWindow>()?.OnSendMail();
             Close();
             PopupUtil.ShowAlert("メール", "送りました。");
         });

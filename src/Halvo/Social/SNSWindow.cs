@@ -117,7 +117,7 @@ public sealed class SNSWindow : PopupSceneRoot
         switch (page)
         {
             case SNSType.Mail:
-                Take(Services.Get<UserMailService>().List(Mail.CategoryType.All, Mail.FilterType.All, null, null, ct), ShowMails);
+                FetchMails();
                 break;
             case SNSType.FactionCommandChat:
                 Take(Services.Get<ChatService>().FactionCommandChatList(ct), answer => list.Show(answer.chats.Select(Row), "まだ号令は出ていません"));
@@ -131,6 +131,14 @@ public sealed class SNSWindow : PopupSceneRoot
                 break;
         }
     }
+
+    /// <summary>A mail has left: it stands in the list.</summary>
+    public void OnSendMail()
+    {
+        if (page == SNSType.Mail) FetchMails();
+    }
+
+    void FetchMails() => Take(Services.Get<UserMailService>().List(Mail.CategoryType.All, Mail.FilterType.All, null, null, ct), ShowMails);
 
     void Take<T>(Operation<T> call, Action<T> show)
     {

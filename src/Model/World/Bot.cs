@@ -47,5 +47,5 @@ public class WorldLine
 
 public enum WorldLineKind
 {
-    FactionChat = 1, TeamChat = 2, ExecutiveChat = 3, Answer = 4, MailAnswer = 5, Announcement = 6, CommandTitle = 7, CommandText = 8
+    FactionChat = 1, TeamChat = 2, ExecutiveChat = 3, Answer = 4, MailAnswer = 5, Announcement = 6, CommandTitle = 7, CommandText = 8, MailGreeting = 9
 }

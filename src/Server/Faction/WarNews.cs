@@ -23,13 +23,16 @@ static class WarNews
     {
         var (ours, theirs) = (war.entries.Find(entry => entry.factionId == own)!, war.entries.Find(entry => entry.factionId != own)!);
         var (spot, rival) = (master.Spots[war.spot!.spotId].name, master.Document.factions.Find(row => row.id == theirs.factionId)?.name ?? "");
-        var (isWon, isOurs) = (war.winFactionId == own, war.defenseFactionId == own);
+        var (isWon, isOurs, isHome) = (war.winFactionId == own, war.defenseFactionId == own, master.Spots[war.spot!.spotId].spotType == Spot.SpotType.Home);
         var (subject, story) = (isWon, isOurs) switch
         {
-            (true, true) => ($"{spot}、守りきる！", $"夜ふけまで続いた{rival}の攻めを、みんなでしのいだ。\n朝には、いつもの看板がいつもの場所に出ていた。"),
-            (true, false) => ($"号外！ {spot}を取った！", $"{rival}の旗がおりて、うちの旗が上がった。\n近所の人が、祝いのおにぎりを山ほど届けてくれた。"),
-            (false, true) => ($"{spot}、取られる", $"{rival}の勢いに、あと一歩がとどかなかった。\nくやしさは、次の一戦まで取っておこう。"),
-            _ => ($"{spot}、あと一歩", $"{rival}の守りはかたかった。\nそれでも、道はもう覚えた。次はもっと奥まで行ける。"),
+            (true, true) => ($"{spot}、守りきる！", $"{rival}の攻めを、みんなでしのいだ。\n朝、看板はいつもの場所に出ていた。"),
+            // A home is never taken, only weakened.
+            (true, false) when isHome => ($"号外！ {spot}に踏みこんだ！", $"{rival}の本拠地の旗は、まだ立っている。\nでも、看板は半分いただいてきた。"),
+            (false, true) when isHome => ($"{spot}、踏みこまれる", $"{rival}に、看板を半分持っていかれた。\n本拠地の旗は、まだ立っている。"),
+            (true, false) => ($"号外！ {spot}を取った！", $"{rival}の旗がおりて、うちの旗が上がった。\n近所から、祝いのおにぎりが山ほど届いた。"),
+            (false, true) => ($"{spot}、取られる", $"{rival}に、あと一歩とどかなかった。\nくやしさは、次の一戦まで取っておこう。"),
+            _ => ($"{spot}、あと一歩", $"{rival}の守りはかたかった。\n道はもう覚えた。次は奥まで行ける。"),
         };
         return new FactionNewsData
         {

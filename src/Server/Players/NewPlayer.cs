@@ -68,7 +68,7 @@ sealed class NewPlayer(World world, DateTime now)
         }
         new Stories(world, player, now).ClearFirstEpisode();
         player.Ranks.Battles = player.Ranks.Wins = 1;
-        player.Ranks.Arena = new ArenaStanding { Code = User.ArenaRankCode.RankD };
+        player.Ranks.Arena = new ArenaStanding { Code = User.ArenaRankCode.RankD, StartCode = User.ArenaRankCode.RankD };
         (player.Ranks.HighestCode, player.Ranks.HighestNo) = (User.ArenaRankCode.RankD, 5);
         world.Society.JoinPublicTeam(player, now);
     }

@@ -28,7 +28,7 @@ static class Mails
     /// <summary>Friends say hello, the administration follows.</summary>
     public static void Welcome(World world, Player player, DateTime now)
     {
-        var greetings = Lines.Of(world.Master, WorldLineKind.MailAnswer, player.FactionId);
+        var greetings = Lines.Of(world.Master, WorldLineKind.MailGreeting, player.FactionId);
         foreach (var (friend, text) in player.Friends.Take(2).Zip(greetings))
             Add(world, player.Id, new MailState { Body = text, UserId = friend.UserId, Category = Mail.CategoryType.Friend }, now);
         SendCodes(world, player, now);

@@ -17,7 +17,7 @@ namespace Bench;
 /// </summary>
 public sealed class ThinkingBench : IBench
 {
-    const int Lives = 3, MostTurns = 15, Workers = 3;
+    const int Lives = 4, Festival = 3, MostTurns = 15, Workers = 3, Outgrown = 3;
 
     static readonly string[] Ways = ["thinks", "strongest", "random", "nothing", "auto"];
 
@@ -27,6 +27,8 @@ public sealed class ThinkingBench : IBench
     sealed record Meeting(int Quest, Player Player, List<long> Party)
     {
         public List<Fighter> Fighters => Party.ConvertAll(id => Owned.Fighter(Player, id));
+
+        public double Level => Fighters.Average(static fighter => fighter.Level);
     }
 
     public string Name => "thinking";
@@ -42,15 +44,22 @@ public sealed class ThinkingBench : IBench
             var lives = Enumerable.Range(1, Lives).Select(seed => Task.Run(() => Live(seed, days))).ToList();
             File.WriteAllText(Kept, Json.Write(lives.SelectMany(life => life.Result).ToList()));
         }
-        var quests = Json.Read<List<Meeting>>(File.ReadAllText(Kept))!.Where(meeting => asked.Count == 0 || asked.Contains(meeting.Quest)).GroupBy(meeting => meeting.Quest).OrderBy(quest => quest.Key).Select(quest => quest.ToList());
+        var quests = Json.Read<List<Meeting>>(File.ReadAllText(Kept))!.Where(meeting => asked.Count == 0 || asked.Contains(meeting.Quest)).GroupBy(meeting => meeting.Quest).OrderBy(quest => quest.Key).Select(Young);
         foreach (var (quest, values) in quests.AsParallel().AsOrdered().WithDegreeOfParallelism(Workers).Select(quest => (quest, Measure(quest, strength, fights))))
-            table.Row($"quest {quest[0].Quest}", [("level", quest.Average(static meeting => meeting.Fighters.Average(static fighter => fighter.Level)), ""), .. values]);
+            table.Row($"quest {quest[0].Quest}", [("level", quest.Average(static meeting => meeting.Level), ""), .. values]);
+    }
+
+    /// <summary>A festival is somebody's first and another one's fourth, who has outgrown its stories.</summary>
+    static List<Meeting> Young(IEnumerable<Meeting> meetings)
+    {
+        var least = meetings.Min(static meeting => meeting.Level);
+        return [.. meetings.Where(meeting => meeting.Level <= least + Outgrown)];
     }
 
     static List<Meeting> Live(int seed, int days)
     {
         var meetings = new List<Meeting>();
-        using var life = new Life(Folders.Content, Habits.All[1], open: false, seed)
+        using var life = new Life(Folders.Content, Habits.All[1], open: false, seed, seed * Festival)
         {
             // He goes on growing, so what he is now is written down.
             OnFirst = (_, player, party, id) => meetings.Add(new Meeting(id, Json.Read<Player>(Json.Write(player))!, party.ConvertAll(static fighter => fighter.Id))),

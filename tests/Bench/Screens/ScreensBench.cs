@@ -19,7 +19,7 @@ namespace Bench.Screens;
 /// </summary>
 public sealed class ScreensBench : IBench
 {
-    const int Frames = 41, Patience = 90;
+    const int Frames = 41, Unseen = 30, Patience = 90;
 
     public string Name => "screens";
 
@@ -63,9 +63,9 @@ public sealed class ScreensBench : IBench
     static void Look(Visitor visitor, Way way, Table table)
     {
         Open(visitor, way);
-        var (worked, longest, frames) = Open(visitor, way);
+        var (worked, longest, frames, pictures) = Open(visitor, way);
         Rest(visitor);
-        table.Row(way.Name, [("stands after", worked, "ms"), ("longest frame", longest, "ms"), ("frames", frames, ""), .. AtRest(visitor)]);
+        table.Row(way.Name, [("stands after", worked, "ms"), ("longest frame", longest, "ms"), ("frames", frames, ""), ("pictures at most", pictures >> 20, "MB"), .. AtRest(visitor)]);
     }
 
     static (string, double, string)[] AtRest(Visitor visitor)
@@ -79,14 +79,16 @@ public sealed class ScreensBench : IBench
             visitor.Host.FinishPicture();
             (times[i], kept[i]) = (ThreadClock.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - bytes);
         }
+        // What the last screen showed has to be out of sight for a while before it goes.
+        for (var i = 0; i < Unseen; i++) visitor.Host.Step();
         visitor.Host.DrawsPicture = false;
         Array.Sort(times);
         Array.Sort(kept);
-        return [("at rest", times[Frames / 2], "ms"), ("allocated", kept[Frames / 2], "bytes"), ("on average", kept.Average(), "bytes")];
+        return [("at rest", times[Frames / 2], "ms"), ("allocated", kept[Frames / 2], "bytes"), ("on average", kept.Average(), "bytes"), ("pictures", visitor.Host.PictureBytes >> 20, "MB")];
     }
 
-    /// <returns>What the main thread worked until the screen could be touched.</returns>
-    static (double Worked, double Longest, int Frames) Open(Visitor visitor, Way way)
+    /// <returns>What the main thread worked until the screen could be touched, and the most memory that pictures took on the device.</returns>
+    static (double Worked, double Longest, int Frames, long Pictures) Open(Visitor visitor, Way way)
     {
         var scenes = Managers.Get<SceneManager>();
         visitor.WaitUntil(() => IsQuiet(scenes), "the screen before");
@@ -97,7 +99,7 @@ public sealed class ScreensBench : IBench
         way.Before?.Invoke();
         Rest(visitor);
         visitor.Host.DrawsPicture = true;
-        var (worked, longest, frames, began) = (0d, 0d, 0, Stopwatch.GetTimestamp());
+        var (worked, longest, frames, pictures, began) = (0d, 0d, 0, 0L, Stopwatch.GetTimestamp());
         var start = ThreadClock.Milliseconds;
         way.Open();
         do
@@ -105,12 +107,12 @@ public sealed class ScreensBench : IBench
             visitor.Host.Step();
             visitor.Host.FinishPicture();
             var spent = ThreadClock.Milliseconds - start;
-            (worked, longest, frames, start) = (worked + spent, Math.Max(longest, spent), frames + 1, start + spent);
+            (worked, longest, frames, pictures, start) = (worked + spent, Math.Max(longest, spent), frames + 1, Math.Max(pictures, visitor.Host.PictureBytes), start + spent);
             if (Stopwatch.GetElapsedTime(began).TotalSeconds > Patience) throw new TourException($"does not open: {string.Join("\n", visitor.Complaints)}");
         }
         while (!(scenes.IsActive(way.Screen) && IsQuiet(scenes)));
         visitor.Host.DrawsPicture = false;
-        return (worked, longest, frames);
+        return (worked, longest, frames, pictures);
     }
 
     static bool IsQuiet(SceneManager scenes) => !scenes.isChanging && !scenes.isLoading && !Visitor.IsShieldUp();

@@ -37,6 +37,23 @@ public class SmallPictureTests : DrawingTest
     }
 
     [Fact]
+    public void The_device_has_smaller_sizes_from_the_moment_in_which_one_is_shown()
+    {
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        var shown = new SceneObject("Shown", canvas.Object).Add<Image>();
+        shown.Sprite = Assets.Load<Sprite>("stripes");
+        shown.Rect.Size = new Vector2(128 / canvas.ScaleFactor);
+        var large = Shoot("large stripes");
+        Assert.True(Math.Abs(large[100, 50].R - large[100, 51].R) == 255);
+        Assert.False(shown.Sprite!.Texture.Page.HasSmaller);
+
+        shown.Rect.Size = new Vector2(28 / canvas.ScaleFactor);
+        var small = Shoot("small stripes");
+        for (var y = 40; y < 60; y++) AssertColor(small, 100, y, new Color32(127, 127, 127), tolerance: 4);
+        Assert.True(shown.Sprite.Texture.Page.HasSmaller);
+    }
+
+    [Fact]
     public void A_picture_is_as_fine_as_the_window()
     {
         new SceneObject("Shown").Add<SpriteRenderer>().Sprite = Assets.Load<Sprite>("fine");

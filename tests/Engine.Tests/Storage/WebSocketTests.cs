@@ -164,6 +164,8 @@ public class WebSocketTests
         });
         using var socket = Connect(server);
         Assert.Contains($"|close {code}", Log());
+        // The other side may hear of it later.
+        SpinWait.SpinUntil(() => told != 0, TimeSpan.FromSeconds(5));
         Assert.Equal(code, told);
     }
 }

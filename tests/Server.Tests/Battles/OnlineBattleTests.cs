@@ -62,7 +62,13 @@ public sealed class OnlineBattleTests : IDisposable
         var id = house.Server.Developer.Battle(me.id, isArena: false);
         (await client.Post("battle/pre/loading_completed", ("battle_id", id))).Fine();
         await Wait(client, 15);
-        house.Server.Developer.Run(() => house.Server.World.Battles.Find(id)!.Combatants.ConvertAll(fighter => fighter.Tally.Damage = fighter.UserId == me.id ? 4000 : 1000));
+        house.Server.Developer.Run(() =>
+        {
+            var fighters = house.Server.World.Battles.Find(id)!.Combatants;
+            var side = fighters.Find(fighter => fighter.UserId == me.id)!.Side;
+            foreach (var fighter in fighters) (fighter.Tally.Damage, fighter.Tally.Healed) = (fighter.UserId == me.id ? 4000 : 1000, fighter.Side == side ? 0 : 500);
+            return true;
+        });
         house.Server.Developer.Steer(me.id, end: Battle.ResultType.Win);
         var result = (await client.Post("battle/post/info", ("battle_id", id))).As<BattlePostInfoResponse>();
         Assert.True(result.acquiredMyFactionScore > result.acquiredOpponentFactionScore && result.acquiredOpponentFactionScore > 0);
@@ -72,6 +78,9 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.InRange(result.situation.opponent.score - result.acquiredOpponentFactionScore, before.Other, before.Other + 1);
         // The best of all: what he is shown is what he gets.
         Assert.Equal(2000 * 16 / 10, result.battleMvpRewards[0].productNumber);
+        // Whoever was best is known by name, also on the other side.
+        Assert.Equal([Battle.ScoreCategory.Attack, Battle.ScoreCategory.HealHp], result.categoryMvpUsers.ConvertAll(best => best.mvpScore.scoreCategory));
+        Assert.All(result.categoryMvpUsers, best => Assert.Contains(result.roomUsers, user => user.user.id == best.userId));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using System.Linq;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
+using Halvo.Models.World;
 using Halvo.Server;
 using Xunit;
 
@@ -168,6 +169,17 @@ public class QuestRulesTests
 
     /// <summary>The lesson comes before the one about growth, which follows the first defeat.</summary>
     [Fact]
+    public void Fights_of_the_story_that_follow_each_other_share_neither_foes_nor_a_board()
+    {
+        // The first two are lessons on the street.
+        var quests = Master.Document.gameStoryMasters.Where(story => story.questId != null).OrderBy(story => story.id).Select(story => Master.Quests[story.questId!.Value]).Skip(2).ToList();
+        foreach (var (before, next) in quests.Zip(quests.Skip(1)))
+            Assert.True(before.waves[0].stageId != next.waves[0].stageId && !Foes(before).Intersect(Foes(next)).Any(), $"{before.id} and {next.id}");
+
+        static IEnumerable<long> Foes(QuestRules quest) => quest.waves.SelectMany(wave => wave.enemies).Select(enemy => enemy.enemyMasterId);
+    }
+
+    [Fact]
     public void Whoever_tries_automatic_play_in_its_lesson_wins()
     {
         var quest = Master.Quests[Master.Document.gameStoryMasters.Single(story => story.id == Master.Constant("tutorial_for_auto_game_story_id")).questId!.Value];
@@ -208,21 +220,24 @@ public class QuestRulesTests
 
     /// <summary>One foe is left, with a single hit point, beside a friend.</summary>
     [Theory]
-    [InlineData(5, false, 0, false)]
-    [InlineData(3, false, 0, false)]
-    [InlineData(2, false, 0, true)]
-    [InlineData(2, true, 0, false)]
-    [InlineData(1, true, 0, true)]
-    [InlineData(1, false, 1, false)]
-    [InlineData(1, false, -1, true)]
-    public void The_last_one_waits_for_a_player_who_still_plays(int playedTurn, bool isBesidePlayer, int stepsTowards, bool isFelled)
+    [InlineData(5, 5, false, 0, false)]
+    [InlineData(5, 3, false, 0, false)]
+    [InlineData(5, 2, false, 0, true)]
+    [InlineData(5, 2, true, 0, false)]
+    [InlineData(5, 1, true, 0, true)]
+    [InlineData(5, 1, false, 1, false)]
+    [InlineData(5, 1, false, -1, true)]
+    [InlineData(9, 9, true, 0, true)]
+    [InlineData(5, 1, false, 1, true, true)]
+    public void The_last_one_waits_for_a_player_who_still_plays(int turn, int playedTurn, bool isBesidePlayer, int stepsTowards, bool isFelled, bool hasBeenNearer = false)
     {
         var sparring = new Sparring(Master, 1);
         var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], sparring.Party(2, 11001, 23001, 32001), sparring.Party(2, 11001, 23001, 32001).Characters);
         var friend = bout.Combatants[1];
         foreach (var foe in bout.Active(Battle.OrderSequence.Second).Skip(1).ToList()) foe.Status = BattleCharacter.Status.KnockedOut;
         var last = bout.Active(Battle.OrderSequence.Second).Single();
-        (last.Hp, last.Barrier, friend.Ap, bout.Turn, bout.Quest!.PlayedTurn) = (1, 0, 10, 5, playedTurn);
+        (last.Hp, last.Barrier, friend.Ap, bout.Turn, bout.Quest!.PlayedTurn) = (1, 0, 10, turn, playedTurn);
+        if (hasBeenNearer) bout.Quest.Nearest = 1;
         last.Stand(new IntVector2(friend.X + 1, friend.Y));
         bout.Combatants[0].Ap = 10;
         bout.Combatants[0].Stand(isBesidePlayer ? new IntVector2(last.X + 1, last.Y) : new IntVector2(1, 0));

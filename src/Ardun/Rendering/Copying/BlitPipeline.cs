@@ -10,12 +10,16 @@ namespace Ardun.Rendering;
 /// </summary>
 public sealed class BlitPipeline : IDisposable
 {
+    /// <summary>The texture takes memory only for the rows that are in use, so many at a time.</summary>
+    const int RowStep = 128;
+
     static readonly List<BlitPipeline> Active = [];
     static PipelineUpdateManager? updateManager;
 
     readonly Queue<BlitInstruction> instructions = new(64);
     int width;
     int height;
+    int rows;
 
     static BlitPipeline() => EngineHost.Reset += () =>
     {
@@ -34,7 +38,7 @@ public sealed class BlitPipeline : IDisposable
     /// <summary>Null after the end.</summary>
     public RenderTexture? Target { get; private set; }
 
-    /// <summary>Raised when the asked copies have been made.</summary>
+    /// <summary>Raised when the asked copies have been made; with true when the texture was replaced.</summary>
     public ContentChangedNotification<BlitPipeline> TargetContentChanged { get; } = new();
 
     public static BlitPipeline CreatePipeline(string name, int targetInitialWidth, int targetInitialHeight, DynamicSpriteTextureFormat textureFormat)
@@ -82,20 +86,31 @@ public sealed class BlitPipeline : IDisposable
     void Process()
     {
         if (Target == null || instructions.Count == 0 && Target.Width == width && Target.Height == height) return;
-        if (Target.Width != width || Target.Height != height) Grow(Target);
+        var needed = Math.Min((HighestRow() + RowStep - 1) / RowStep * RowStep, height);
+        var isReplaced = Target.Width != width || Target.Height != height || needed > rows;
+        if (isReplaced) Grow(Target, needed);
         while (instructions.TryDequeue(out var next))
         {
             var area = next.Destination;
             if (!next.Texture.IsGone()) Target.Draw(next.Texture, area with { Y = height - area.Y - area.Height }, next.Source, next.Border, next.Material);
             next.Return();
         }
-        Guard.Run(() => TargetContentChanged.Notify(this));
+        Guard.Run(() => TargetContentChanged.Notify(this, isReplaced));
     }
 
-    void Grow(RenderTexture old)
+    int HighestRow()
+    {
+        var highest = rows;
+        foreach (var next in instructions) highest = Math.Max(highest, (int)MathF.Ceiling(next.Destination.Top));
+        return highest;
+    }
+
+    void Grow(RenderTexture old, int needed)
     {
         Target = new RenderTexture(width, height, Name);
-        Target.Draw(old, new Area(0, height - old.Height, old.Width, old.Height));
+        Target.Narrow(0, needed);
+        if (rows > 0) Target.Draw(old, new Area(0, height - rows, old.Width, rows), new Area(0, 0, 1, (float)rows / old.Height));
+        rows = needed;
         old.Destroy();
     }
 

@@ -68,7 +68,7 @@ public sealed partial class DynamicSpriteHeapSegment : IReceiveContentChanged<Bl
 
     void IReceiveContentChanged<BlitPipeline>.OnContentChanged(BlitPipeline content, object? parameter)
     {
-        HashSet<string> changed = pendingExpanded ? [.. allocations.Keys] : [.. pendingContentChanges];
+        HashSet<string> changed = pendingExpanded || parameter is true ? [.. allocations.Keys] : [.. pendingContentChanges];
         pendingExpanded = false;
         pendingContentChanges.Clear();
         AllocationChanged.Notify(this, new HeapContentChangedEventArgs(HeapContentChangedAction.Updated, changed));

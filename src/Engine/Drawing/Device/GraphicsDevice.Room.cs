@@ -17,6 +17,9 @@ partial class GraphicsDevice
     /// <summary>Frames after which a picture is out of sight.</summary>
     const int Unseen = 60;
 
+    /// <summary>The same while two screens are there, the one that opens and the one before it: they need no room for a third.</summary>
+    const int JustUnseen = 10;
+
     /// <summary>Pixels that leave before their memory is given back to the system, which takes a moment.</summary>
     const long MostLeft = 24 << 20;
 
@@ -35,6 +38,9 @@ partial class GraphicsDevice
     int frame;
     float sharpness;
 
+    /// <summary>Memory of everything on the device, in bytes.</summary>
+    public long Bytes { get; private set; }
+
     /// <summary>For a machine that is short of memory: everything that the present screens do not show.</summary>
     public void GiveUpUnseen()
     {
@@ -48,13 +54,21 @@ partial class GraphicsDevice
         for (var i = unwanted.Count - 1; i >= 0; i--)
         {
             var (page, since) = unwanted[i];
-            if (page is { IsAway: true, IsWanted: false } && frame - since < Unseen) continue;
+            if (page.IsAway && !MayComeAhead(page) && frame - since < Unseen) continue;
             unwanted.RemoveAt(i);
             if (!page.IsAway) continue;
-            if (page.IsWanted) TexturePage.Waiting.Enqueue(page);
+            if (MayComeAhead(page)) TexturePage.Waiting.Enqueue(page);
             else page.Store!.Forget();
         }
     }
+
+    /// <summary>Whether the device takes a picture that nobody has drawn yet. Of what a screen holds, much stays hidden.</summary>
+    bool MayComeAhead(TexturePage page) => page.IsWanted && !IsCrowded;
+
+    long Room => (long)(MostPixels * Math.Max(1, sharpness));
+
+    /// <summary>Far more is there than one screen shows.</summary>
+    bool IsCrowded => pixels > 3 * Room / 2;
 
     /// <summary>A few pages a frame are enough: they also came one after another.</summary>
     void MakeRoom()
@@ -100,10 +114,11 @@ partial class GraphicsDevice
 
     void GiveUpOldest()
     {
-        if (pixels <= MostPixels * Math.Max(1, sharpness)) return;
+        if (pixels <= Room) return;
         TexturePage? oldest = null;
+        var since = frame - (IsCrowded ? JustUnseen : Unseen);
         foreach (var page in returning)
-            if (CanGo(page) && page.LastFrame < (oldest?.LastFrame ?? frame - Unseen)) oldest = page;
+            if (CanGo(page) && page.LastFrame < (oldest?.LastFrame ?? since)) oldest = page;
         if (oldest != null) Free(oldest);
     }
 
@@ -113,6 +128,7 @@ partial class GraphicsDevice
     void Count(TexturePage page)
     {
         page.LastFrame = frame;
+        Bytes += BytesOf(page);
         if (page.Store == null) return;
         returning.Add(page);
         pixels += (long)page.RealWidth * page.RealHeight;
@@ -120,9 +136,18 @@ partial class GraphicsDevice
 
     void Uncount(TexturePage page)
     {
+        if (page.Handle != 0) Bytes -= BytesOf(page);
         held += (long)page.RealWidth * page.RealHeight;
         if (!returning.Remove(page)) return;
         var gone = (long)page.RealWidth * page.RealHeight;
         (pixels, left) = (pixels - gone, left + gone);
+    }
+
+    /// <summary>What can be drawn into may have a stencil, as large as its picture.</summary>
+    static long BytesOf(TexturePage page)
+    {
+        var pixels = (long)page.RealWidth * page.RealHeight;
+        if (page.IsWhite) return pixels;
+        return pixels * (page.StencilBuffer != 0 ? 8 : 4) + (page.HasSmaller ? pixels * 5 / 4 : 0);
     }
 }

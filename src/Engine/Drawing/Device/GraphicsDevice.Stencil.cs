@@ -50,7 +50,9 @@ partial class GraphicsDevice
 
     void AddStencil(TexturePage page)
     {
+        Bytes -= BytesOf(page);
         page.StencilBuffer = Gl.GenRenderbuffer();
+        Bytes += BytesOf(page);
         Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, page.StencilBuffer);
         Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)page.RealWidth, (uint)page.RealHeight);
         Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, page.StencilBuffer);

@@ -20,10 +20,11 @@ partial class GraphicsDevice
     uint sampler;
 
     /// <summary>Makes a page the source of pixels, sending what has changed in it first.</summary>
-    public void Bind(TexturePage page, int unit = 0)
+    public void Bind(TexturePage page, int unit = 0, bool isSmall = false)
     {
         page.LastFrame = frame;
         if (page.IsAway) page.Return();
+        if (isSmall && page is { HasSmaller: false, CanShrink: true }) AddSmaller(page, unit);
         if (bound[unit] == page && !page.IsDirty && !page.LookChanged) return;
         Open(page, unit);
         if (page.IsDirty) Send(page, page.RealHeight);
@@ -65,6 +66,23 @@ partial class GraphicsDevice
         return made;
     }
 
+    /// <summary>Until a picture is shown small for the first time, its smaller sizes would take a quarter of its memory for nothing.</summary>
+    void AddSmaller(TexturePage page, int unit)
+    {
+        if (page.Handle == 0)
+        {
+            page.HasSmaller = true;
+            return;
+        }
+        Open(page, unit);
+        if (page.IsDirty) Send(page, page.RealHeight);
+        Bytes -= BytesOf(page);
+        page.HasSmaller = page.LookChanged = true;
+        Bytes += BytesOf(page);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, SmallerSizes.Count);
+        Gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
     unsafe void Create(TexturePage page)
     {
         if (Math.Max(page.RealWidth, page.RealHeight) > LargestSide)
@@ -79,12 +97,14 @@ partial class GraphicsDevice
             return;
         }
         var sizes = page.HasSmaller ? SmallerSizes.Count + 1 : 1;
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, sizes - 1);
+        // Told now, or room for smaller ones would be made at once.
+        if (sizes == 1) Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         // Space for all sizes in one piece: given one after another, they take a quarter more.
-        if (hasStorage) Gl.TexStorage2D(TextureTarget.Texture2D, (uint)Math.Min(sizes, 1 + BitOperations.Log2((uint)Math.Max(page.RealWidth, page.RealHeight))), GLEnum.Rgba8, (uint)page.RealWidth, (uint)page.RealHeight);
+        if (hasStorage && (sizes > 1 || !page.CanShrink)) Gl.TexStorage2D(TextureTarget.Texture2D, (uint)Math.Min(sizes, 1 + BitOperations.Log2((uint)Math.Max(page.RealWidth, page.RealHeight))), GLEnum.Rgba8, (uint)page.RealWidth, (uint)page.RealHeight);
         else
             for (var i = 0; i < sizes; i++)
                 Gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)Math.Max(1, page.RealWidth >> i), (uint)Math.Max(1, page.RealHeight >> i), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, sizes - 1);
     }
 
     /// <summary>One byte a pixel, read as all four.</summary>
@@ -116,7 +136,7 @@ partial class GraphicsDevice
             page.MarkClean(rows);
             return;
         }
-        if (page.Arrived != null) SendSmaller(page.Arrived);
+        if (page.Arrived != null && page.HasSmaller) SendSmaller(page.Arrived);
         page.MarkClean();
         if (!page.KeepData) page.LetGo();
     }
@@ -150,6 +170,7 @@ partial class GraphicsDevice
         var smaller = page.HasSmaller && filter == GLEnum.Linear ? GLEnum.LinearMipmapNearest : filter;
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)filter);
+        if (page.HasSmaller) Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, 0.5f - MathF.Log2(ShortcutFinder.FullSizeUpTo));
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
         page.LookChanged = false;
@@ -166,7 +187,7 @@ partial class GraphicsDevice
         {
             if (page.Store is { IsBegun: true } store)
                 if (!page.IsAway) store.Forget();
-                else if (page.IsWanted) page.Return();
+                else if (MayComeAhead(page)) page.Return();
                 else unwanted.Add((page, frame));
             if (!page.Retired && page.IsDirty)
             {

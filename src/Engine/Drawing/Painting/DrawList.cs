@@ -67,7 +67,7 @@ public sealed class DrawList
         if (count == 0 || !batches[count - 1].Takes(page, material, mask, mode))
         {
             if (count == batches.Length) Array.Resize(ref batches, count * 2);
-            if (page.IsAway) page.ReadAhead();
+            if (page.IsAway) page.ReadAhead(isDrawn: true);
             batches[count++] = new Batch { Page = page, Material = material, Mask = mask, Mode = mode, First = stream.IndexCount, Shortcuts = Shortcuts.All };
         }
         batches[count - 1].Count += indexCount;
@@ -127,10 +127,9 @@ public sealed class DrawList
         for (var i = 0; i < masks.Count; i++) program.SetMask(i, masks.ToArea(i), masks.Edges(i));
         if (masks.Picture is { } picture) BindMaskPicture(program, picture);
         program.SetMaterial(material, shader);
-        device.Bind(batch.Page);
-        var shortcuts = batch.Shortcuts;
+        var shortcuts = material is { MovesTexture: true } ? Shortcuts.None : batch.Shortcuts;
+        device.Bind(batch.Page, isSmall: (shortcuts & Shortcuts.FullSize) == 0);
         if (!batch.Page.IsOpaque || material != null || masks.Count > 0) shortcuts &= ~Shortcuts.Opaque;
-        if (material is { MovesTexture: true }) shortcuts = Shortcuts.None;
         device.SetSampling(batch.Page, shortcuts);
         device.SetCut(masks.Cut);
         device.SetBlending(!shader.Replaces && (shortcuts & Shortcuts.Opaque) == 0);
@@ -144,7 +143,7 @@ public sealed class DrawList
         var texture = picture.Texture.Gone ? Texture.White : picture.Texture;
         var uv = texture.Gone ? default : picture.Uv;
         program.SetMaskPicture(new Vector4(uv.Size * texture.UvScale, uv.X * texture.UvScale.X + texture.UvOffset.X, uv.Y * texture.UvScale.Y + texture.UvOffset.Y));
-        device.Bind(texture.Page, 1);
+        device.Bind(texture.Page, 1, isSmall: true);
     }
 
     struct Batch

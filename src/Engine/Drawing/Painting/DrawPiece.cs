@@ -27,7 +27,7 @@ public sealed class DrawPiece
 
     public bool IsEmpty => IndexCount == 0;
 
-    /// <summary>The most pixels of the page that lie on one unit of the world; 0 when it has no smaller sizes to choose from.</summary>
+    /// <summary>The most pixels of the page that lie on one unit of the world; 0 when it never has smaller sizes to choose from.</summary>
     internal float Density { get; private set; }
 
     /// <summary>The box around all vertices, in the world.</summary>
@@ -69,7 +69,7 @@ public sealed class DrawPiece
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (ref readonly var vertex in Vertices) (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
         (Min, Max) = (min, max);
-        Density = Texture?.Page is { HasSmaller: true } page ? MeasureDensity(page) : 0;
+        Density = Texture?.Page is { CanShrink: true } page ? MeasureDensity(page) : 0;
     }
 
     float MeasureDensity(TexturePage page)

@@ -6,8 +6,8 @@ namespace Engine;
 /// <summary>Finds out which <see cref="Shortcuts"/> something allows.</summary>
 static class ShortcutFinder
 {
-    /// <summary>The device takes the half size from here on; up to here the full one looks the same.</summary>
-    const float FullSizeUpTo = 1.41f;
+    /// <summary>The device takes the half size from here on; up to here the full one looks sharper, and does not flicker.</summary>
+    public const float FullSizeUpTo = 1.75f;
 
     /// <summary>Larger meshes are not examined.</summary>
     const int MostVertices = 16;

@@ -13,39 +13,56 @@ namespace Engine;
 /// <param name="read">Fetches what is stored, on any thread.</param>
 sealed class StoredPixels(int width, int height, int density, Func<PackBlob> read)
 {
-    Task<Reading>? ahead;
+    /// <summary>Bytes that may wait for their first drawing. More is read when it is drawn: of what a screen holds, much stays hidden.</summary>
+    const long MostAhead = 48 << 20;
+
+    static long allAhead;
+
+    Errand? ahead;
 
     /// <summary>Premultiplied pixels from the bottom, and their smaller sizes.</summary>
     public readonly record struct Reading(PixelBlock Pixels, bool IsOpaque, float Fineness);
 
+    sealed record Errand(Task<Reading> Reading, long Size);
+
     /// <summary>Real pixels for each of the picture's: never fewer than it has, never more than are stored.</summary>
     public float Fineness => Math.Clamp(Screen.Sharpness, 1, density);
 
-    /// <summary>Reads on another thread for a page that will be drawn soon, and leaves it where the device fetches it.</summary>
-    public void Begin(TexturePage page)
+    /// <summary>Reads on another thread for a page that is drawn now or perhaps soon, and leaves it where the device fetches it.</summary>
+    public void Begin(TexturePage page, bool isDrawn)
     {
-        if (ahead != null) return;
+        if (ahead != null || !isDrawn && Interlocked.Read(ref allAhead) > MostAhead) return;
         var reading = new Task<Reading>(() =>
         {
             var read = Read();
             TexturePage.Waiting.Enqueue(page);
             return read;
         });
-        if (Interlocked.CompareExchange(ref ahead, reading, null) == null) reading.Start(TaskScheduler.Default);
+        var errand = new Errand(reading, (long)(width * height * Fineness * Fineness) * sizeof(uint));
+        if (Interlocked.CompareExchange(ref ahead, errand, null) != null) return;
+        Interlocked.Add(ref allAhead, errand.Size);
+        reading.Start(TaskScheduler.Default);
     }
 
     public bool IsBegun => ahead != null;
 
     public Reading Take()
     {
-        if (Interlocked.Exchange(ref ahead, null)?.GetAwaiter().GetResult() is not { } known) return Read();
+        if (End()?.GetAwaiter().GetResult() is not { } known) return Read();
         if (known.Fineness == Fineness) return known;
         // The window has got another size since then.
         known.Pixels.Dispose();
         return Read();
     }
 
-    public void Forget() => Interlocked.Exchange(ref ahead, null)?.ContinueWith(static read => read.Result.Pixels.Dispose(), TaskScheduler.Default);
+    public void Forget() => End()?.ContinueWith(static read => read.Result.Pixels.Dispose(), TaskScheduler.Default);
+
+    Task<Reading>? End()
+    {
+        if (Interlocked.Exchange(ref ahead, null) is not { } errand) return null;
+        Interlocked.Add(ref allAhead, -errand.Size);
+        return errand.Reading;
+    }
 
     /// <summary>A damaged picture is reported and shows nothing, but keeps its size: what uses it goes on.</summary>
     Reading Read()

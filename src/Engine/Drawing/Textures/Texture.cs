@@ -76,10 +76,12 @@ public class Texture : EngineObject
 
     internal TexturePage Page { get; }
 
+    internal bool IsAway => Page.IsAway;
+
     /// <summary>Somebody will look at it soon: other threads begin to read what has left the device.</summary>
     internal void ReadAhead()
     {
-        if (Page.IsAway && EngineHost.Current is { Graphics: not null, DrawsPicture: true }) Page.ReadAhead();
+        if (IsAway && EngineHost.Current is { Graphics: not null, DrawsPicture: true }) Page.ReadAhead();
     }
 
     internal int X { get; }

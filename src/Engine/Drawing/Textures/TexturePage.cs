@@ -42,8 +42,11 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     /// <summary>What was read from <see cref="Store"/>, until the device has it.</summary>
     public PixelBlock? Arrived { get; private set; }
 
-    /// <summary>The device also has smaller sizes of it, so that the picture stays smooth when it is shown small.</summary>
-    public bool HasSmaller => Store != null;
+    /// <summary>Stays smooth when it is shown small: the device then also has smaller sizes of it.</summary>
+    public bool CanShrink => Store != null;
+
+    /// <summary>It has been shown small.</summary>
+    public bool HasSmaller { get; set; }
 
     /// <summary>Where the pixels are stored. What has it is read when it is drawn, and may leave the device while nobody looks at it.</summary>
     public StoredPixels? Store { get; init; }
@@ -116,10 +119,10 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     public bool IsDirty => DirtyTo > DirtyFrom;
 
     /// <summary>Begins to read on another thread what will be drawn soon, or perhaps. May be called from any thread.</summary>
-    public void ReadAhead(bool isWanted = true)
+    public void ReadAhead(bool isWanted = true, bool isDrawn = false)
     {
         IsWanted |= isWanted;
-        if (IsAway) Store!.Begin(this);
+        if (IsAway) Store!.Begin(this, isDrawn);
     }
 
     /// <summary>Brings a page that <see cref="IsAway"/> back; waits if its pixels are just being read.</summary>

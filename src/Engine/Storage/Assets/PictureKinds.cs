@@ -32,11 +32,8 @@ static class PictureKinds
             var kept = ReadNow(pack, entry);
             read = () => kept;
         }
-        return new TexturePage(picture.Width, picture.Height)
-        {
-            Wrap = picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp,
-            Store = new StoredPixels(picture.Width, picture.Height, picture.Density, read),
-        };
+        var store = new StoredPixels(picture.Width, picture.Height, picture.Density, read);
+        return new TexturePage(picture.Width, picture.Height, store.Fineness) { Wrap = picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp, Store = store };
     }
 
     static PackBlob ReadNow(PackFile pack, PackEntry entry)

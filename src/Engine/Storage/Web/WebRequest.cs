@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Text;
+using System.Threading;
 using System.Threading.Tasks;
 
 namespace Engine;
@@ -12,6 +13,8 @@ namespace Engine;
 /// </summary>
 public sealed class WebRequest : Request, IDisposable
 {
+    static int underway;
+
     readonly WebTransfer transfer;
     readonly MemoryStream target = new();
 
@@ -19,6 +22,7 @@ public sealed class WebRequest : Request, IDisposable
     public WebRequest(string address, byte[]? body = null, IReadOnlyDictionary<string, string>? headers = null, Func<byte[], object?>? read = null)
     {
         transfer = new WebTransfer(address, body, headers);
+        Interlocked.Increment(ref underway);
         Task.Run(async () =>
         {
             await transfer.Run(target).ConfigureAwait(false);
@@ -39,6 +43,9 @@ public sealed class WebRequest : Request, IDisposable
             text.Append(text.Length > 0 ? "&" : "").Append(Uri.EscapeDataString(name)).Append('=').Append(Uri.EscapeDataString(value));
         return new WebRequest(address, Encoding.ASCII.GetBytes(text.ToString()), new Dictionary<string, string> { ["Content-Type"] = "application/x-www-form-urlencoded" });
     }
+
+    /// <summary>How many requests wait for their answer.</summary>
+    public static int Underway => Volatile.Read(ref underway);
 
     /// <summary>0 before the first byte; changes with every block that arrives.</summary>
     public new float Progress => Done ? base.Progress : transfer.Progress;
@@ -67,13 +74,19 @@ public sealed class WebRequest : Request, IDisposable
         transfer.Dispose();
         if (Done) return;
         Error = "The request was released.";
-        Complete();
+        Finish();
     }
 
     void End(byte[] bytes, object? content)
     {
         if (Done) return;
         (Error, Status, Headers, Bytes, Content) = (transfer.Error, transfer.Status, transfer.Headers, bytes, content);
+        Finish();
+    }
+
+    void Finish()
+    {
+        Interlocked.Decrement(ref underway);
         Complete();
     }
 }

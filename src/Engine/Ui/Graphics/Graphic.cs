@@ -98,7 +98,8 @@ public abstract partial class Graphic : Component, IUiComponent
     protected override void OnEnable()
     {
         Engine.Canvas.MarkStructure(Object);
-        MainTexture?.ReadAhead();
+        // What lies on a canvas that is switched off was read with its screen, or is not wanted yet.
+        if (MainTexture is { IsAway: true } texture && Canvas is not { Enabled: false }) texture.ReadAhead();
     }
 
     protected override void OnDisable() => Engine.Canvas.MarkStructure(Object);

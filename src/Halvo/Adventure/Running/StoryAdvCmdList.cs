@@ -43,6 +43,9 @@ public sealed class StoryAdvCmdList(List<StoryAdvCmdBase> commands)
 
     public void JumpTo(int index) => jump = index;
 
+    /// <summary>Still to come. Who skips the story is asked all the same.</summary>
+    public StoryAdvCmdBase? FindNameInput() => commands.Find(static command => command is StoryAdvCmdInputName { cmdStateType: StoryAdvCmdStateType.Initialized });
+
     public void RunNextCommands()
     {
         start = end = jump > 0 ? jump : end + 1;

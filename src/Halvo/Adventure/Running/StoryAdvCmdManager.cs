@@ -43,7 +43,7 @@ public sealed class StoryAdvCmdManager : BaseScript
         Auto = 1,
     }
 
-    enum Step { None, Preparing, Ready, Playing, RunOut, Ended }
+    enum Step { None, Preparing, Ready, Playing, Skipped, RunOut, Ended }
 
     public event Action? onReady;
 
@@ -86,7 +86,7 @@ public sealed class StoryAdvCmdManager : BaseScript
 
     public void DidConfirmSkip()
     {
-        if (step == Step.Playing) skipShield.Show().OnComplete(End);
+        if (step == Step.Playing) skipShield.Show().OnComplete(EndSkipping);
     }
 
     public void DidCancelSkip()
@@ -145,6 +145,17 @@ public sealed class StoryAdvCmdManager : BaseScript
         if (step != Step.Playing || list!.isLoading) return;
         SetProceedType(ProceedType.Manual);
         Try(list.Click);
+    }
+
+    /// <summary>Whoever leaves out the story still tells his name; that ends it.</summary>
+    void EndSkipping()
+    {
+        if (step == Step.Playing && list!.FindNameInput() is { } question)
+        {
+            step = Step.Skipped;
+            question.Run();
+        }
+        else End();
     }
 
     void End()

@@ -16,6 +16,8 @@ public sealed partial class ArenaTopScene
         var season = info.currentArenaSeason;
         var isStart = MyUserData.LoadLastViewArenaSeasonStart() < season.id;
         if (isStart) MyUserData.SaveLastViewArenaSeasonStart(season.id);
+        // On the first evening somebody has won already, and stands higher than where he began.
+        isStart &= info.currentUserArenaRank.winCount is null or 0;
         var ended = info.fixedUserArenaRank == null ? null
             : season.battleEndAt.AddSeconds(1) <= DateTimeUtil.Now && info.currentUserArenaRank.winCount != null ? season
             : info.prevUserArenaRank?.winCount != null ? info.prevArenaSeason : null;

@@ -7,8 +7,8 @@ public sealed partial class BattleGamePlayer
 {
     const float VeilSeconds = 0.15f;
 
-    /// <summary>The player keeps an eye on himself.</summary>
-    const float OwnVeil = 0.5f;
+    /// <summary>The player keeps an eye on himself, on every foe and on whomever he could aim at.</summary>
+    const float SoughtVeil = 0.5f;
 
     float _veil;
 
@@ -22,7 +22,7 @@ public sealed partial class BattleGamePlayer
     void UpdateVeil(float deltaTime)
     {
         // A blow is there to be seen.
-        var goal = !isInTheWay || _avatarController.isPlayingSkill ? 0 : _gameMaster!.logic.IsSelf(character) ? OwnVeil : 1;
+        var goal = !isInTheWay || _avatarController.isPlayingSkill ? 0 : hasToBeSeen || !_gameMaster!.logic.IsAlly(character) ? SoughtVeil : 1;
         if (_veil == goal) return;
         var step = deltaTime / VeilSeconds;
         _avatarController.SetVeil(_veil = Math.Clamp(goal, _veil - step, _veil + step));

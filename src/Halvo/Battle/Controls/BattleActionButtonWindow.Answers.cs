@@ -17,6 +17,7 @@ public sealed partial class BattleActionButtonWindow
         _myCharacterView.SetPosition(latestPosition);
         _gameMaster.playerController.HideAdditionalAttackDisplay();
         cardContainer.OnFailInvoke(skill);
+        TellWhy("届かなかった", skill.name);
         UpdateSkillState();
         _skillRequests.Remove(skill);
         ModifyAp(Logic.myCharacter!, skill.consumeAp, captured: false, isRevengeBonus: false);
@@ -27,6 +28,8 @@ public sealed partial class BattleActionButtonWindow
         }
         BattleTutorialManager.DidInvokeSkillFailed();
     }
+
+    void TellWhy(string reason, string wish) => AddSkillMessage($"{(Logic.wasTooLate ? "時間切れ" : reason)}：{wish}");
 
     public void OnAfterSkillPositionMismatch(SkillData skill, IntVector2 latestPosition) => _myCharacterView.SetPosition(latestPosition);
 
@@ -39,6 +42,7 @@ public sealed partial class BattleActionButtonWindow
     public void OnMoveReject(IntVector2 latestPosition)
     {
         if (Logic.isSettled) return;
+        TellWhy("先を越された", "移動");
         moveButton.SetWaitingResponse(false);
         _rangeViewController.HideClickedMoveTile();
         ShowMoveRangeAgain();

@@ -83,6 +83,7 @@ public sealed partial class BattleActionButtonWindow
         // The same tap must not also count for the cell under the button.
         _gameMaster.stageScene.collider.GetPointingPosition(out var x, out var y, tappedScreenPosition);
         _rangeViewController.EnableTapGuard(x, y);
+        _rangeViewController.NoteFigures();
     }
 
     /// <summary>Before the first order everybody walks about freely; the last wish counts.</summary>

@@ -26,6 +26,9 @@ public abstract partial class BattleLogic
     /// <summary>The last call that others must not overtake.</summary>
     protected Operation? _currentOperation;
 
+    /// <summary>The wish that is being taken back was refused because the order's time had run out.</summary>
+    public bool wasTooLate { get; private set; }
+
     /// <summary>A wish of the player is on its way.</summary>
     public bool isAwaitingAnswer => _isRequesting || _actionRequestQueue.Count > 0 || _currentOperation is { IsCompleted: false };
 
@@ -70,10 +73,10 @@ public abstract partial class BattleLogic
 
     public IEnumerator CoWaitRequest() => CoWait(_currentOperation);
 
-    /// <summary>Until the last answer has not only come but also been taken in: it may have decided the battle.</summary>
-    protected IEnumerator CoWaitAnswers()
+    /// <summary>Until every wish has been sent, and the last answer has not only come but also been taken in: it may have decided the battle.</summary>
+    public IEnumerator CoWaitAnswers()
     {
-        while (_isRequesting || _currentOperation is { IsCompleted: false }) yield return null;
+        while (isAwaitingAnswer) yield return null;
     }
 
     protected void DiscardAllActionRequests()
@@ -106,6 +109,7 @@ public abstract partial class BattleLogic
             if (_callbacks == null) continue;
             if (ret.failed)
             {
+                wasTooLate = !IsInMyOrderTime();
                 // Somebody was quicker, or the player's own last blow was enough: that has to be seen first, to its end.
                 var isBehind = _callbacks.watchDeeds?.Invoke();
                 while (IsInOrderTime() && isBehind?.Invoke() == true) yield return null;

@@ -13,11 +13,31 @@ public sealed partial class BattleRangeViewController
     /// <summary>Who taps beside his target taps again at once.</summary>
     public const double HasteSeconds = 0.7;
 
+    /// <summary>From a card to the one it is meant for, or until his blow is seen.</summary>
+    const double SearchSeconds = 1.5;
+
     /// <summary>Round the button that he had, in parts of the screen's height.</summary>
     const float LossRadius = 0.125f;
 
+    const float WaistHeight = 0.7f;
+
     readonly List<(BattleGamePlayer Player, Vector2 Place, IntVector2 Cell)> _targets = [];
-    readonly List<(Vector2 Place, IntVector2 Cell, double Until)> _losses = [];
+    readonly List<(Vector2 Place, IntVector2 Cell, double Until)> _losses = [], _figures = [];
+
+    /// <summary>
+    /// The next taps are for the people themselves, although nobody aims: a card has been tapped that cannot be played now, or somebody
+    /// has just been struck and is tapped once more.
+    /// </summary>
+    public void NoteFigures()
+    {
+        var eye = _gameMaster.stageScene.camera3d;
+        foreach (var player in Players.players)
+        {
+            if (!player.character.IsActive() || _gameMaster.logic.IsSelf(player.character)) continue;
+            var waist = eye.WorldToScreen(player.worldPosition + BattleCameraController.GetBillboardVector(WaistHeight));
+            _figures.Add((new Vector2(waist.X, waist.Y), player.viewPosition, Time.Real + SearchSeconds));
+        }
+    }
 
     /// <summary>To be called before the board changes.</summary>
     public void RememberTargets()
@@ -39,11 +59,14 @@ public sealed partial class BattleRangeViewController
             if (!player.IsInvokeButtonClickable()) _losses.Add((place, cell, Time.Real + seconds));
     }
 
-    bool IsMeantForLost(int x, int y)
+    /// <summary>Whoever aims can strike those who stand; only a walk to them is not what he means.</summary>
+    bool IsMeantForSomebody(int x, int y) => IsMeantForAny(_losses, x, y) || mode == Mode.Move && IsMeantForAny(_figures, x, y);
+
+    bool IsMeantForAny(List<(Vector2 Place, IntVector2 Cell, double Until)> people, int x, int y)
     {
-        _losses.RemoveAll(static loss => loss.Until < Time.Real);
+        people.RemoveAll(static one => one.Until < Time.Real);
         var tap = _gameMaster.stageScene.collider.tappedAt;
-        foreach (var (place, cell, _) in _losses)
+        foreach (var (place, cell, _) in people)
             if (cell == new IntVector2(x, y) || tap is { } at && Vector2.Distance(at, place) < LossRadius * Screen.Height) return true;
         return false;
     }

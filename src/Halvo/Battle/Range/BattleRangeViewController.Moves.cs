@@ -60,7 +60,7 @@ public sealed partial class BattleRangeViewController
         var isSecondTap = _tapGuardEnabled && cell == _lastTileTap && now - _lastTileTapTime < TapGuardInterval;
         _lastTileTapTime = now;
         if (isSecondTap) return;
-        if (IsMeantForLost(x, y))
+        if (IsMeantForSomebody(x, y))
         {
             flag.Set();
             return;

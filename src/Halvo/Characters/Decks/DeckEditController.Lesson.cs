@@ -10,6 +10,8 @@ public sealed partial class DeckEditController
 {
     static readonly Color ghostColor = Color.White.WithAlpha(0.75f);
 
+    [Layout] DeckEditBackground deckArea = null!;
+
     /// <summary>The card lies in the deck: both arrows lead home.</summary>
     bool isLedHome;
 
@@ -31,7 +33,8 @@ public sealed partial class DeckEditController
             return;
         }
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial2, gift.Object);
-        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial2, slots[1].Object);
+        // The ghost shows one place, and every other one will do as well.
+        TutorialUtil.SetTag(TutorialManager.TagName.Tutorial2, deckArea.Object);
         Light(deck: true, list: false);
         Say(1, () =>
         {

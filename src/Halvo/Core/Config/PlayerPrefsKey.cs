@@ -45,5 +45,7 @@ public static class PlayerPrefsKey
     public const string BATTLE_LEGACY_MOVE_INPUT = "hvo_battle_legacy_move_input";
     public const string LOADING_TIP_INDEX = "hvo_loading_tip_index";
     public const string NO_CONTROL_PENALTY_BATTLE_ID = "hvo_no_control_penalty_battle_id";
+    public const string LOST_QUEST_ID = "hvo_lost_quest_id";
+    public const string LOST_QUEST_COUNT = "hvo_lost_quest_count";
     public const string HIDE_NAME_AND_GEARS = "hvo_hide_name_and_gears";
 }

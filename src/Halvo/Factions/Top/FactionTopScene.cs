@@ -163,7 +163,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         ShowGates(me, info);
         // With the next day spots belong to others.
         if (_mapPhaseId != 0 && _mapPhaseId != info.phaseId) SetupMap(info);
-        AskForNotices(info, current);
+        NoteNews(info, current);
         foreach (var view in Views) view.Setup(this, info, current);
         talkMenu.Setup(info.isFactionExecutive);
         ground.Load(me.user.factionId);
@@ -194,12 +194,13 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         var isPhaseOver = now > phase.endAt.AddSeconds(1) && _outlivedPhaseId != phase.id;
         var ended = isPhaseOver || _periodEnd is { } end && now > end.AddSeconds(1);
         if (phase.GetCurrentWarPeriodEndAt(now) is { } running) _periodEnd = running;
-        if (!ended || _displayView != DisplayView.Default || _isChanging || sceneManager.GetActiveScene<FactionNotifyWindow>() != null) return;
+        if (!ended || _displayView != DisplayView.Default || _isChanging || sceneManager.isLoading || sceneManager.GetActiveScene<FactionNotifyWindow>() != null) return;
         _periodEnd = null;
         if (isPhaseOver) _outlivedPhaseId = phase.id;
         Fetch(() =>
         {
-            if (_displayView == DisplayView.Default && !_isChanging) Arrive(DisplayView.Default);
+            // He may be on his way out.
+            if (_displayView == DisplayView.Default && !_isChanging && !sceneManager.isLoading) Arrive(DisplayView.Default);
         });
     }
 

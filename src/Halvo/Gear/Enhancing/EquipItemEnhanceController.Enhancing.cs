@@ -31,6 +31,8 @@ public sealed partial class EquipItemEnhanceController
             wait.Dispose();
             if (!call.Success || isDestroiedObject) return;
             var after = MyUserData.Instance!.userBattleItems.Find(item => item.id == before.id) ?? call.Result!.userBattleItem;
+            // What was in the fire is burnt: it is not seen again when the show has ended.
+            foreach (var slot in _slots) slot.Setup(null);
             EquipItemEnhanceRenderingScene.Open(sceneManager, new(before, after, exp, () => Refresh(after)));
         });
     }

@@ -1,6 +1,8 @@
+using System;
 using System.Collections;
 using System.Collections.Generic;
 using Ardun;
+using Ardun.Util;
 using Engine;
 
 namespace Halvo;
@@ -8,6 +10,9 @@ namespace Halvo;
 /// <summary>Delivers scheduled notifications while the game runs.</summary>
 public sealed class LocalNotificationService
 {
+    /// <summary>What came due while the computer slept is old news.</summary>
+    static readonly TimeSpan fresh = TimeSpan.FromMinutes(1);
+
     readonly HashSet<int> waiting = [];
     string receiver = "";
     string method = "";
@@ -17,7 +22,7 @@ public sealed class LocalNotificationService
     public void ScheduleNotification(int seconds, string title, string message, string ticker, string userInfo, int id, string? sound, string icon)
     {
         waiting.Add(id);
-        ScriptRunner.StartCoroutine(Deliver(Time.Real + seconds, id, Write(title, message, ticker, userInfo, sound)));
+        ScriptRunner.StartCoroutine(Deliver(DateTimeUtil.DeviceClock().AddSeconds(seconds), id, Write(title, message, ticker, userInfo, sound)));
     }
 
     public bool DiscardScheduledNotification(int id) => waiting.Remove(id);
@@ -35,9 +40,10 @@ public sealed class LocalNotificationService
         });
     }
 
-    IEnumerator Deliver(double due, int id, string json)
+    /// <summary>By the clock on the wall, which goes on while the computer sleeps.</summary>
+    IEnumerator Deliver(DateTime due, int id, string json)
     {
-        while (Time.Real < due && waiting.Contains(id)) yield return null;
-        if (waiting.Remove(id)) Messages.Send(receiver, method, json);
+        while (DateTimeUtil.DeviceClock() < due && waiting.Contains(id)) yield return null;
+        if (waiting.Remove(id) && DateTimeUtil.DeviceClock() - due < fresh) Messages.Send(receiver, method, json);
     }
 }

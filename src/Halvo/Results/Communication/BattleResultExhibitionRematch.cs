@@ -133,10 +133,10 @@ public sealed class BattleResultExhibitionRematch : BaseScript
         });
     }
 
-    /// <returns>Whether this is the first answer.</returns>
+    /// <returns>Whether this is the first answer. The second tap of a hurried player, on the button that led here, is none.</returns>
     bool Decide()
     {
-        if (_isDecided) return false;
+        if (!_isShown || _isDecided) return false;
         _isDecided = true;
         Battle?.rematchAnswers.StopWatching();
         yesButton.SetInteractable(false);

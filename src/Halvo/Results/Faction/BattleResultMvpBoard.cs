@@ -17,7 +17,7 @@ public sealed class BattleResultMvpBoard : SkippableBoard
         Expect(onCountupComplete);
         var best = info.categoryMvpUsers ?? [];
         RoomUserInfoForPostBattleData? Find(long? id) => info.roomUsers.Find(user => user.user.id == id);
-        mvpPlayer.Setup(Find(info.mvpUser?.userId), info.mvpUser?.mvpScores.Sum(static score => score.score) ?? 0, "総合スコア");
+        mvpPlayer.Setup(Find(info.mvpUser?.userId), info.mvpUser?.mvpScores.Sum(static score => score.score) ?? 0, "4部門の合計");
         for (var i = 0; i < goodPlayers.Length; i++)
             goodPlayers[i].Setup(i < best.Count ? Find(best[i].userId) : null, i < best.Count ? best[i].mvpScore.score : 0, i < best.Count ? NameOf(best[i].mvpScore.scoreCategory) : "");
     }

@@ -12,6 +12,7 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
 {
     const float LampStayTime = 0.33f;
     const float AloneX = 100;
+    const double HasteSeconds = 0.4;
 
     [Layout] ShowHideTween contentRoot = null!;
     [Layout] Text title = null!;
@@ -95,6 +96,8 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
     [Layout]
     void OnClickSkipSequence()
     {
+        if (_areButtonsShown) return;
+        _areButtonsShown = true;
         // Its completion runs, and forgets it.
         _playSequence?.Finish();
         contentRoot.ShowImmediately();
@@ -102,9 +105,9 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
         commonSoul.CountupComplete();
         challengeManager.CompleteStarAnimation();
         rewardList.OpenAllImmediately();
-        _areButtonsShown = true;
         foreach (var button in Buttons) button.ShowImmediately();
-        End();
+        // The second tap of a hurried player does not leave what he hasn't seen yet.
+        Tweens.Delay(HasteSeconds, End);
         BaseScene.PlaySe("se_box_open");
     }
 
@@ -139,6 +142,7 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
 
     void End()
     {
+        if (isDestroiedObject) return;
         skipSequence.Active = false;
         var complete = _onComplete;
         _onComplete = null;

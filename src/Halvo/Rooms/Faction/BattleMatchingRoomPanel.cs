@@ -35,7 +35,7 @@ public sealed class BattleMatchingRoomPanel : BaseScript
         kind.Value = privacy switch { Room.PrivacyType.SameTeamOnly => "チーム限定", Room.PrivacyType.Private => "パスコード", Room.PrivacyType.RoomMemberOnly => "再戦", _ => "誰でも" };
         passcode = code?.ToString("00000", CultureInfo.InvariantCulture) ?? "";
         _wantedUntil = privacy == Room.PrivacyType.RoomMemberOnly && !isFull ? memberWantedUntil : null;
-        password.Value = privacy switch { Room.PrivacyType.Private => passcode, Room.PrivacyType.RoomMemberOnly => isFull ? "そろった！" : "", Room.PrivacyType.SameTeamOnly => "仲間だけ", _ => "募集中！" };
+        password.Value = privacy switch { Room.PrivacyType.Private => passcode, _ when isFull => "そろった！", Room.PrivacyType.RoomMemberOnly => "", Room.PrivacyType.SameTeamOnly => "仲間だけ", _ => "募集中！" };
         copyButton.Active = privacy == Room.PrivacyType.Private && passcode != "";
         publishRoot.Active = isHost && privacy is Room.PrivacyType.Private or Room.PrivacyType.SameTeamOnly;
         noticeToTeamButton.Object.Active = FeatureSwitch.GvGBattleNoticeToTeamButton.IsEnable() && MyUserData.Instance!.team != null;

@@ -49,7 +49,8 @@ sealed class FactionOutcome(World world, Bout bout, Player player, Battle.OrderS
                 ally = new() { factionId = factionId, score = war?.entries.Find(entry => entry.factionId == factionId)?.score ?? 0 },
                 opponent = new() { factionId = opponent?.factionId ?? Opponents, score = opponent?.score ?? 0 },
             },
-            roomUsers = bout.Combatants.Where(fighter => fighter.Side == side).DistinctBy(fighter => fighter.UserId).Select(Member).ToList(),
+            // Both sides: the best may stand on the other.
+            roomUsers = bout.Combatants.OrderByDescending(fighter => fighter.Side == side).DistinctBy(fighter => fighter.UserId).Select(Member).ToList(),
             acquiredMyFactionScore = scores.Total(side),
             acquiredOpponentFactionScore = scores.Total(bout.Against(side).Order),
             beforeWeeklyScoreRankingRank = formerPlace,
@@ -86,13 +87,13 @@ sealed class FactionOutcome(World world, Bout bout, Player player, Battle.OrderS
     MvpScoreData Points(long userId, Battle.ScoreCategory category) =>
         new() { scoreCategory = category, score = Scores.Of(bout.Combatants.Where(fighter => fighter.UserId == userId), category) };
 
-    RoomUserInfoForPostBattleData Member(Combatant ally)
+    RoomUserInfoForPostBattleData Member(Combatant fighter)
     {
-        var companion = new Companion(world, player, ally, now);
+        var companion = new Companion(world, player, fighter, now);
         return new RoomUserInfoForPostBattleData
         {
             user = companion.User, mainCharacter = companion.Character, isTeammate = companion.IsTeammate, isFriend = companion.IsFriend,
-            isRookie = WarScores.IsRookie(world, ally.UserId!.Value),
+            isRookie = WarScores.IsRookie(world, fighter.UserId!.Value),
         };
     }
 }

@@ -8,7 +8,7 @@ namespace Halvo.Server;
 /// <summary>The course of a quest battle: the player's order step by step, then that of the enemies at once.</summary>
 sealed partial class QuestCourse
 {
-    const int MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3, Patience = 2, PatienceWithReaders = 3;
+    const int MostEnemy = 6, EnemyPause = 3, BeginnersChoice = 3, Patience = 2, PatienceWithReaders = 3, LongFight = 8;
 
     /// <summary>A second of the order in which all legs are ready.</summary>
     const int Late = 999;
@@ -32,7 +32,8 @@ sealed partial class QuestCourse
     {
         Pass(second);
         if (!mover.CanMove(second + 1) || !referee.CanReach(mover, to)) throw Outrun("そこへは移動できません。");
-        if (mover.IsLeader && Last is { } last && new Trail(referee.Board, mover, [last.Cell]) is var way && way.From(to) < way.From(mover.Cell)) quest.PlayedTurn = bout.Turn;
+        if (mover.IsLeader && Last is { } last && new Trail(referee.Board, mover, [last.Cell]) is var way && way.From(to) is var steps && steps < way.From(mover.Cell) && steps < quest.Nearest)
+            (quest.PlayedTurn, quest.Nearest) = (bout.Turn, steps);
         return referee.Move(mover, to, second);
     }
 
@@ -86,20 +87,21 @@ sealed partial class QuestCourse
     /// <summary>The boss, or else the strongest.</summary>
     Combatant? Last => bout.Active(Battle.OrderSequence.Second).MaxBy(static foe => (foe.IsLeader, foe.Vigour));
 
-    /// <summary>Who strikes plays, and who goes towards the last one. Who only walks about may never reach anybody: then his friends do it.</summary>
+    /// <summary>Who strikes plays, and who comes nearer to the last one than before. Who only walks to and fro may never reach anybody: then his friends do it.</summary>
     SkillActionData NotePlaying(SkillActionData deed)
     {
-        if (bout.Find(deed.battleCharacterId) is { Enemy: null, IsLeader: true } && deed.effects.Exists(effect => bout.Find(effect.toBattleCharacterId) is { Enemy: not null })) quest.PlayedTurn = bout.Turn;
+        if (bout.Find(deed.battleCharacterId) is { Enemy: null, IsLeader: true } && deed.effects.Exists(effect => bout.Find(effect.toBattleCharacterId) is { Enemy: not null }))
+            (quest.PlayedTurn, quest.Nearest) = (bout.Turn, int.MaxValue);
         return deed;
     }
 
     /// <summary>
     /// In the first quests the boss, or else the strongest of a wave, is the player's as long as he plays: friends wear him down and help,
-    /// but the last blow is not theirs. Whoever has him before his fists may take his time.
+    /// but the last blow is not theirs. Whoever has him before his fists may take his time, though no fight grows long by it.
     /// </summary>
     Combatant? Spared(Combatant ally)
     {
-        if (!quest.IsPlayersFight || ally.IsLeader || Last is not { } last) return null;
+        if (!quest.IsPlayersFight || bout.Turn > LongFight || ally.IsLeader || Last is not { } last) return null;
         return bout.Turn <= quest.PlayedTurn + (IsWithinPlayersReach(last) ? PatienceWithReaders : Patience) ? last : null;
     }
 
@@ -158,6 +160,7 @@ sealed partial class QuestCourse
     void NextWave()
     {
         quest.Wave++;
+        quest.Nearest = int.MaxValue;
         referee.ChangeStage(quest.Waves[quest.Wave - 1]);
         // The board may have changed below somebody's feet.
         foreach (var fighter in bout.Active(Battle.OrderSequence.First).Where(fighter => !referee.Board.IsUsable(fighter.Cell)).ToList()) Enter(fighter);

@@ -24,7 +24,7 @@ sealed class Quests(World world, Player player, DateTime now)
     {
         var rules = master.Quests.Find(scenario.Row.questId ?? 0) ?? throw Refusal.Malformed();
         world.Loans.Remove(player.Id, out var loan);
-        Refusal.When(loan == null && !new Stories(world, player, now).IsUnlocked(scenario), "このシナリオはまだ開放されていません。");
+        if (loan == null) new Stories(world, player, now).Require(scenario);
         if (player.Gear.Count >= master.Constant("max_user_battle_item_amount")) throw new Refusal(Error.GearBoxFull);
         var maker = new QuestMaker(master, world.Dice);
         var lender = loan is { IsEmpty: false } ? loan.Owner(master, player) : null;

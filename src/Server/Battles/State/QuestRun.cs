@@ -35,6 +35,9 @@ sealed class QuestRun
     /// <summary>The last turn in which he struck somebody or came nearer. Everybody gets the first one to look around.</summary>
     public int PlayedTurn { get; set; } = 1;
 
+    /// <summary>How many steps he has been from the last one at least, since he struck.</summary>
+    public int Nearest { get; set; } = int.MaxValue;
+
     /// <summary>Seconds of the player's order, as the client has told.</summary>
     public int Elapsed { get; set; }
 

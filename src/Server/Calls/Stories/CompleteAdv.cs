@@ -10,7 +10,7 @@ sealed class CompleteAdv() : PostCall("story/complete_adv", refresh: true)
     {
         var stories = new Stories(request.World, request.Player, request.Now);
         var scenario = Asked(request);
-        Refusal.When(!stories.IsUnlocked(scenario), "このシナリオはまだ開放されていません。");
+        stories.Require(scenario);
         if (!scenario.IsQuest) return new CompleteAdvResponse { isAdvFirstTimeCleared = stories.Clear(scenario, second: false, third: false).First };
         var isFirst = stories.Marks(scenario) is not { IsRead: true };
         stories.Read(scenario);

@@ -1,5 +1,6 @@
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
+using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Server;
@@ -26,12 +27,15 @@ public sealed class CardTroubleStop : Stop
         visitor.Picture("refused");
         if (Now().skillLevel != card.skillLevel) throw new TourException("the card has changed");
         Enhance();
-        visitor.Await<SkillCardEnhanceAnimationScene>();
-        // To the new level, then to the end.
-        for (var i = 0; i < 2; i++)
+        var show = visitor.Await<SkillCardEnhanceAnimationScene>();
+        // Its scene stays after the end, hidden.
+        bool IsShown() => show.Object.GetAllBelow<Canvas>().Any(static canvas => canvas.Enabled);
+        visitor.WaitUntil(IsShown, "the show");
+        visitor.Wait(0.8f);
+        while (IsShown())
         {
-            visitor.Wait(0.8f);
             visitor.Tap(1030, 596);
+            visitor.Wait(0.8f);
         }
         WaitForPage();
         visitor.Picture("enhanced");

@@ -34,7 +34,8 @@ public sealed class DeckLessonStop : Stop
         visitor.Listen(() => BaseScene.instance!.tutorialManager.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2);
         visitor.Wait(0.9f);
         visitor.Picture("ghost");
-        visitor.Carry(gift, PointerScript.PlaceOf(editor.deckSlots[1].Object), rest: 0.4f);
+        visitor.Carry(gift, PointerScript.PlaceOf(editor.deckSlots[4].Object), rest: 0.4f);
+        visitor.WaitUntil(() => editor.deckSlots[4].id == MasterData.Constant.TUTORIAL_SKILL_ID, "the card where he let it go");
         visitor.Picture("laid");
         visitor.Listen(() => BaseScene.instance!.tutorialManager.isHandDisplayed);
         visitor.Wait(0.5f);

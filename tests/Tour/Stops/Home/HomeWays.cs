@@ -61,11 +61,12 @@ public static class HomeWays
     public static void TakePresents(this Visitor visitor)
     {
         visitor.Await<LoginBonusScene>();
-        while (World.Find<MyPageTopScene>() == null)
+        visitor.WaitUntil(() =>
         {
-            visitor.Wait(0.2f);
+            if (World.Find<MyPageTopScene>() != null) return true;
             if (World.FindAll<LoginBonusView>().Any(view => view.animationState is LoginBonusView.AnimationState.DidCurrentReward or LoginBonusView.AnimationState.DidNextReward))
                 visitor.Tap(568, 320);
-        }
+            return false;
+        }, "the home after the presents", 60);
     }
 }

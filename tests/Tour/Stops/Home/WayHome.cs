@@ -21,7 +21,12 @@ public static class WayHome
         for (var i = 0; i < 60; i++)
         {
             visitor.WaitUntil(static () => !Visitor.IsShieldUp(), "a screen", 60);
-            if (Array.Find(Exits, Visitor.IsReady) is { } exit) visitor.Tap(exit);
+            if (Array.Find(Exits, Visitor.IsReady) is { } exit)
+            {
+                visitor.Tap(exit);
+                // What has been closed may have kept something else waiting.
+                calm = 0;
+            }
             else if (Pupil.SceneName is nameof(TopScene) or nameof(LoginBonusScene) || World.Find<LoginBonusScene>() != null) visitor.Tap(568, 320);
             // A light on a button of the home leads on from there.
             else if (Pupil.SceneName == nameof(MyPageScene) && (BaseScene.instance!.tutorialManager.isSpotlightDisplayed || !IsGuided && Visitor.IsReady("MissionButton")))

@@ -1,10 +1,12 @@
+using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.App;
 using Tour.Stops.Battle;
 
 namespace Tour.Stops.Tutorial;
 
-/// <summary>From the won duel over the player's name and his first fight in the arena to the open town.</summary>
+/// <summary>From the won duel to the open town: a player who leaves out the story still tells his name, and fights in the arena for the first time.</summary>
 public sealed class FirstArenaStop : Stop
 {
     public override string Name => "first-arena";
@@ -17,7 +19,13 @@ public sealed class FirstArenaStop : Stop
         visitor.Game!.Server!.Developer.Progress(TutorialUtil.CleardBattle1_4);
         GameClock.Start(visitor);
         visitor.Tap("AgreeButton");
-        new Pupil(visitor).LearnUntil(TutorialUtil.MapEnd, pictures: true);
+        var pupil = new Pupil(visitor);
+        pupil.LearnUntil(TutorialUtil.Read1_5, isEnough: static () => World.Find<StoryAdventureScene>() != null && Visitor.IsReady("SkipButton"));
+        visitor.Tap("SkipButton");
+        visitor.Await<StoryAdventureSkipWindow>();
+        visitor.Tap("OkButton");
+        pupil.LearnUntil(TutorialUtil.MapEnd, pictures: true);
+        if (MyUserData.Instance!.user.name != Pupil.Name) throw new TourException("nobody has asked for his name");
         visitor.Wait(3);
         visitor.Picture("town");
     }

@@ -17,6 +17,8 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
     /// <summary>Five long turns in the arena take five minutes.</summary>
     const float Patience = 480;
 
+    public const string Name = "はやて";
+
     readonly Thumb thumb = new(visitor);
     readonly Reader? reader = secondsALine > 0 ? new(secondsALine) : null;
     double idleSince;
@@ -141,7 +143,7 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
     {
         visitor.Wait(1);
         visitor.Tap(field.Object);
-        visitor.Type("はやて");
+        visitor.Type(Name);
         visitor.Picture("name");
         return "name";
     }

@@ -12,6 +12,7 @@ public sealed partial class BattleSkillCardContainer
     {
         if (selectType == BattleSkillCard.SelectType.Invoke) SelectCard(card);
         _actionButtonWindow.OnSkillCardSelect(card, selectType);
+        if (selectType == BattleSkillCard.SelectType.Preview) _actionButtonWindow.rangeViewController.NoteFigures();
     }
 
     public void OnCancelButtonClick()

@@ -1,3 +1,4 @@
+using System;
 using Engine;
 
 namespace Halvo;
@@ -6,6 +7,9 @@ namespace Halvo;
 public sealed partial class BattleSkillCardContainer
 {
     const float LongTapThreshold = 0.25f;
+
+    /// <summary>A slow frame does not make a rest of a tap.</summary>
+    const float LongestFrame = 0.05f;
 
     /// <summary>An open page lies over everything in the battle, also over the spotlight and the hand of a lesson.</summary>
     const int OrderOfHand = 70, OrderOfPage = 455;
@@ -61,7 +65,7 @@ public sealed partial class BattleSkillCardContainer
     void UpdateTouch(float deltaTime)
     {
         if (_touchingCard?.skill == null) return;
-        _touchDuration += deltaTime;
+        _touchDuration += MathF.Min(deltaTime, LongestFrame);
         if (_touchDuration > LongTapThreshold && _detailShownCard != _touchingCard) ShowSkillDetail(_touchingCard);
     }
 

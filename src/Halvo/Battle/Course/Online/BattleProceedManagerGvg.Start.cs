@@ -63,14 +63,14 @@ public sealed partial class BattleProceedManagerGvg
             yield break;
         }
 
-        Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.friends, 0, 1);
+        Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.friends, 0, 0.5f);
         var camera = master.stageScene.cameraController;
         camera.Focus(_gvgLogic.enemyTeam!.GetActiveCharacters());
         foreach (var enemy in master.playerController.enemies) Enter(enemy);
         yield return master.playerController.CoWaitMove();
         camera.ResetScreenMargin();
         camera.Focus(_gvgLogic.myCharacter!);
-        Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.enemies, 0, 3);
+        Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.enemies, 0, 0.5f);
         master.actionButtonWindow.OnCharacterStateChange();
         StartWatching();
         _coroutine.SetNext(CoWaitOrderStart());

@@ -65,6 +65,8 @@ public sealed partial class BattleProceedManagerPve
         }
         while (BattleTutorialManager.IsTurnEndStopped) yield return null;
         master.OnOrderTimeEnd();
+        // What the player chose in time comes before friends who had no turn.
+        yield return _pveLogic.CoWaitAnswers();
         yield return _aiScheduler.CoWaitAllResponse();
         if (!_pveLogic.autoPlayEnabled) yield return _aiScheduler.CoFinish();
         yield return _pveLogic.CoEndMyOrder();

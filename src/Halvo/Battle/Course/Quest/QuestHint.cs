@@ -5,26 +5,28 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>Whoever loses a quest twice in a row is told what it was: a word about somebody who still stands.</summary>
+/// <summary>Whoever loses a quest twice in a row is told what it was: what this quest asks for, or a word about somebody who still stands.</summary>
 static class QuestHint
 {
-    const string Scene = "quest_lost";
+    const string OfQuest = "quest_deed", OfFoe = "quest_lost";
     const int Patience = 2;
-
-    static (int Quest, int Defeats) last;
-
-    static QuestHint() => EngineHost.Reset += () => last = default;
 
     /// <returns>Nothing the first time, then lines that end with a break.</returns>
     public static string AfterDefeat(BattleLogic logic)
     {
-        last = (logic.questId, last.Quest == logic.questId ? last.Defeats + 1 : 1);
-        return last.Defeats >= Patience && Find(logic) is { } hint ? $"{hint.words}\n\n" : "";
+        var defeats = Preferences.GetInt(PlayerPrefsKey.LOST_QUEST_ID) == logic.questId ? Preferences.GetInt(PlayerPrefsKey.LOST_QUEST_COUNT) + 1 : 1;
+        Preferences.Set(PlayerPrefsKey.LOST_QUEST_ID, logic.questId);
+        Preferences.Set(PlayerPrefsKey.LOST_QUEST_COUNT, defeats);
+        // Some end the program at once.
+        Preferences.Save();
+        return defeats >= Patience && Find(logic) is { } hint ? $"{hint.words}\n\n" : "";
     }
 
     /// <summary>His people are told of by their kind, before the one who leads them.</summary>
-    static NpcWordsMasterData? Find(BattleLogic logic) => logic.enemyTeam!.GetActiveCharacters()
+    static NpcWordsMasterData? Find(BattleLogic logic) => Word(OfQuest, logic.questId) ?? logic.enemyTeam!.GetActiveCharacters()
         .OrderBy(static foe => foe.IsBoss())
-        .Select(foe => MasterData.npcwordsmasters.FirstOrDefault(row => row.sceneName == Scene && row.situationNumber == (foe.IsBoss() ? foe.npc?.id : foe.enemyMasterId)))
+        .Select(static foe => Word(OfFoe, foe.IsBoss() ? foe.npc?.id : foe.enemyMasterId))
         .FirstOrDefault(static hint => hint != null);
+
+    static NpcWordsMasterData? Word(string scene, long? about) => MasterData.npcwordsmasters.FirstOrDefault(row => row.sceneName == scene && row.situationNumber == about);
 }

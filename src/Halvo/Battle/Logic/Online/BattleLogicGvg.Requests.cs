@@ -13,6 +13,7 @@ public sealed partial class BattleLogicGvg
     int? _talkX, _talkY;
     bool _talkToBeSent, _talkSending;
     float _timeSinceTalkSend;
+    int? _turnToEnd;
 
     protected override IEnumerator CoRequestInitialPositionChange(int x, int y)
     {
@@ -53,6 +54,11 @@ public sealed partial class BattleLogicGvg
     public override void UpdatePerFrame(float deltaTime)
     {
         base.UpdatePerFrame(deltaTime);
+        if (_turnToEnd != null && !isAwaitingAnswer)
+        {
+            if (_turnToEnd == currentTurnNumber && IsMyOrder()) SendEndOfOrder();
+            _turnToEnd = null;
+        }
         _timeSinceTalkSend += deltaTime;
         if (_talkSending || !_talkToBeSent || _timeSinceTalkSend < TalkSendInterval) return;
         (_talkSending, _talkToBeSent) = (true, false);
@@ -66,7 +72,10 @@ public sealed partial class BattleLogicGvg
         (_talkTarget, _talkX, _talkY, _talkToBeSent) = (target, x, y, true);
     }
 
-    public override void EndOrder() => _gvgService.RequestProceedOrder(battleId, myCharacter!.id, currentTurnNumber).OnCompleted(call =>
+    /// <summary>What the player chose before is on its way first.</summary>
+    public override void EndOrder() => _turnToEnd = currentTurnNumber;
+
+    void SendEndOfOrder() => _gvgService.RequestProceedOrder(battleId, myCharacter!.id, currentTurnNumber).OnCompleted(call =>
     {
         if (!IsDisposed && !(call.Success && call.Result is { result: Battle.ProceedOrderRequestResultType.Accepted })) _callbacks!.onRequestProceedOrderFailed!();
     });

@@ -3,6 +3,9 @@ namespace Halvo.BattleCore;
 /// <summary>The clock of the running order, and automatic play, which ends an order as soon as it can.</summary>
 public sealed partial class BattleLogicPve
 {
+    /// <summary>The player has ended his order, but what he chose before is still on its way.</summary>
+    bool _endsWhenAnswered;
+
     public override float secondsSinceOrderStart => _secondsSinceOrderStart;
 
     public override float secondsUntilOrderEnd => _secondsSinceOrderStart < 0 ? float.MaxValue : orderLimitTimeInSeconds - _secondsSinceOrderStart;
@@ -13,6 +16,7 @@ public sealed partial class BattleLogicPve
     public void BeginOrderTimer()
     {
         (_secondsSinceOrderStart, _secondsSinceOrderStartOnResume) = (_secondsSinceOrderStartOnResume, 0);
+        _endsWhenAnswered = false;
         if (!_pendingBurstRequest || !IsMyOrder()) return;
         _pendingBurstRequest = false;
         RequestBurstInternal();
@@ -22,13 +26,18 @@ public sealed partial class BattleLogicPve
     {
         base.UpdatePerFrame(deltaTime);
         if (!_paused && !isSettled && !BattleTutorialManager.IsTimerLocked) _secondsSinceOrderStart += deltaTime;
+        if (_endsWhenAnswered && !isAwaitingAnswer) (_secondsSinceOrderStart, _endsWhenAnswered) = (orderLimitTimeInSeconds, false);
         if (_secondsSinceAutoPlayEnabled < 0) return;
         _secondsSinceAutoPlayEnabled += deltaTime;
         if (_secondsSinceAutoPlayEnabled < AutoPlayDelay || _secondsSinceOrderStart >= orderLimitTimeInSeconds) return;
         (_autoActionsElapsedTime, _secondsSinceOrderStart) = (_secondsSinceOrderStart, orderLimitTimeInSeconds);
     }
 
-    public override void EndOrder() => _secondsSinceOrderStart = orderLimitTimeInSeconds;
+    public override void EndOrder()
+    {
+        if (isAwaitingAnswer) _endsWhenAnswered = true;
+        else _secondsSinceOrderStart = orderLimitTimeInSeconds;
+    }
 
     public override void TrySetPause(bool paused) => _paused = paused;
 
