@@ -18,7 +18,7 @@ public sealed partial class CharaTopScene
         ShowHeader(currentMode);
         if (!Guide.growthTutorialStarted) return;
         Guide.SpotlightHide();
-        if (currentMode == CharaTopList.Mode.Status) Tweens.Delay(0.6, () => PointAt(static row => row.enhanceButton, TutorialHand.Direction.DownLeft, new Vector2(-50, -40)));
+        if (currentMode == CharaTopList.Mode.Status) Tweens.Delay(0.6, () => PointAt(static row => row.enhanceButton, TutorialHand.Direction.DownLeft, new Vector2(-50, -14)));
     }
 
     public void EndPointing()
