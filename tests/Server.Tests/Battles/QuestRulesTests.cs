@@ -167,7 +167,6 @@ public class QuestRulesTests
         Assert.True(told.Count == 0, string.Join("; ", told));
     }
 
-    /// <summary>The lesson comes before the one about growth, which follows the first defeat.</summary>
     [Fact]
     public void Fights_of_the_story_that_follow_each_other_share_neither_foes_nor_a_board()
     {
@@ -179,6 +178,7 @@ public class QuestRulesTests
         static IEnumerable<long> Foes(QuestRules quest) => quest.waves.SelectMany(wave => wave.enemies).Select(enemy => enemy.enemyMasterId);
     }
 
+    /// <summary>The lesson comes before the one about growth, which follows the first defeat.</summary>
     [Fact]
     public void Whoever_tries_automatic_play_in_its_lesson_wins()
     {
