@@ -69,12 +69,19 @@ public sealed class Visitor : IDisposable
     {
         var kept = data + "-kept";
         Copy(data, kept);
+        FinishWriting();
         Game!.Dispose();
         Directory.Delete(data, recursive: true);
         Directory.Move(kept, data);
         Game = Start();
         Host = Game.Host;
         Listen();
+    }
+
+    /// <summary>Whoever still writes when the folder goes would complain in the next program.</summary>
+    void FinishWriting()
+    {
+        if (Game != null && BaseScene.instance?.bootManager?.WaitForStoring() is { } writing) Host.StepUntil(() => writing.IsCompleted, 10);
     }
 
     /// <summary>The lock stays behind: no other program may read it, and a power cut opens it.</summary>
@@ -363,6 +370,7 @@ public sealed class Visitor : IDisposable
 
     public void Dispose()
     {
+        FinishWriting();
         if (Game != null) Game.Dispose();
         else Host.Dispose();
         if (keepsData) return;
