@@ -62,7 +62,11 @@ public sealed partial class BattleLogicGvg
         _timeSinceTalkSend += deltaTime;
         if (_talkSending || !_talkToBeSent || _timeSinceTalkSend < TalkSendInterval) return;
         (_talkSending, _talkToBeSent) = (true, false);
-        _communicationService.Talk(battleType, battleId, myCharacter!.id, _talkTarget?.id, _talkX, _talkY).OnCompleted(_ => (_talkSending, _timeSinceTalkSend) = (false, 0));
+        _communicationService.Talk(battleType, battleId, myCharacter!.id, _talkTarget?.id, _talkX, _talkY).OnCompleted(call =>
+        {
+            (_talkSending, _timeSinceTalkSend) = (false, 0);
+            if (!call.Success) _callbacks?.onTalkFailed?.Invoke();
+        });
     }
 
     /// <summary>The newest pin is sent; taking one back only if there was one.</summary>
@@ -73,7 +77,7 @@ public sealed partial class BattleLogicGvg
     }
 
     /// <summary>What the player chose before is on its way first.</summary>
-    public override void EndOrder() => _turnToEnd = currentTurnNumber;
+    public override void EndOrder() => (_turnToEnd, hasWished) = (currentTurnNumber, true);
 
     void SendEndOfOrder() => _gvgService.RequestProceedOrder(battleId, myCharacter!.id, currentTurnNumber).OnCompleted(call =>
     {
