@@ -18,6 +18,9 @@ public sealed class IdleStop : Stop
         visitor.GoHome();
         GameClock.Start(visitor);
         visitor.StartOnline(isArena: true);
+        visitor.WaitUntil(static () => World.Find<BattleInitialPositionMessage>() is { Object.ActiveInHierarchy: true }, "the places", 60);
+        visitor.Wait(4);
+        visitor.Picture("places");
         visitor.WaitUntil(static () => Thumb.Battle is { logic: { currentTurnNumber: 1 } logic } && logic.IsInMyOrderTime(), "the first turn", 90);
         foreach (var (trick, value) in RoomTroubleStop.Tricks)
         {
