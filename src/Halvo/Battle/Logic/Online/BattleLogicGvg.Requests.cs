@@ -9,6 +9,9 @@ public sealed partial class BattleLogicGvg
 {
     const float TalkSendInterval = 0.8f;
 
+    /// <summary>So much later an order may begin for the server.</summary>
+    const float ServerLag = 0.5f;
+
     BattleCoreCharacter? _talkTarget;
     int? _talkX, _talkY;
     bool _talkToBeSent, _talkSending;
@@ -54,9 +57,11 @@ public sealed partial class BattleLogicGvg
     public override void UpdatePerFrame(float deltaTime)
     {
         base.UpdatePerFrame(deltaTime);
-        if (_turnToEnd != null && !isAwaitingAnswer)
+        // The button is there while the order is still being announced; then it has to begin before it can end.
+        var isCurrent = _turnToEnd == currentTurnNumber && IsMyOrder();
+        if (_turnToEnd != null && !isAwaitingAnswer && !(isCurrent && secondsSinceOrderStart < ServerLag))
         {
-            if (_turnToEnd == currentTurnNumber && IsMyOrder()) SendEndOfOrder();
+            if (isCurrent) SendEndOfOrder();
             _turnToEnd = null;
         }
         _timeSinceTalkSend += deltaTime;
