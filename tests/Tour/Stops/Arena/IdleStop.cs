@@ -1,3 +1,4 @@
+using Engine;
 using Halvo;
 using Halvo.Server;
 using Tour.Stops.Battle;
@@ -32,6 +33,15 @@ public sealed class IdleStop : Stop
             if (Visitor.IsSeen("OkButton")) throw new TourException($"{trick}: a fight stands still for a word");
             visitor.Wait(2.5f);
         }
+        // His second one is over before it has begun.
+        var logic = Thumb.Battle!.logic;
+        visitor.WaitUntil(() => logic.currentTurnNumber == 2 && World.Find<BattleEndTurnButton>() is { isFocusable: true }, "the way to end the turn", 90);
+        if (logic.secondsSinceOrderStart >= 0) throw new TourException("The button comes late.");
+        visitor.Tap(World.Find<BattleEndTurnButton>()!.Object);
+        visitor.Picture("early");
+        var tapped = Time.Now;
+        visitor.WaitUntil(() => !logic.IsMyOrder(), "the end of the turn", 40);
+        if (Time.Now - tapped > 12) throw new TourException($"The turn went on for {Time.Now - tapped} s.");
         for (var turn = 1; Thumb.Battle is { logic.isSettled: false } battle; turn++)
         {
             visitor.WaitUntil(() => battle.logic.isSettled || battle.logic.IsInMyOrderTime(), "his turn", 90);
