@@ -7,6 +7,11 @@ var benches = typeof(IBench).Assembly.GetTypes()
     .Select(type => (IBench)Activator.CreateInstance(type)!)
     .OrderBy(bench => bench.Name, StringComparer.Ordinal)
     .ToList();
+if (args.Contains("--help"))
+{
+    Console.WriteLine("./bench [NAME ...] measures what runs in every frame. Without a name it measures everything, which takes long. --list names the benches.");
+    return 0;
+}
 if (args.Contains("--list"))
 {
     foreach (var bench in benches) Console.WriteLine(bench.Name);
