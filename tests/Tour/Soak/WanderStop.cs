@@ -235,10 +235,10 @@ public sealed class WanderStop : Stop
             visitor.Game!.Server!.Developer.Next("*", trick, value);
         }
 
-        /// <summary>A battle played at random would never end.</summary>
+        /// <summary>A battle played at random would never end. In a lesson this would make the battle begin again and again.</summary>
         void Hurry()
         {
-            if (chance.Next(20) == 0 && Thumb.Battle is { logic: { isSettled: false } logic } && MyUserData.Instance?.user is { } user) visitor.Game!.Server!.Developer.Steer(user.id, hp: logic is BattleLogicPve ? 1 : null, end: logic is BattleLogicPve ? null : Battle.ResultType.Win);
+            if (World.Find<BattleTutorialWindow>() == null && chance.Next(20) == 0 && Thumb.Battle is { logic: { isSettled: false } logic } && MyUserData.Instance?.user is { } user) visitor.Game!.Server!.Developer.Steer(user.id, hp: logic is BattleLogicPve ? 1 : null, end: logic is BattleLogicPve ? null : Battle.ResultType.Win);
         }
     }
 }
