@@ -1,5 +1,4 @@
 using Ardun.Practices.ServiceLocation;
-using Engine;
 using Halvo;
 using Halvo.Models.World;
 using Tour.Stops.Home;
