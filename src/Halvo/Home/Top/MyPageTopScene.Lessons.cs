@@ -13,7 +13,7 @@ public sealed partial class MyPageTopScene
 {
     const int GuideNpcId = 9000;
 
-    const float GuideAtRight = 840;
+    const float GuideAtRight = 840, AboveFooter = 90;
 
     [Layout] UiRect tutorialToStoryButton = null!;
     [Layout] UiRect characterButton = null!;
@@ -161,7 +161,12 @@ public sealed partial class MyPageTopScene
     {
         var lines = NpcWordsMasterData.GetDatas("tutorial_mypage_after_unlock_arena", GuideNpcId, situation);
         if (situation == 1) Guide.character.ShowAndPlay(lines, onPlayed: next);
-        else if (place == null) Guide.character.Play(lines, next);
+        else if (place == null)
+        {
+            // She speaks about the presents, which lie below her balloon.
+            Guide.character.RaiseBalloon(AboveFooter);
+            Guide.character.Play(lines, next);
+        }
         // It lies behind her: she speaks about it from the other side.
         else if (place == mapButton.Rect)
             Guide.character.Hide(() => Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, MiddleOf(place), () =>
