@@ -1,6 +1,5 @@
 using Engine;
 using Halvo;
-using Halvo.Server;
 using Tour.Stops.Battle;
 using Tour.Stops.Home;
 using Tour.Stops.Rooms;
