@@ -8,15 +8,15 @@ namespace Halvo.Server;
 /// <summary>A room of the faction war: three players of different jobs get ready and look for three others.</summary>
 sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(world, lobby, now)
 {
-    const int FindSeconds = 5, PrivateSeconds = 15, Emoticons = 8, GreetingPercent = 30;
+    const int FindSeconds = 5, PublicSeconds = 2, PrivateSeconds = 15, Emoticons = 8, GreetingPercent = 30;
 
     public static Lobby Make(World world, Player owner, Room.PrivacyType privacy, int warId, DateTime now)
     {
         var lobby = new Lobby { Id = world.Meta.NextId(), Privacy = (int)privacy, FactionId = owner.FactionId, TeamId = world.Society.TeamOf(owner.Id)?.Id ?? 0, PhaseWarId = warId };
         world.Lobbies.All.Add(lobby);
         var host = new FactionHost(world, lobby, now);
-        var wait = privacy == Room.PrivacyType.Public ? 2 : PrivateSeconds;
-        for (var i = 1; i < lobby.Size; i++) host.Plan(LobbyStepKind.BotEnters, wait + (i - 1) * 2);
+        var wait = privacy == Room.PrivacyType.Public ? PublicSeconds : PrivateSeconds;
+        for (var i = 1; i < lobby.Size; i++) host.Plan(LobbyStepKind.BotEnters, wait + (i - 1) * PublicSeconds);
         host.Plan(LobbyStepKind.Close, (FactionCalendar.PeriodEnd(now) - now).TotalSeconds);
         return lobby;
     }
@@ -62,6 +62,7 @@ sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(wor
     public DateTime MakePublic(LobbyMember owner)
     {
         (Lobby.Privacy, Lobby.Password) = ((int)Room.PrivacyType.Public, null);
+        for (var i = Lobby.Members.Count; i < Lobby.Size; i++) Plan(LobbyStepKind.BotEnters, PublicSeconds * (1 + i - Lobby.Members.Count));
         var at = Stamp();
         Tell(new Push(2, 5).Add(1, at).Add(2, Room.PrivacyType.Public), owner);
         return at;

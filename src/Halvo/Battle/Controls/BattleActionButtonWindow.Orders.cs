@@ -51,8 +51,9 @@ public sealed partial class BattleActionButtonWindow
 
     public void OnOrderTimeEnd()
     {
-        var isWaitedFor = Logic.IsMyOrder() && !Logic.hasWished && !Logic.autoPlayEnabled && Logic.myCharacter is { isAi: false } me && me.IsActive();
-        if (isWaitedFor) AddSkillMessage("時間切れ：なにもしないままターン終了");
+        // Without rivals the order is over, too.
+        var hadTime = Logic.IsMyOrder() && !Logic.autoPlayEnabled && Logic.myCharacter is { isAi: false } me && me.IsActive() && Logic.enemyTeam!.ActiveCharacterExists();
+        if (hadTime && !Logic.hasWished) AddSkillMessage("時間切れ：なにもしないままターン終了");
         DisableActionUi();
     }
 

@@ -78,6 +78,8 @@ public sealed partial class BattleLogicGvg
     {
         SetOrderPeriod(startAt, endAt);
         OnOrderStart(turnNumber, orderSequence);
+        // What he did before he came back is not known here.
+        hasWished = isResumed;
         _callbacks!.onOrderStart!(isResumed, newCharacters, cleanupInfo);
     }
 

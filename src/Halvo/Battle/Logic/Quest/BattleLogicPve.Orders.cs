@@ -125,6 +125,7 @@ public sealed partial class BattleLogicPve
     {
         _secondsSinceOrderStart = NOT_RUNNING;
         OnOrderStart(turnNumber, orderSequence);
+        hasWished = isResumed;
         foreach (var called in FindCharacters(callees)) called?.Resurrect();
         _callbacks!.onOrderStart!(isResumed, isNewWave, cleanupInfo, callers == null ? null : FindCharacters(callers), callees == null ? null : FindCharacters(callees));
     }
