@@ -2,15 +2,13 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Reflection;
+using Engine;
 
 namespace Ardun.Practices.ServiceLocation;
 
 /// <summary>Fills the members of an object that are marked with <see cref="InjectAttribute"/> from the service locator.</summary>
 public static class Injector
 {
-    const BindingFlags Declared =
-        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     static readonly ConcurrentDictionary<Type, Slot[]> SlotsByType = new();
 
     public static void InjectDependencies(object? target)
@@ -31,18 +29,17 @@ public static class Injector
         var slots = new List<Slot>();
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)
         {
-            foreach (var field in level.GetFields(Declared)) Add(field, field.FieldType, field.GetValue, field.SetValue);
-            foreach (var property in level.GetProperties(Declared))
+            foreach (var member in MarkedMembers.Of(level, typeof(InjectAttribute)))
             {
-                if (property.GetIndexParameters().Length == 0) Add(property, property.PropertyType, property.GetValue, property.SetValue);
+                if (member is FieldInfo field) Add(field, field.FieldType, field.GetValue, field.SetValue);
+                else if (member is PropertyInfo property && property.GetIndexParameters().Length == 0) Add(property, property.PropertyType, property.GetValue, property.SetValue);
             }
         }
         return [.. slots];
 
         void Add(MemberInfo member, Type memberType, Func<object, object?> get, Action<object, object?> set)
         {
-            var mark = member.GetCustomAttribute<InjectAttribute>();
-            if (mark != null && (memberType.IsClass || memberType.IsInterface)) slots.Add(new Slot(memberType, mark.Options, get, set));
+            if (memberType.IsClass || memberType.IsInterface) slots.Add(new Slot(memberType, member.GetCustomAttribute<InjectAttribute>()!.Options, get, set));
         }
     }
 

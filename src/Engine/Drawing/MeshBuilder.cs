@@ -7,8 +7,8 @@ namespace Engine;
 /// <summary>Vertices and triangles that grow without garbage: cleared and filled again, the arrays stay.</summary>
 public sealed class MeshBuilder
 {
-    Vertex[] vertices = new Vertex[4];
-    int[] indices = new int[6];
+    Vertex[] vertices = [];
+    int[] indices = [];
     int vertexCount;
     int indexCount;
 
@@ -26,7 +26,7 @@ public sealed class MeshBuilder
     /// <summary>Adds a vertex and returns its number.</summary>
     public int Add(Vector3 position, Color32 color, Vector2 uv)
     {
-        if (vertexCount == vertices.Length) Array.Resize(ref vertices, vertexCount * 2);
+        if (vertexCount == vertices.Length) Array.Resize(ref vertices, Math.Max(4, vertexCount * 2));
         vertices[vertexCount] = new Vertex(position, color, uv);
         return vertexCount++;
     }
@@ -35,7 +35,7 @@ public sealed class MeshBuilder
 
     public void AddTriangle(int a, int b, int c)
     {
-        if (indexCount + 3 > indices.Length) Array.Resize(ref indices, indices.Length * 2);
+        if (indexCount + 3 > indices.Length) Array.Resize(ref indices, Math.Max(6, indices.Length * 2));
         indices[indexCount++] = a;
         indices[indexCount++] = b;
         indices[indexCount++] = c;

@@ -4,10 +4,14 @@ using System.IO;
 
 namespace Engine;
 
-/// <summary>All layouts by path ("Widgets/GenericButton"), read once. Screens are found by the name of their file alone.</summary>
+/// <summary>All layouts by path ("Widgets/GenericButton"), read when they are first needed. Screens are found by the name of their file alone.</summary>
 public static class Layouts
 {
-    static readonly Dictionary<string, Template?> read = [];
+    /// <summary>More than a player needs at a time. Reading one again takes some milliseconds, keeping them all 25 MB.</summary>
+    const int MostKept = 160;
+
+    /// <summary>What was needed last stands at the end.</summary>
+    static readonly OrderedDictionary<string, Template?> read = [];
     static readonly Dictionary<string, DateTime> times = [];
     // Read by workers, too: replaced as a whole.
     static Dictionary<string, string> files = [], screens = [];
@@ -42,17 +46,21 @@ public static class Layouts
     /// <summary>The layout with this path, or null; a broken one is logged with file and line.</summary>
     public static Template? Get(string path)
     {
-        if (read.TryGetValue(path, out var known)) return known;
-        if (!Exists(path)) return null;
-        try
+        if (!read.Remove(path, out var template))
         {
-            return read[path] = Read(path);
+            if (!Exists(path)) return null;
+            try
+            {
+                template = Read(path);
+            }
+            catch (Exception error) when (error is LayoutException or IOException or UnauthorizedAccessException)
+            {
+                Log.Error(error.Message);
+            }
         }
-        catch (Exception error) when (error is LayoutException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error(error.Message);
-            return read[path] = null;
-        }
+        read[path] = template;
+        if (read.Count > MostKept) read.RemoveAt(0);
+        return template;
     }
 
     /// <summary>Reads a layout afresh for the content build, and names what would only be missed when it is shown. Other errors are thrown.</summary>

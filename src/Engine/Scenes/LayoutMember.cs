@@ -1,5 +1,6 @@
 using System;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -9,21 +10,20 @@ public sealed class LayoutMember
     readonly FieldInfo? field;
     readonly PropertyInfo? property;
 
-    internal LayoutMember(FieldInfo field, string? name) : this(name ?? NameOf(field.Name), field.FieldType) => this.field = field;
-
-    internal LayoutMember(PropertyInfo property, string? name) : this(name ?? NameOf(property.Name), property.PropertyType)
+    internal LayoutMember(MemberInfo member, string? name)
     {
-        if (property.SetMethod == null) throw new InvalidOperationException($"{property.DeclaringType}.{property.Name} is marked for layouts but cannot be set.");
-        this.property = property;
+        (Member, Name) = (member, name ?? NameOf(member.Name));
+        property = member as PropertyInfo;
+        if (property is { SetMethod: null }) throw new InvalidOperationException($"{property.DeclaringType}.{property.Name} is marked for layouts but cannot be set.");
+        field = property == null ? (FieldInfo)member : FieldOf(property);
+        Type = property?.PropertyType ?? field!.FieldType;
     }
-
-    LayoutMember(string name, Type type) => (Name, Type) = (name, type);
 
     public string Name { get; }
 
     public Type Type { get; }
 
-    internal MemberInfo Member => (MemberInfo?)this.field ?? property!;
+    internal MemberInfo Member { get; }
 
     public object? Get(object target) => field != null ? field.GetValue(target) : property!.GetValue(target);
 
@@ -34,7 +34,14 @@ public sealed class LayoutMember
     }
 
     public bool AllowsNull(NullabilityInfoContext context) =>
-        (field != null ? context.Create(field) : context.Create(property!)).WriteState != NullabilityState.NotNull;
+        (property != null ? context.Create(property) : context.Create(field!)).WriteState != NullabilityState.NotNull;
+
+    /// <summary>An automatic property is its field, which is reached without compiling its accessors.</summary>
+    static FieldInfo? FieldOf(PropertyInfo property) => IsAutomatic(property.GetMethod) && IsAutomatic(property.SetMethod)
+        ? property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)
+        : null;
+
+    static bool IsAutomatic(MethodInfo? accessor) => accessor is not (null or { IsVirtual: true, IsFinal: false }) && accessor.IsDefined(typeof(CompilerGeneratedAttribute));
 
     static string NameOf(string name)
     {

@@ -8,7 +8,6 @@ namespace Engine;
 /// <summary>The members of a class that layouts may set, base classes first. Found once per class.</summary>
 public sealed class LayoutPlan
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     static readonly ConcurrentDictionary<Type, LayoutPlan> known = new();
 
     readonly Dictionary<string, LayoutMember> byName = new(StringComparer.OrdinalIgnoreCase);
@@ -21,12 +20,12 @@ public sealed class LayoutPlan
         for (var step = type; step != null && step != typeof(object); step = step.BaseType) line.Push(step);
         foreach (var step in line)
         {
-            foreach (var field in step.GetFields(Own))
-                if (field.GetCustomAttribute<LayoutAttribute>() is { } mark) Add(members, new LayoutMember(field, mark.Name));
-            foreach (var property in step.GetProperties(Own))
-                if (property.GetCustomAttribute<LayoutAttribute>() is { } mark) Add(members, new LayoutMember(property, mark.Name));
-            foreach (var method in step.GetMethods(Own))
-                if (method.GetCustomAttribute<LayoutAttribute>() is { } mark) methods[mark.Name ?? method.Name] = method;
+            foreach (var member in MarkedMembers.Of(step, typeof(LayoutAttribute)))
+            {
+                var name = member.GetCustomAttribute<LayoutAttribute>()!.Name;
+                if (member is MethodInfo method) methods[name ?? method.Name] = method;
+                else Add(members, new LayoutMember(member, name));
+            }
         }
         Members = members;
     }

@@ -15,8 +15,8 @@ sealed class ArenaHost(World world, Lobby lobby, DateTime now) : LobbyHost(world
         var lobby = new Lobby { Id = world.Meta.NextId(), IsArena = true, Privacy = (int)privacy, FactionId = owner.FactionId, CancelAt = now.AddSeconds(SearchSeconds) };
         world.Lobbies.All.Add(lobby);
         var host = new ArenaHost(world, lobby, now);
-        var wait = privacy == ArenaRoom.PrivacyType.Public ? PublicSeconds : PrivateSeconds;
-        for (var i = 0; i < lobby.Size - 1; i++) host.Plan(LobbyStepKind.BotEnters, wait + i * PublicSeconds);
+        // Friends have their time; then all free places are taken at once.
+        for (var i = 1; i < lobby.Size; i++) host.Plan(LobbyStepKind.BotEnters, privacy == ArenaRoom.PrivacyType.Public ? i * PublicSeconds : PrivateSeconds);
         host.Plan(LobbyStepKind.GiveUp, SearchSeconds);
         return lobby;
     }

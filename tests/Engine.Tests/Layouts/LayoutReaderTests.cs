@@ -157,6 +157,23 @@ public sealed class LayoutReaderTests : HostTest
     }
 
     [Fact]
+    public void Layouts_that_are_long_out_of_use_leave_memory_and_come_back_when_needed()
+    {
+        for (var i = 0; i < 400; i++) Write($"Row{i}", $"<SampleLabel text='{i}'/>");
+        Engine.Layouts.Open(folder);
+        var kept = Engine.Layouts.Get("Row0")!;
+        var first = new List<WeakReference>();
+        for (var i = 1; i < 400; i++)
+        {
+            first.Add(new WeakReference(Engine.Layouts.Get($"Row{i}")));
+            Assert.Same(kept, Engine.Layouts.Get("Row0"));
+        }
+        GC.Collect();
+        Assert.False(first[0].IsAlive);
+        Assert.Equal("1", SceneObject.Instantiate<SampleLabel>(Engine.Layouts.Get("Row1")!).Text);
+    }
+
+    [Fact]
     public void A_check_names_all_faults_of_a_layout_but_not_what_follows_from_them()
     {
         Write("Wrong", """

@@ -115,6 +115,8 @@ public abstract class BattlePlay : OnlineTest
             if (who.IsActive) Assert.Equal((when, who.Id, Names(who.Conditions.Select(condition => condition.Type))), (when, mirrored.id, Names(mirrored.skillEffects.Select(effect => effect.type))));
         }
         Assert.Equal((when, bout.Side(logic.GetMyOrderSequence()).Gauge), (when, logic.friendTeam!.chainGauge));
+        if (bout.Online != null)
+            foreach (var team in new[] { logic.friendTeam, logic.enemyTeam! }) Assert.Equal((when, bout.Side(team.orderSequence).KnockOuts), (when, team.knockOutCount));
         Assert.True(logic.HasAllActionFlushed() && !logic.isFatalError, when);
     }
 

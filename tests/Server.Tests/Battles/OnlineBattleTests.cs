@@ -48,6 +48,20 @@ public sealed class OnlineBattleTests : IDisposable
         (await client.Post("arena/room/rematch_cancel", ("battle_id", id))).Fine();
     }
 
+    [Theory]
+    [InlineData(ArenaRoom.PrivacyType.Public)]
+    [InlineData(ArenaRoom.PrivacyType.PrivateFixed)]
+    public async Task The_reward_of_the_day_is_for_a_ranked_fight(ArenaRoom.PrivacyType privacy)
+    {
+        using var client = await house.Player();
+        var me = (await client.Info()).user.id;
+        var id = house.Server.Developer.Battle(me, isArena: true, privacy);
+        house.Server.Developer.Steer(me, end: Battle.ResultType.Win);
+        var result = (await client.Post("arena/battle/post_info", ("battle_id", id))).As<ArenaBattlePostInfoResponse>();
+        var isRanked = privacy == ArenaRoom.PrivacyType.Public;
+        Assert.Equal((isRanked, isRanked), (result.battleRewards.Count > 0, (await client.Info()).isReceivedDailyArenaReward));
+    }
+
     /// <summary>On a clock that hardly moves nobody else changes the war.</summary>
     [Fact]
     public async Task A_war_counts_a_battle_once_and_as_its_result_says()

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Threading.Tasks;
 using Engine;
@@ -12,6 +13,7 @@ public class OwnershipTests
     public async Task Ids_of_another_account_are_refused_and_nothing_changes()
     {
         using var house = new ServerHouse();
+        house.Server.Developer.StepClock(TimeSpan.Zero);
         using var victim = await house.Player();
         using var thief = await house.Player();
         var (theirs, own) = (await victim.Info(), await thief.Info());

@@ -54,7 +54,7 @@ public sealed class WanderStop : Stop
         BattleWays.SkipLessons();
         visitor.Game!.Server!.Developer.Story(int.MaxValue);
         GameClock.Start(visitor);
-        // Layouts are read once and kept: whoever has seen more screens would seem to grow.
+        // Many layouts are kept: whoever has seen more screens would seem to grow.
         foreach (var layout in Layouts.All.ToList()) Layouts.Get(layout);
         // So are the motions of fighters and much else that comes with the first battle.
         visitor.EnterQuest(201);

@@ -20,11 +20,14 @@ partial class GraphicsDevice
     /// <summary>The same while two screens are there, the one that opens and the one before it: they need no room for a third.</summary>
     const int JustUnseen = 10;
 
-    /// <summary>Pixels that leave before their memory is given back to the system, which takes a moment.</summary>
-    const long MostLeft = 24 << 20;
-
-    /// <summary>Pixels that leave before the software renderer is made to forget them.</summary>
+    /// <summary>Pixels that leave before the software renderer is made to forget them, though more may follow.</summary>
     const long MostHeld = 8 << 20;
+
+    /// <summary>Frames in which no picture has left. Whatever a screen took with it is then cleared away.</summary>
+    const int Settled = 30;
+
+    /// <summary>Fewer pixels than these may stay behind.</summary>
+    const long LeastLeft = 2 << 20;
 
     /// <summary>Pictures that the software renderer paints at the same time, and some more.</summary>
     const int Places = 32;
@@ -35,6 +38,7 @@ partial class GraphicsDevice
     long pixels;
     long left;
     long held;
+    int lastGone;
     int frame;
     float sharpness;
 
@@ -77,14 +81,10 @@ partial class GraphicsDevice
         FollowWindow();
         for (var i = 0; i < 4; i++) GiveUpOldest();
         if (IsSoftware && held > MostHeld) ForgetDrawn();
-        if (left < MostLeft) return;
+        if (left < LeastLeft || frame - lastGone < Settled) return;
         left = 0;
-        Task.Run(static () =>
-        {
-            // What the pictures were read into.
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-            SdlVideo.ReturnMemory();
-        });
+        if (IsSoftware) ForgetDrawn();
+        Task.Run(SdlVideo.ReturnMemory);
     }
 
     /// <summary>
@@ -137,10 +137,9 @@ partial class GraphicsDevice
     void Uncount(TexturePage page)
     {
         if (page.Handle != 0) Bytes -= BytesOf(page);
-        held += (long)page.RealWidth * page.RealHeight;
-        if (!returning.Remove(page)) return;
         var gone = (long)page.RealWidth * page.RealHeight;
-        (pixels, left) = (pixels - gone, left + gone);
+        (held, left, lastGone) = (held + gone, left + gone, frame);
+        if (returning.Remove(page)) pixels -= gone;
     }
 
     /// <summary>What can be drawn into may have a stencil, as large as its picture.</summary>

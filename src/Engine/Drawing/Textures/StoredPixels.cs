@@ -11,7 +11,7 @@ namespace Engine;
 /// <param name="height">Of the picture.</param>
 /// <param name="density">Stored pixels for each of the picture, in each direction.</param>
 /// <param name="read">Fetches what is stored, on any thread.</param>
-sealed class StoredPixels(int width, int height, int density, Func<PackBlob> read)
+sealed class StoredPixels(int width, int height, int density, Func<PixelRows> read)
 {
     /// <summary>Bytes that may wait for their first drawing. More is read when it is drawn: of what a screen holds, much stays hidden.</summary>
     const long MostAhead = 48 << 20;
@@ -72,7 +72,7 @@ sealed class StoredPixels(int width, int height, int density, Func<PackBlob> rea
         var pixels = new PixelBlock(wide, high);
         try
         {
-            using var rows = new PixelRows(read());
+            using var rows = read();
             PictureSize.Fit(rows, width * density, height * density, MemoryMarshal.Cast<Color32, uint>(pixels[0]), wide, high);
         }
         catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException)

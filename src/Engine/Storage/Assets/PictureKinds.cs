@@ -25,12 +25,12 @@ static class PictureKinds
     public static TexturePage ReadPage(PackFile pack, PackEntry entry, bool isDownloaded)
     {
         var picture = entry.Picture!;
-        Func<PackBlob> read = () => pack.ReadBlob(entry);
+        Func<PixelRows> read = () => pack.ReadRows(entry);
         if (isDownloaded)
         {
             // A bundle closes before its pictures go: they keep their small share of it.
             var kept = ReadNow(pack, entry);
-            read = () => kept;
+            read = () => new PixelRows(kept);
         }
         var store = new StoredPixels(picture.Width, picture.Height, picture.Density, read);
         return new TexturePage(picture.Width, picture.Height, store.Fineness) { Wrap = picture.Tiles ? TextureWrap.Repeat : TextureWrap.Clamp, Store = store };

@@ -3,6 +3,7 @@ using System.Buffers;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Threading;
 
 namespace Engine;
 
@@ -13,7 +14,7 @@ public static class Json
     static readonly JsonWriterOptions Indented = Compact with { Indented = true };
 
     const int LargestSpare = 1 << 20;
-    [ThreadStatic] static ArrayBufferWriter<byte>? spare;
+    static ArrayBufferWriter<byte>? spare;
 
     public static T? Read<T>(string text, params JsonConverter[] converters) => (T?)Read(typeof(T), text, converters);
 
@@ -51,7 +52,7 @@ public static class Json
 
     static object? Read(Type type, string text, JsonCall call)
     {
-        var bytes = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(text.Length));
+        var bytes = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(text));
         try { return Read(type, bytes.AsSpan(0, Encoding.UTF8.GetBytes(text, bytes)), call); }
         finally { ArrayPool<byte>.Shared.Return(bytes); }
     }
@@ -76,9 +77,8 @@ public static class Json
 
     static T Write<T>(object? value, bool indented, JsonCall call, Func<ReadOnlySpan<byte>, T> use)
     {
-        // Taken away while in use: a property may write something itself.
-        var buffer = spare ?? new ArrayBufferWriter<byte>(LargestSpare / 16);
-        spare = null;
+        // Taken away while in use: other threads write, too, and a property may write something itself.
+        var buffer = Interlocked.Exchange(ref spare, null) ?? new ArrayBufferWriter<byte>(LargestSpare / 16);
         buffer.ResetWrittenCount();
         using (var writer = new Utf8JsonWriter(buffer, indented ? Indented : Compact))
         {

@@ -19,7 +19,7 @@ internal static class JsonMembers
         foreach (var level in chain)
         {
             var options = level.GetCustomAttribute<JsonObjectAttribute>() ?? type.GetCustomAttribute<JsonObjectAttribute>() ?? new();
-            foreach (var info in level.GetMembers(Own))
+            foreach (var info in (MemberInfo[])[.. level.GetProperties(Own), .. level.GetFields(Own)])
             {
                 if (Choose(info, options, fieldsOnly) is not { } key) continue;
                 var required = key.Required || (options.Strict && !fieldsOnly && !AllowsNull(info));

@@ -76,6 +76,14 @@ public sealed class PackFile : IDisposable
         return new(entry.Coding, entry.Size, entry.Checksum, stored);
     }
 
+    /// <summary>The pixels of a picture, to be taken row after row.</summary>
+    internal PixelRows ReadRows(PackEntry entry)
+    {
+        using IMemoryOwner<byte> stored = new NativeBytes(entry.StoredSize);
+        ReadStored(entry, stored.Memory.Span);
+        return new PixelRows(new(entry.Coding, entry.Size, entry.Checksum, stored.Memory));
+    }
+
     public string ReadText(PackEntry entry) => Encoding.UTF8.GetString(Read(entry)).TrimStart('\uFEFF');
 
     /// <summary>
@@ -90,19 +98,15 @@ public sealed class PackFile : IDisposable
             ReadStored(entry, target);
             return;
         }
-        var stored = ArrayPool<byte>.Shared.Rent(entry.StoredSize);
-        ReadStored(entry, stored.AsSpan(0, entry.StoredSize));
+        using IMemoryOwner<byte> stored = new NativeBytes(entry.StoredSize);
+        ReadStored(entry, stored.Memory.Span);
         try
         {
-            new PackBlob(entry.Coding, entry.Size, entry.Checksum, stored.AsMemory(0, entry.StoredSize)).Unpack(target);
+            new PackBlob(entry.Coding, entry.Size, entry.Checksum, stored.Memory).Unpack(target);
         }
         catch (InvalidDataException)
         {
             throw Damaged($"{entry.Path} cannot be unpacked");
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(stored);
         }
     }
 

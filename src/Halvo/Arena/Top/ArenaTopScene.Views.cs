@@ -15,6 +15,11 @@ public sealed partial class ArenaTopScene
     [Layout] ShowHideTween mailButtonTween = null!;
     [Layout] ShowHideTween exhibitionShowHide = null!;
 
+    [Layout] PlateButton practicePlate = null!;
+    [Layout] ColorTintGroup practiceTint = null!;
+    [Layout] SceneObject practiceLock = null!;
+    [Layout] Text practiceCondition = null!;
+
     [Layout] ArenaRewardPopup rewardPopup = null!;
 
     [Layout] SceneObject dailyRewardRoot = null!;
@@ -23,6 +28,22 @@ public sealed partial class ArenaTopScene
     [Layout] Text dailyRewardState = null!;
 
     ItemThumbnail? _dailyReward;
+
+    /// <summary>Practice is for those who have left the lowest steps behind.</summary>
+    bool IsPracticeLocked()
+    {
+        var (rank, code) = (_arenaTopInfo!.currentUserArenaRank, (User.ArenaRankCode)MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_CODE);
+        return rank.rankCode < code || rank.rankCode == code && rank.rankNo > MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_NO;
+    }
+
+    void ShowPracticeLock()
+    {
+        var isLocked = practiceLock.Active = IsPracticeLocked();
+        practicePlate.sign = isLocked ? "lock" : "arena";
+        practiceTint.tintColor = isLocked ? gray : Color.White;
+        var letter = ((User.ArenaRankCode)MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_CODE).ToString()[^1];
+        practiceCondition.Value = $"ランク{letter}{MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_NO}で開放";
+    }
 
     void ArenaStartup()
     {
@@ -91,9 +112,7 @@ public sealed partial class ArenaTopScene
     [Layout]
     void OnClickExhibition()
     {
-        var rank = _arenaTopInfo!.currentUserArenaRank;
-        var needed = MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_CODE;
-        if ((int)rank.rankCode < needed || (int)rank.rankCode == needed && rank.rankNo > MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_NO)
+        if (IsPracticeLocked())
         {
             TutorialUtil.ShowArenaExhibitionUnlockPopup();
             return;

@@ -131,6 +131,7 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
         if (isTop) rankRanking.Value = string.Format(CultureInfo.InvariantCulture, "{0:#,0}位", rank.rankOfRanking ?? 0);
         else rankStars.Setup(rank.requiredStarCount ?? 0, rank.starCount ?? 0);
         winningStreakBonusRoot.Active = _arenaTopInfo.winningStreakBonus >= 1;
+        ShowPracticeLock();
         UpdateButtons(isInitialize: true);
     }
 

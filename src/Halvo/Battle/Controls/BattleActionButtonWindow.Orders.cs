@@ -49,7 +49,12 @@ public sealed partial class BattleActionButtonWindow
         EnableActionUi();
     }
 
-    public void OnOrderTimeEnd() => DisableActionUi();
+    public void OnOrderTimeEnd()
+    {
+        var isWaitedFor = Logic.IsMyOrder() && !Logic.hasWished && !Logic.autoPlayEnabled && Logic.myCharacter is { isAi: false } me && me.IsActive();
+        if (isWaitedFor) AddSkillMessage("時間切れ：なにもしないままターン終了");
+        DisableActionUi();
+    }
 
     public void OnOrderActionEnd()
     {

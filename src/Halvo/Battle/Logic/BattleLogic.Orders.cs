@@ -70,6 +70,7 @@ public abstract partial class BattleLogic
     public void OnOrderStart(int turnNumber, Battle.OrderSequence orderSequence)
     {
         comboEndTime = 0;
+        hasWished = false;
         _carriedTo.Clear();
         _actionReceiver!.OnOrderStart(out var isError);
         isFatalError |= isError;

@@ -30,6 +30,9 @@ public abstract partial class BattleLogic
     /// <summary>The last call that others must not overtake.</summary>
     protected Operation? _currentOperation;
 
+    /// <summary>The player has asked for something in this order, if only for its end.</summary>
+    public bool hasWished { get; protected set; }
+
     /// <summary>The wish that is being taken back was refused because the order's time had run out.</summary>
     public bool wasTooLate { get; private set; }
 
@@ -39,6 +42,7 @@ public abstract partial class BattleLogic
     /// <returns>False when it is known to fail.</returns>
     public bool RequestMove(int x, int y)
     {
+        hasWished = true;
         var failed = isSettled || !IsInMyOrderTime();
         if (myCharacter!.GetMoveGaugeRatio(secondsSinceOrderStart) < 1)
         {
@@ -56,6 +60,7 @@ public abstract partial class BattleLogic
             isFatalError = true;
             return;
         }
+        hasWished = true;
         var isHeld = myCharacter!.FindBattleCharacterSkillData(skill.id) != null;
         isFatalError |= !isHeld;
         var target = skill.isSelfTargeting || skill.ContainsEffect(Skill.EffectType.Move) ? null : FindCharacterByPosition(x, y);

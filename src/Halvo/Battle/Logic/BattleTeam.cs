@@ -14,7 +14,7 @@ public sealed class BattleTeam
     public BattleTeam(BattleRoomDetailedData other, ArenaTeam arenaTeam, bool hideGears)
     {
         (battleRoomId, roomName, factionId, orderSequence) = (other.battleRoomId, other.roomName, other.factionId, other.orderSequence);
-        (knockOutCount, chainGauge, this.arenaTeam) = (other.knockOutCount, other.chainGauge, arenaTeam);
+        (knockOutCount, score, chainGauge, this.arenaTeam) = (other.knockOutCount, other.scoreInfo?.totalScore ?? 0, other.chainGauge, arenaTeam);
         SetCharacters(other.battleCharacters, hideGears);
         UpdateBurstRequestState(other.chainBurstRequestedUserIds);
     }
@@ -36,7 +36,10 @@ public sealed class BattleTeam
     public Battle.OrderSequence orderSequence { get; set; }
     public long battleRoomId { get; set; }
     public int chainGauge { get; set; }
+    /// <summary>Rivals that this side has knocked out.</summary>
     public int knockOutCount { get; set; }
+    /// <summary>Decides when both have knocked out as many.</summary>
+    public int score { get; set; }
     public ArenaTeam arenaTeam { get; set; }
 
     public bool isChainGaugeFull => chainGauge >= MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX;
@@ -57,7 +60,7 @@ public sealed class BattleTeam
     public void UpdateTeamState(BattleRoomCurrentStateData? other)
     {
         if (other == null) return;
-        (chainGauge, knockOutCount) = (other.chainGauge, other.knockOutCount);
+        (chainGauge, knockOutCount, score) = (other.chainGauge, other.knockOutCount, other.scoreInfo?.totalScore ?? score);
         UpdateBurstRequestState(other.chainBurstRequestedUserIds);
     }
 

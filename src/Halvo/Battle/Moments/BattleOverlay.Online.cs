@@ -33,7 +33,7 @@ public sealed partial class BattleOverlay
     public void HideSelectReservedWindow() => selectReservedWindow.Hide();
 
     public IEnumerator CoPlayResultFinishAnimation(
-        Sprite? emblem, Battle.ResultType resultType, bool isThreeKnockOut, int myFactionId, BattleTeam.ArenaTeam arenaTeam, IReadOnlyList<NpcData> npcs, Action onSlidingStop, string why = "")
+        Sprite? emblem, Battle.ResultType resultType, bool isThreeKnockOut, int myFactionId, BattleTeam.ArenaTeam arenaTeam, IReadOnlyList<NpcData> npcs, string why, Action onSlidingStop)
     {
         var colour = arenaTeam != BattleTeam.ArenaTeam.None ? FactionData.GetArenaBackColor(true) : FactionData.GetBrightColor(myFactionId);
         yield return Obtain(ref _resultFinish, _gvgAssetWindow?.resultFinishAnimationTemplate, FullScreen).CoPlay(emblem, resultType, isThreeKnockOut, colour, npcs, why, onSlidingStop);

@@ -12,6 +12,7 @@ public sealed class ArenaResultRewardBoard : BattleResultBoard
     [Layout] CountupScore coin = null!;
     [Layout] CountupScore commonSoul = null!;
     [Layout] BattleResultItemList itemList = null!;
+    [Layout] SceneObject noReward = null!;
     [Layout] SceneObject skipButton = null!;
     [Layout] ShowHideTween okButton = null!;
 
@@ -23,6 +24,8 @@ public sealed class ArenaResultRewardBoard : BattleResultBoard
     {
         _onCountupComplete = onCountupComplete;
         confetti.Active = info.resultType == Battle.ResultType.Win;
+        // Every fight brings something, but not to those who have left theirs to the computer.
+        noReward.Active = info.battleRewards.Count == 0;
         itemList.ClearData();
         itemList.Append(BattleRewards.Sort(info.battleRewards, info.battleRewards, itemList.itemTemplate, coin, commonSoul));
     }

@@ -28,7 +28,8 @@ sealed class ArenaOutcome(World world, Bout bout, Player player, Battle.OrderSeq
             challengeBonus = challenge,
             beforeUserArenaRank = before,
             afterUserArenaRank = people.ArenaRank(player.Id),
-            battleRewards = deserted ? [] : new Prizes(world, player, now).Give(hasWon, Limits.ArenaBattle),
+            // Practice shows no rewards, so it must not use up that of the day.
+            battleRewards = deserted || !isRanked ? [] : new Prizes(world, player, now).Give(hasWon, Limits.ArenaBattle),
             arenaRoomUsers = bout.Combatants.Where(fighter => fighter.Side == side && fighter.UserId != null).DistinctBy(fighter => fighter.UserId).Select(ally =>
             {
                 var user = new Companion(world, player, ally, now);

@@ -20,10 +20,10 @@ sealed class OnlineView(Master master, Bout bout, DateTime now)
     {
         battleRoomId = RoomId(order),
         chainGauge = bout.Side(order).Gauge,
-        knockOutCount = bout.Against(order).KnockOuts,
+        knockOutCount = bout.Side(order).KnockOuts,
         chainBurstRequestedUserIds = Wishers(order),
         battleCharacters = People.States(order),
-        scoreInfo = run.IsArena ? null : Scores.Of(bout.Combatants.Where(fighter => fighter.Side == order)),
+        scoreInfo = Scores.Of(bout.Combatants.Where(fighter => fighter.Side == order)),
     };
 
     public BattlePreInfoResponse PreInfo(long userId) => new()

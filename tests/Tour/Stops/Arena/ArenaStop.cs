@@ -1,5 +1,6 @@
 using Ardun.Practices.ServiceLocation;
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.Battle;
 using Tour.Stops.Home;
 
@@ -14,8 +15,15 @@ public sealed class ArenaStop : Stop
     {
         visitor.GoHome();
         GameClock.Start(visitor);
+        visitor.Game!.Server!.Developer.Rank(User.ArenaRankCode.RankE, 3, 12);
         visitor.OpenArena();
         visitor.Picture("top");
+        visitor.Tap("PracticeButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "what opens the practice");
+        visitor.Wait(0.5f);
+        visitor.Picture("locked");
+        visitor.Tap("OkButton");
+        visitor.Wait(1);
         foreach (var (button, close) in new[] { ("RankButton", "CloseRankButton"), ("RankingButton", "CloseRankingButton") })
         {
             visitor.Tap(button);

@@ -39,7 +39,12 @@ public sealed class RentalStop : Stop
         visitor.WaitForLoading();
         visitor.Picture("back");
         OpenHelpers(visitor);
-        foreach (var x in new[] { 427, 149, 705 }) Wish(visitor, x);
+        Wish(visitor, 427);
+        foreach (var x in new[] { 149, 705 })
+        {
+            visitor.Tap(x, 400);
+            visitor.Wait(0.3f);
+        }
         visitor.WaitUntil(static () => Visitor.IsReady("WishOkButton"), "the question");
         visitor.Tap("WishOkButton");
         visitor.Await<ArenaMatchingScene>();

@@ -48,7 +48,8 @@ public sealed class BattleEmoticonController(BattleGameMaster gameMaster) : IPer
         (type.category == EmoticonType.Category.MultiPlayer ? logic.SendEmoticonPublic(type.id) : logic.SendEmoticonPrivate(type.id)).OnCompleted(call =>
         {
             (_sending, _lastSendTime) = (false, SyncTime.now);
-            if (!call.Success) DebugUtil.LogError($"Emoticon() failed. type : {type}");
+            // The others have not seen it, though it stands over the sender.
+            if (!call.Success) _gameMaster?.AddSkillMessage("届かなかった：ひとこと");
         });
     }
 }

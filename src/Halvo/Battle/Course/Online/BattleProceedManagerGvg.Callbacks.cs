@@ -29,6 +29,7 @@ public sealed partial class BattleProceedManagerGvg
             onPrivateEmoticon = (sender, id) => master.ReceiveEmoticon(sender, new EmoticonType(EmoticonType.Category.Internal, id)),
             onEndOrderRequest = sender => master.OnEndOrderRequest(sender),
             onRequestProceedOrderFailed = () => master.OnRequestProceedOrderFailed(),
+            onTalkFailed = () => master.AddSkillMessage("届かなかった：合図"),
             onEnd = (result, arenaResult) => _endRequest = new EndRequest(result, arenaResult),
             onAddScore = HandleScore,
             onInitialPositionChange = HandleInitialPositionChange,

@@ -47,6 +47,7 @@ public sealed partial class BattleProceedManagerGvg
 
     void ShowNoControlPopup() => _popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
         .SetTitle("警告").SetMessage("一定期間操作されなかったため、\nAI操作に切り替わりました。\nこのバトルでは報酬は受け取れません。")
+        .AddMessageSpace(14).AddMessage("決着がつくまで、このままお待ちください。")
         .SetButtonSetting(GeneralPopupButtonSetting.None).SetBackKeyDisable(true).Open();
 
     void StopWatching()

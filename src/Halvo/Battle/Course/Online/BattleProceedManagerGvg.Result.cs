@@ -45,14 +45,13 @@ public sealed partial class BattleProceedManagerGvg
     IEnumerator CoFinish(Battle.ResultType result, List<NpcData> npcs, OrdealMissionInfoData? ordeal)
     {
         var team = _gvgLogic.friendTeam!;
-        var why = result != Battle.ResultType.Draw && team.knockOutCount == _gvgLogic.enemyTeam!.knockOutCount ? "倒した数が同じなので、スコアと残りHPで決着！" : "";
-        yield return master.overlay.CoPlayResultFinishAnimation(master.overlay.emblemHolder.friend500, result, team.knockOutCount > 2, team.factionId, team.arenaTeam, npcs, () =>
+        yield return master.overlay.CoPlayResultFinishAnimation(master.overlay.emblemHolder.friend500, result, team.knockOutCount >= BattleDecision.KnockOutsNeeded, team.factionId, team.arenaTeam, npcs, BattleDecision.Tell(result, team, _gvgLogic.enemyTeam!), () =>
         {
             // The player may have gone back into the game meanwhile.
             if (IsDisposed) return;
             battleScene.ShowLoopingBackground(1);
             foreach (var player in master.playerController.players) player.DisposeAvatarAccessories();
-        }, why);
+        });
         if (ordeal == null) yield break;
         var isTold = false;
         battleScene.AddOrdealScene(() => isTold = true, ordeal);

@@ -52,8 +52,11 @@ public sealed partial class BattleProceedManagerGvg
         master.actionButtonWindow.ShowMoveRange(moveCamera: false);
         if (_gvgLogic.myCharacter!.handicapInfo != null) master.overlay.PlayHandicapDisplay(_gvgLogic.myCharacter);
         foreach (var friend in master.playerController.friends) Enter(friend);
+        // They stand one before the other, and the player looks for his own.
+        foreach (var friend in master.playerController.friendsExceptMe) friend.SetAvatarTopStatusCleanness(true);
         _allyEntered = true;
         while (until.IsFuture() && _startOrderRequest == null && _endRequest == null) yield return null;
+        foreach (var friend in master.playerController.friendsExceptMe) friend.SetAvatarTopStatusCleanness(false);
         master.OnInitialPositionSettingEnd();
         while (_startOrderRequest == null && _endRequest == null) yield return null;
         if (_endRequest != null)

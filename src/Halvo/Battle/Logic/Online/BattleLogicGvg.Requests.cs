@@ -9,6 +9,9 @@ public sealed partial class BattleLogicGvg
 {
     const float TalkSendInterval = 0.8f;
 
+    /// <summary>So much later an order may begin for the server.</summary>
+    const float ServerLag = 0.5f;
+
     BattleCoreCharacter? _talkTarget;
     int? _talkX, _talkY;
     bool _talkToBeSent, _talkSending;
@@ -54,15 +57,21 @@ public sealed partial class BattleLogicGvg
     public override void UpdatePerFrame(float deltaTime)
     {
         base.UpdatePerFrame(deltaTime);
-        if (_turnToEnd != null && !isAwaitingAnswer)
+        // The button is there while the order is still being announced; then it has to begin before it can end.
+        var isCurrent = _turnToEnd == currentTurnNumber && IsMyOrder();
+        if (_turnToEnd != null && !isAwaitingAnswer && !(isCurrent && secondsSinceOrderStart < ServerLag))
         {
-            if (_turnToEnd == currentTurnNumber && IsMyOrder()) SendEndOfOrder();
+            if (isCurrent) SendEndOfOrder();
             _turnToEnd = null;
         }
         _timeSinceTalkSend += deltaTime;
         if (_talkSending || !_talkToBeSent || _timeSinceTalkSend < TalkSendInterval) return;
         (_talkSending, _talkToBeSent) = (true, false);
-        _communicationService.Talk(battleType, battleId, myCharacter!.id, _talkTarget?.id, _talkX, _talkY).OnCompleted(_ => (_talkSending, _timeSinceTalkSend) = (false, 0));
+        _communicationService.Talk(battleType, battleId, myCharacter!.id, _talkTarget?.id, _talkX, _talkY).OnCompleted(call =>
+        {
+            (_talkSending, _timeSinceTalkSend) = (false, 0);
+            if (!call.Success) _callbacks?.onTalkFailed?.Invoke();
+        });
     }
 
     /// <summary>The newest pin is sent; taking one back only if there was one.</summary>
@@ -73,7 +82,7 @@ public sealed partial class BattleLogicGvg
     }
 
     /// <summary>What the player chose before is on its way first.</summary>
-    public override void EndOrder() => _turnToEnd = currentTurnNumber;
+    public override void EndOrder() => (_turnToEnd, hasWished) = (currentTurnNumber, true);
 
     void SendEndOfOrder() => _gvgService.RequestProceedOrder(battleId, myCharacter!.id, currentTurnNumber).OnCompleted(call =>
     {

@@ -27,6 +27,7 @@ public sealed partial class BattleLogicGvg : BattleLogic
         public Action<BattleCoreCharacter, int>? onPrivateEmoticon;
         public Action<BattleCoreCharacter>? onEndOrderRequest;
         public Action? onRequestProceedOrderFailed;
+        public Action? onTalkFailed;
         public Action<BattlePostInfoResponse?, ArenaBattlePostInfoResponse?>? onEnd;
         /// <summary>In all, by attacks, healing, support, combination.</summary>
         public Action<int, int, int, int, int>? onAddScore;

@@ -35,6 +35,7 @@ public sealed partial class BattleLogicPve
 
     public override void EndOrder()
     {
+        hasWished = true;
         if (isAwaitingAnswer) _endsWhenAnswered = true;
         else _secondsSinceOrderStart = orderLimitTimeInSeconds;
     }

@@ -19,6 +19,9 @@ public sealed class BattleMatchingRentalChara : BaseScript, IUiComponent
     [Layout] Text description = null!;
     [Layout] PlateButton detailButton = null!;
     [Layout] PlateButton wishButton = null!;
+
+    /// <summary>Whoever taps the helper himself wants him.</summary>
+    [Layout] ButtonBase figureButton = null!;
     [Layout] SceneObject wishedEdge = null!;
     [Layout] SceneObject selectedBg = null!;
     [Layout] Text selectedText = null!;
@@ -64,6 +67,7 @@ public sealed class BattleMatchingRentalChara : BaseScript, IUiComponent
     {
         detailButton.SetInteractable(enable);
         wishButton.SetInteractable(enable);
+        figureButton.SetInteractable(enable);
     }
 
     [Layout] void OnClickDeckDetailButton() => _onClickDeckDetail(rentalChara);

@@ -51,7 +51,13 @@ public sealed class MomentsOnlineStop : SampleStop
         Play("lost", () => Finish(Battle.ResultType.Lose), 36, 56);
 
         void Finish(Battle.ResultType outcome) => overlay.StartRoutine(overlay.CoPlayResultFinishAnimation(
-            Emblem(5), outcome, true, 5, BattleTeam.ArenaTeam.None, [.. logic.friendTeam!.GetActiveCharacters().Select(static character => character.npc).OfType<NpcData>()], static () => { }));
+            Emblem(5), outcome, true, 5, BattleTeam.ArenaTeam.None, [.. logic.friendTeam!.GetActiveCharacters().Select(static character => character.npc).OfType<NpcData>()], Decide(outcome), static () => { }));
+
+        string Decide(Battle.ResultType outcome)
+        {
+            (logic.friendTeam!.knockOutCount, logic.enemyTeam!.knockOutCount) = outcome == Battle.ResultType.Win ? (3, 1) : (1, 3);
+            return BattleDecision.Tell(outcome, logic.friendTeam, logic.enemyTeam);
+        }
 
         void ShowFactions()
         {
