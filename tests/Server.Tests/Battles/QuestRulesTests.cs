@@ -201,14 +201,17 @@ public class QuestRulesTests
         Assert.True(won >= 15, $"{won} of 20 won");
     }
 
-    /// <summary>A crane, barrels and bricks at once: no single mistake may be the last one.</summary>
-    [Fact]
-    public void Whoever_has_never_grown_stops_the_crane_too()
+    /// <summary>Fireworks, a crane, barrels and bricks at once: no single mistake may be the last one.</summary>
+    [Theory]
+    [InlineData(204)]
+    [InlineData(205)]
+    [InlineData(206)]
+    public void Whoever_has_never_grown_still_wins_most_fights(int questId)
     {
         var lost = (from place in Enumerable.Range(1, 3)
                     from seed in Enumerable.Range(0, 8)
                     let sparring = new Sparring(Master, seed)
-                    where sparring.Fight(Master.Quests[206], sparring.Ungrown(11001, 23001, 32001), place).Quest!.IsCleared != true
+                    where sparring.Fight(Master.Quests[questId], sparring.Ungrown(11001, 23001, 32001), place).Quest!.IsCleared != true
                     select (place, seed)).ToList();
         Assert.True(lost.Count <= 4, string.Join(' ', lost));
     }
