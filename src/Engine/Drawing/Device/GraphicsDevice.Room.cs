@@ -6,8 +6,8 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>
-/// Layouts keep their pictures for ever, but nobody looks at all of them at once: when there are too many, those that were not drawn for the
-/// longest time leave the device. They are read again as soon as they are drawn.
+/// Screens keep their pictures as long as they are open, but nobody looks at all of them at once: when there are too many, those that
+/// were not drawn for the longest time leave the device. They are read again as soon as they are drawn.
 /// </summary>
 partial class GraphicsDevice
 {
