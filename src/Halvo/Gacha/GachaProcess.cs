@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
@@ -58,6 +59,8 @@ public static class GachaProcess
                 : service.SkillCardDrawByStone(gachaData.id);
             call.OnCompleted(answer => Handle(answer, drawn =>
             {
+                // The first evening has its own way back.
+                if (!IsFirstLesson) GachaDrawState.Keep(result, drawn.acquiredSkillCards, [], []);
                 result.SetData(drawn.acquiredSkillCards);
                 MyUserData.UpdateGachaDraw(drawn.userGachaDraw);
                 PlayGachaSkillResult(result, grayShield);
@@ -72,6 +75,7 @@ public static class GachaProcess
                 : service.BattleItemDrawByStone(gachaData.id, isMultiple);
             call.OnCompleted(answer => Handle(answer, drawn =>
             {
+                GachaDrawState.Keep(result, [], drawn.acquiredUserBattleItemIds, drawn.acquiredUserGifts);
                 result.SetData(drawn.acquiredUserBattleItemIds, drawn.acquiredUserGifts);
                 MyUserData.UpdateGachaDraw(drawn.userGachaDraw);
                 PlayGachaGearResult(result, grayShield);
@@ -106,6 +110,23 @@ public static class GachaProcess
             if (grayShield.OrNull() != null) grayShield!.Active = false;
             wait.Dispose();
         }
+    }
+
+    /// <summary>Shows a draw whose show was cut off.</summary>
+    /// <returns>Whether there is one.</returns>
+    public static bool CatchUp()
+    {
+        if (GachaDrawState.Take() is not { } missed) return false;
+        ScriptRunner.Run(CoCatchUp(missed));
+        return true;
+    }
+
+    static IEnumerator CoCatchUp(GachaResultData missed)
+    {
+        // The screen that asks is still being opened.
+        while (Scenes.isChanging || Scenes.isLoading) yield return null;
+        if (missed.gachaData.contentType == Gacha.ContentType.BattleItem) PlayGachaGearResult(missed, null);
+        else PlayGachaSkillResult(missed, null);
     }
 
     public static void PlayGachaSkillResult(GachaResultData result, SceneObject? grayShield)

@@ -23,6 +23,7 @@ public sealed class TutorialCharacter : Component, IUiComponent
     [Layout] CharacterImage characterImage = null!;
     [Layout] ShowHideTween characterShowHide = null!;
     [Layout] CanvasGroup characterCanvasGroup = null!;
+    [Layout] UiRect balloons = null!;
     [Layout] ShowHideTween serifSlideShowHide = null!;
     [Layout] SerifBalloon serifArrowLeft = null!;
     [Layout] SerifBalloon serifArrowRight = null!;
@@ -53,6 +54,7 @@ public sealed class TutorialCharacter : Component, IUiComponent
     public void Setup()
     {
         tutorialShield.Object.Active = false;
+        RaiseBalloon(0);
         foreach (var balloon in new[] { serifArrowLeft, serifArrowRight, serifArrowCenter, serifArrowRightShort })
         {
             balloon.HideImmediately();
@@ -104,7 +106,7 @@ public sealed class TutorialCharacter : Component, IUiComponent
     }
 
     /// <summary>Out of the way of what he speaks about; the next time it is down again.</summary>
-    public void RaiseBalloon(float height) => serifSlideShowHide.Rect.Y = height;
+    public void RaiseBalloon(float height) => balloons.Y = height;
 
     public void ClearSerif() => Balloon.SetSerif("", name: Balloon.GetCurrentName());
 
@@ -219,6 +221,7 @@ public sealed class TutorialCharacter : Component, IUiComponent
         {
             wait.Dispose();
             Balloon.Object.Active = Object.Active = false;
+            RaiseBalloon(0);
             onHidden();
         }).OnEnd(wait.Dispose);
     }

@@ -1,6 +1,6 @@
 using System;
 using System.Collections;
-using System.Collections.Generic;
+using System.Collections.Concurrent;
 using System.Reflection;
 using Halvo.Models.Data;
 
@@ -91,10 +91,8 @@ public static class ContentWeek
                 Move(property.GetValue(value), by, festival, round);
     }
 
-    private static readonly Dictionary<Type, PropertyInfo[]> Known = [];
+    private static readonly ConcurrentDictionary<Type, PropertyInfo[]> Known = new();
 
-    private static PropertyInfo[] Properties(Type type) => Known.TryGetValue(type, out var known)
-        ? known
-        : Known[type] = Array.FindAll(type.GetProperties(BindingFlags.Instance | BindingFlags.Public),
-            property => property.CanWrite && property.GetIndexParameters().Length == 0);
+    private static PropertyInfo[] Properties(Type type) => Known.GetOrAdd(type, static owner =>
+        Array.FindAll(owner.GetProperties(BindingFlags.Instance | BindingFlags.Public), static property => property.CanWrite && property.GetIndexParameters().Length == 0));
 }

@@ -7,13 +7,14 @@ using Engine;
 using Halvo.Desktop;
 using Halvo.Models.World;
 using Halvo.Server;
+using Server.Tests;
 
 namespace Bench;
 
 /// <summary>
 /// What thinking is worth: each quest fought in five ways, by the accounts with which regular players first come there. Numbers
 /// choose quests, --days=30 lets them get further, --strength=120 makes their opponents a fifth stronger. --again takes the accounts
-/// of the last time: after a change of quests that saves the weeks until they come there; --fights=8 is a quick look.
+/// of the last time: after a change of quests that saves the weeks until they come there; --fights=8 is a quick look. --ungrown sends those who have never opened the growth map.
 /// </summary>
 public sealed class ThinkingBench : IBench
 {
@@ -39,12 +40,13 @@ public sealed class ThinkingBench : IBench
         int Option(string name, int usual) => arguments.Where(argument => argument.StartsWith(name, StringComparison.Ordinal)).Select(argument => int.Parse(argument[name.Length..])).FirstOrDefault(usual);
         var asked = arguments.Select(argument => int.TryParse(argument, out var id) ? id : 0).Where(id => id > 0).ToHashSet();
         var (days, strength, fights) = (Option("--days=", 3), Option("--strength=", 100), Option("--fights=", 20));
-        if (!arguments.Contains("--again"))
+        if (!arguments.Contains("--again") && !arguments.Contains("--ungrown"))
         {
             var lives = Enumerable.Range(1, Lives).Select(seed => Task.Run(() => Live(seed, days))).ToList();
             File.WriteAllText(Kept, Json.Write(lives.SelectMany(life => life.Result).ToList()));
         }
-        var quests = Json.Read<List<Meeting>>(File.ReadAllText(Kept))!.Where(meeting => asked.Count == 0 || asked.Contains(meeting.Quest)).GroupBy(meeting => meeting.Quest).OrderBy(quest => quest.Key).Select(Young);
+        var met = arguments.Contains("--ungrown") ? Ungrown() : Json.Read<List<Meeting>>(File.ReadAllText(Kept))!;
+        var quests = met.Where(meeting => asked.Count == 0 || asked.Contains(meeting.Quest)).GroupBy(meeting => meeting.Quest).OrderBy(quest => quest.Key).Select(Young);
         foreach (var (quest, values) in quests.AsParallel().AsOrdered().WithDegreeOfParallelism(Workers).Select(quest => (quest, Measure(quest, strength, fights))))
             table.Row($"quest {quest[0].Quest}", [("level", quest.Average(static meeting => meeting.Level), ""), .. values]);
     }
@@ -54,6 +56,14 @@ public sealed class ThinkingBench : IBench
     {
         var least = meetings.Min(static meeting => meeting.Level);
         return [.. meetings.Where(meeting => meeting.Level <= least + Outgrown)];
+    }
+
+    /// <summary>The story's first fights, for three heroes as they are on the first evening.</summary>
+    static List<Meeting> Ungrown()
+    {
+        var master = Library.Read(Folders.Content, new DateTime(2024, 1, 1));
+        var player = new Sparring(master, 1).Ungrown(11001, 23001, 32001);
+        return [.. master.Quests.All.Where(static quest => quest.id < 300 && quest.party == null).Select(quest => new Meeting(quest.id, player, player.Characters.ConvertAll(static fighter => fighter.Id)))];
     }
 
     static List<Meeting> Live(int seed, int days)

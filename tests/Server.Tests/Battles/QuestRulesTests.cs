@@ -201,6 +201,18 @@ public class QuestRulesTests
         Assert.True(won >= 15, $"{won} of 20 won");
     }
 
+    /// <summary>A crane, barrels and bricks at once: no single mistake may be the last one.</summary>
+    [Fact]
+    public void Whoever_has_never_grown_stops_the_crane_too()
+    {
+        var lost = (from place in Enumerable.Range(1, 3)
+                    from seed in Enumerable.Range(0, 8)
+                    let sparring = new Sparring(Master, seed)
+                    where sparring.Fight(Master.Quests[206], sparring.Ungrown(11001, 23001, 32001), place).Quest!.IsCleared != true
+                    select (place, seed)).ToList();
+        Assert.True(lost.Count <= 4, string.Join(' ', lost));
+    }
+
     [Fact]
     public void Friends_leave_the_last_blows_of_the_first_quests_to_the_player()
     {

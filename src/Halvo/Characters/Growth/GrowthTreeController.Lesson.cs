@@ -13,6 +13,8 @@ namespace Halvo;
 /// <summary>The first visit to the map: what it is, what it costs, and which patch comes first. Every step leads on, whatever fails.</summary>
 public sealed partial class GrowthTreeController
 {
+    const float AboveButtons = 130;
+
     [Layout] UiRect lessonTarget = null!;
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
@@ -26,7 +28,7 @@ public sealed partial class GrowthTreeController
             if (this.IsGone()) return;
             var proposal = SetupAutoButtons();
             if (character.level > 1) Point(footerShowHide.Rect, () => Say("tutorial_growth_tree_auto_levelup", ShowFirstNode));
-            else Say("tutorial_growth_tree_levelup_window", () => LeadToLevelUp(proposal));
+            else Say("tutorial_growth_tree_levelup_window", () => LeadToLevelUp(proposal), AboveButtons);
         })));
     }
 
@@ -58,7 +60,7 @@ public sealed partial class GrowthTreeController
             // Whoever would rather go step by step may close it.
             foreach (var button in new[] { autoLevelUpWindow.closeButton, autoLevelUpWindow.okButton }) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
             Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.okButton, handDirection: TutorialHand.Direction.UpRight, handOffset: new Vector2(120, 30), shape: new Vector2(1.08f, 0.36f));
-        });
+        }, AboveButtons);
     }
 
     /// <summary>What was just bought is sewn on first.</summary>
@@ -95,5 +97,10 @@ public sealed partial class GrowthTreeController
         Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, target, next, TutorialHand.Direction.UpRight, new Vector2(50, 40));
     }
 
-    static void Say(string scene, Action next) => Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(scene), null, next);
+    /// <param name="height">Of the balloon, when it speaks about something at the bottom.</param>
+    static void Say(string scene, Action next, float height = 0)
+    {
+        Guide.character.RaiseBalloon(height);
+        Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(scene), null, next);
+    }
 }

@@ -9,6 +9,8 @@ namespace Halvo;
 /// <summary>At the first visit the stage is explained, one part after the other.</summary>
 public sealed partial class CharaStatusController
 {
+    const float AboveButton = 180, BesideButton = -50;
+
     /// <summary>In the order of the explanation.</summary>
     [Layout] List<UiRect> lessonAreas = [];
 
@@ -22,11 +24,17 @@ public sealed partial class CharaStatusController
     void Explain(int part)
     {
         if (this.IsGone()) return;
-        Action say = () => Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas($"first_time_equip_{part + 1}"), null, () =>
+        // The last one is a button at the bottom, where guide and balloon usually are.
+        var isButton = part == lessonAreas.Count - 1;
+        Action say = () =>
         {
-            if (part < lessonAreas.Count) Explain(part + 1);
-        }, scale: new Vector2(0.7f));
-        if (part < lessonAreas.Count) Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, lessonAreas[part], say);
-        else Guide.SpotlightHide(say);
+            if (isButton) Guide.character.RaiseBalloon(AboveButton);
+            Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas($"first_time_equip_{part + 1}"), null, () =>
+            {
+                if (part < lessonAreas.Count) Explain(part + 1);
+            }, offset: isButton ? new(BesideButton, 0) : null, scale: new Vector2(0.7f));
+        };
+        if (part >= lessonAreas.Count) Guide.SpotlightHide(say);
+        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, lessonAreas[part], say, offset: lessonAreas[part].Area.Center);
     }
 }

@@ -70,6 +70,7 @@ public sealed partial class GachaResultScene : SceneRoot
 
     public void Play()
     {
+        HalvoStateBase.Remove<GachaDrawState>();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         root.X = bgRoot.X = 0;
         shortSkip.Active = true;

@@ -110,6 +110,7 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget
         tutorialShields.Active = false;
         if (!TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd)) StartFirstDraw();
         else if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditMoveEnd)) StartAfterFirstDraw();
+        else if (GachaProcess.CatchUp()) return;
         else if (_directOpenGachaId <= 0)
         {
             if (!CheckChangingDate()) ShowTop(isInTutorial: false);

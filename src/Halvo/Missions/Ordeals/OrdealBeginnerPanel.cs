@@ -33,7 +33,8 @@ public sealed class OrdealBeginnerPanel : BaseScript, IUiComponent
     }
 
     /// <summary>Flash, stamp, and the panel goes.</summary>
-    public Sequence Complete() => new Sequence()
+    /// <param name="reading">How much longer it hangs there with its stamp.</param>
+    public Sequence Complete(double reading) => new Sequence()
         .Call(() => flash.Object.Active = true).Wait(2 * Frame)
         .Call(() => flash.Object.Active = false).Wait(8 * Frame)
         .Call(() =>
@@ -41,6 +42,6 @@ public sealed class OrdealBeginnerPanel : BaseScript, IUiComponent
             get.Object.Active = true;
             get.Rect.LocalScale = new Vector3(3, 3, 1);
         })
-        .Append(get.Rect.ScaleTo(1, 4 * Frame).Ease(Ease.OutBack)).Wait(16 * Frame)
+        .Append(get.Rect.ScaleTo(1, 4 * Frame).Ease(Ease.OutBack)).Wait(16 * Frame + reading)
         .Call(() => Object.Active = false);
 }

@@ -98,14 +98,15 @@ public sealed class OrdealItem : BaseScript, IUiComponent
     }
 
     /// <summary>Light, stamp, and the letter falls off the line.</summary>
-    public Sequence Complete() => new Sequence()
+    /// <param name="reading">How much longer it hangs there with its stamp.</param>
+    public Sequence Complete(double reading) => new Sequence()
         .Call(() => light.Object.Active = true).Wait(10 * Frame)
         .Call(() =>
         {
             get.Object.Active = true;
             get.Rect.LocalScale = new Vector3(3, 3, 1);
         })
-        .Append(get.Rect.ScaleTo(1, 4 * Frame).Ease(Ease.OutBack)).Wait(16 * Frame)
+        .Append(get.Rect.ScaleTo(1, 4 * Frame).Ease(Ease.OutBack)).Wait(16 * Frame + reading)
         .Append(group.FadeTo(0, 8 * Frame)).OnComplete(Clear);
 
     void ShowRewards(MissionData mission, int times)

@@ -14,6 +14,9 @@ public sealed partial class OrdealPopupScene
 {
     const double Frame = Const.spf;
 
+    /// <summary>For somebody who reads slowly.</summary>
+    const double SecondsALetter = 4;
+
     /// <summary>Lies over everything as long as it plays.</summary>
     [Layout] SceneObject hurry = null!;
 
@@ -46,7 +49,7 @@ public sealed partial class OrdealPopupScene
         {
             yield return Await(PlayPass(TakeMissions(position)));
         }
-        if (isSetComplete) yield return Await(rookieComplete.Complete());
+        if (isSetComplete) yield return Await(rookieComplete.Complete(TimeToRead(1)));
         yield return Await(PlayEnd());
         hurry.Active = false;
         if (param!.displayType == DisplayType.Progress) Close();
@@ -76,7 +79,10 @@ public sealed partial class OrdealPopupScene
         return taking;
     }
 
-    static Sequence PlayPass(List<OrdealItem> shown)
+    /// <summary>What a battle has changed goes by itself: it stays as long as it takes to read, or until a tap.</summary>
+    double TimeToRead(int letters) => param!.displayType == DisplayType.Progress ? SecondsALetter * letters : 0;
+
+    Sequence PlayPass(List<OrdealItem> shown)
     {
         var pass = new Sequence();
         foreach (var item in shown.Where(item => !item.data!.isNew)) pass.Insert(0, item.FadeIn());
@@ -95,11 +101,11 @@ public sealed partial class OrdealPopupScene
         if (progressed.Count > 0) pass.Wait(8 * Frame);
 
         var completed = shown.FindAll(item => item.data!.progressStatus == Mission.ProgressStatus.Completed);
-        var start = pass.End;
+        var (start, reading) = (pass.End, TimeToRead(completed.Count));
         foreach (var (i, item) in completed.Index())
         {
             if (i == 0) pass.Call(() => BaseScene.PlaySe("se_skillcard_up"));
-            pass.Insert(start + 4 * i * Frame, item.Complete());
+            pass.Insert(start + 4 * i * Frame, item.Complete(reading));
         }
         if (completed.Count > 0) pass.Wait((4 * completed.Count + 8) * Frame);
         return pass;
@@ -110,7 +116,8 @@ public sealed partial class OrdealPopupScene
         var isAllDone = param!.missions.TrueForAll(mission => mission.progressStatus == Mission.ProgressStatus.Completed);
         changedMission.Active = param.replaceableCount == 0 && !isAllDone && !rookieComplete.Object.Active && param.displayType == DisplayType.List;
         var end = new Sequence().Wait(2 * Frame);
-        if (param.displayType == DisplayType.Progress) return end.Wait(24 * Frame);
+        var news = ordealItems.Count(static item => item.data is { isNew: true } or { progressStatus: not Mission.ProgressStatus.Normal });
+        if (param.displayType == DisplayType.Progress) return end.Wait(24 * Frame + TimeToRead(news));
         end.Append(bottomShowHide.Show());
         if (param.replaceableCount > 0 && !isAllDone) end.Join(tryOtherButtonShowHide.Show());
         if (isAllDone) end.Join(emptyShowHide.Show());

@@ -20,6 +20,7 @@ public sealed partial class OrdealPopupScene : SceneRoot
     [Layout] ShowHideTween emptyShowHide = null!;
     [Layout] Image title = null!;
     [Layout] SceneObject changedMission = null!;
+    [Layout] SceneObject tapHint = null!;
     [Layout] OrdealBeginnerPanel rookieComplete = null!;
     [Layout] UiRect legacyMissionCompleteBg = null!;
     [Layout] Text legacyMissionCompleteCount = null!;
@@ -102,6 +103,7 @@ public sealed partial class OrdealPopupScene : SceneRoot
         for (var i = 0; i < SlotCount; i++) tryOtherButtons[i].Object.Active = param.replaceableCount >= 1 && datas[i].Count > 0;
         var isBeginner = param.missions.Exists(mission => mission.mission.type == Mission.Type.OrdealBeginner);
         rookieComplete.Show(isBeginner);
+        tapHint.Active = param.displayType == DisplayType.Progress;
         changedMission.Active = param is { replaceableCount: 0, displayType: DisplayType.List } && !isBeginner;
         ShowLegacyMissionCount();
     }

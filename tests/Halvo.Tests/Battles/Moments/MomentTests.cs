@@ -15,16 +15,18 @@ public sealed class MomentTests : HudTest
     public MomentTests() => LayoutReader.Builders["composition"] = static (place, path) =>
         CompositionBuilder.Build((AfterEffectsAnimation)place.Component!, Composition.Parse(path, path.EndsWith("CutIn") ? Burst : Versus));
 
-    /// <summary>The board changes once, while nobody can see it; between two turns of one wave it never does.</summary>
+    /// <summary>The board changes once, while nobody can see it, even for somebody who taps at once; between two turns of one wave it never does.</summary>
     [Theory]
-    [InlineData(0, 0, 1.2f)]
-    [InlineData(2, 1, 3.27f)]
-    public void TheBoardChangesBehindTheWipe(int wave, int expected, float seconds)
+    [InlineData(0, 0, 1.2f, false)]
+    [InlineData(2, 1, 3.27f, false)]
+    [InlineData(2, 1, 1, true)]
+    public void TheBoardChangesBehindTheWipe(int wave, int expected, float seconds, bool isTapped)
     {
         var message = Make<BattleInterTurnMessage>("Battle/Moments/InterTurn");
         var (changes, changedAt) = (0, 0f);
         message.onProceedWaveAndHideScreen = () => (changes, changedAt) = (changes + 1, message.GetFrame());
         message.Play(null, true, wave, 3, false, 2, 10, false, Battle.OrderSequence.First);
+        if (isTapped) message.OnPointerClick(null!);
         Run(message, seconds - 0.1f);
         Assert.True(message.playing);
         Run(message, 0.3f);

@@ -1,6 +1,7 @@
 using System.Linq;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 
 namespace Tour.Stops.Characters;
 
@@ -11,11 +12,17 @@ public sealed class GearSlotsStop : Stop
 
     public override void Run(Visitor visitor)
     {
-        visitor.GoToCharacters("Gear");
+        visitor.GoToCharacters("Gear", static () => MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2), isLed: true);
         visitor.Tap("EquipButton");
         visitor.Await<CharaStatusScene>();
         visitor.WaitForScreen();
         visitor.WaitForLoading();
+        visitor.Wait(1);
+        visitor.Listen(static () => IsSaid("服だけ"));
+        visitor.Wait(2);
+        visitor.Picture("lesson");
+        visitor.Listen(static () => IsSaid("かわいい"));
+        visitor.Listen(static () => !IsSaid("かわいい"));
         visitor.Wait(1);
         visitor.Picture("status");
 
@@ -77,4 +84,6 @@ public sealed class GearSlotsStop : Stop
         visitor.WaitForLoading();
         visitor.Wait(0.5f);
     }
+
+    static bool IsSaid(string words) => World.FindAll<Text>().Any(text => text.Object.ActiveInHierarchy && text.Value.Contains(words, System.StringComparison.Ordinal));
 }

@@ -1,9 +1,10 @@
 using System.Linq;
 using Halvo;
+using Tour.Stops.App;
 
 namespace Tour.Stops.Gacha;
 
-/// <summary>A pack with a card of five stars, and ten darts.</summary>
+/// <summary>A pack with a card of five stars, although the program is killed while it is opened, and ten darts.</summary>
 public sealed class DrawsStop : Stop
 {
     public override string Name => "draws";
@@ -20,6 +21,15 @@ public sealed class DrawsStop : Stop
         visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the question");
         visitor.Wait(0.5f);
         visitor.Tap("OkButton");
+        visitor.Await<GachaSkillAnimationScene>();
+        visitor.WaitForScreen();
+        visitor.Wait(1);
+        visitor.Restart();
+        visitor.SkipToTitle();
+        visitor.TapToStart();
+        visitor.WaitUntil(() => Visitor.IsReady("GachaButton"), "the home");
+        visitor.Wait(1);
+        visitor.Tap("GachaButton");
         visitor.Await<GachaSkillAnimationScene>();
         visitor.WaitForScreen();
         visitor.Sheet("pack", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.25f));

@@ -22,10 +22,10 @@ static class QuestHint
         return defeats >= Patience && Find(logic) is { } hint ? $"{hint.words}\n\n" : "";
     }
 
-    /// <summary>His people are told of by their kind, before the one who leads them.</summary>
+    /// <summary>Everybody is told of by his kind, and the one who leads them last: he may fight like any kind, else it is his person that counts.</summary>
     static NpcWordsMasterData? Find(BattleLogic logic) => Word(OfQuest, logic.questId) ?? logic.enemyTeam!.GetActiveCharacters()
         .OrderBy(static foe => foe.IsBoss())
-        .Select(static foe => Word(OfFoe, foe.IsBoss() ? foe.npc?.id : foe.enemyMasterId))
+        .Select(static foe => Word(OfFoe, foe.enemyMasterId) ?? (foe.IsBoss() ? Word(OfFoe, foe.npc?.id) : null))
         .FirstOrDefault(static hint => hint != null);
 
     static NpcWordsMasterData? Word(string scene, long? about) => MasterData.npcwordsmasters.FirstOrDefault(row => row.sceneName == scene && row.situationNumber == about);

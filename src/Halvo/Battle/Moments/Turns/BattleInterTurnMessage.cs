@@ -7,10 +7,11 @@ namespace Halvo;
 
 /// <summary>
 /// Says whose order begins. A new wave has a longer form: the screen is wiped, and while it is covered the board behind it changes.
+/// That one a tap closes as soon as the next board stands.
 /// </summary>
-public sealed class BattleInterTurnMessage : Component, IUiComponent, IPerFrameUpdatableComponent
+public sealed class BattleInterTurnMessage : Component, IUiComponent, IPerFrameUpdatableComponent, IPointerClick
 {
-    const float StartFrame = 31, FrameRate = 30, HideScreenFrame = 50;
+    const float StartFrame = 31, FrameRate = 30, HideScreenFrame = 50, NextBoardFrame = 55, CloseFrame = 123;
     const float TurnDuration = 67, WaveDuration = 129;
     const float Middle = 568;
 
@@ -24,6 +25,7 @@ public sealed class BattleInterTurnMessage : Component, IUiComponent, IPerFrameU
         TurnX = new([93, 96, 123, 126], [1704, 568, 568, -568]);
 
     [Layout] Graphic? blackFilter = null;
+    [Layout] RaycastTarget2D tapTarget = null!;
     [Layout] UiRect wipeTransform = null!;
     [Layout] UIMeshImage waveBaseImage = null!;
     [Layout] UiRect waveTransform = null!;
@@ -59,6 +61,7 @@ public sealed class BattleInterTurnMessage : Component, IUiComponent, IPerFrameU
     float _gaugeBegin;
     float _gaugeEnd;
     bool _showWave;
+    bool _isTapped;
     bool _isOnProceedNewWaveAndHideScreenInvoked;
 
     Vector2? _labelPlace, _teamPlace, _enemyPlace;
@@ -81,7 +84,8 @@ public sealed class BattleInterTurnMessage : Component, IUiComponent, IPerFrameU
     {
         _soundTimeline = new SoundTimeline().Add((int)StartFrame, "se_battle_change_tern");
         _showWave = waveNumber > 0;
-        blackFilter!.Enabled = _showWave;
+        _isTapped = false;
+        blackFilter!.Enabled = tapTarget.Enabled = _showWave;
         wipeTransform.Object.Active = waveTransform.Object.Active = waveBaseImage.Object.Active = _showWave;
         turnBaseImage.Object.Active = !_showWave;
         if (_showWave) SetupWave(waveNumber, lastWaveNumber, hasBoss);
@@ -110,10 +114,13 @@ public sealed class BattleInterTurnMessage : Component, IUiComponent, IPerFrameU
             return;
         }
         var next = _frame + FrameRate * deltaTime;
+        if (_isTapped && next is >= NextBoardFrame and < CloseFrame) next = CloseFrame;
         _soundTimeline?.Execute(_frame, next);
         _frame = next;
         PerFrameUpdatable.UpdatePerFrame(fire, deltaTime);
     }
+
+    public void OnPointerClick(Pointer pointer) => _isTapped = true;
 
     public void Dispose()
     {
