@@ -62,6 +62,8 @@ public sealed partial class MyPageTopScene
     /// <param name="completedMissionCount">Below 0: unknown.</param>
     public void CloseLegacyMission(int completedMissionCount)
     {
+        // The home was left while the window was closing: it will ask the server anew.
+        if (myPageResponse == null) return;
         if (completedMissionCount >= 0) SetupMissionButton(completedMissionCount);
         ShowUI();
     }
