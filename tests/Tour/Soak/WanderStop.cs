@@ -24,6 +24,9 @@ public sealed class WanderStop : Stop
 {
     const float Stuck = 60, Visit = 300;
 
+    /// <summary>Bytes. What was used once is partly kept: descriptions of classes, layouts, skeletons.</summary>
+    const int MostGrowth = 10 << 20;
+
     /// <summary>What leaves the game or begins a new life would end the walk.</summary>
     static readonly string[] avoided = ["TransferButton", "DeleteButton"];
 
@@ -87,7 +90,7 @@ public sealed class WanderStop : Stop
         }
         Console.WriteLine(string.Join(' ', seen.Order()));
         // Measured every five minutes. What comes and goes with the screen of the moment is no growth.
-        if (memory.Count > 5 && memory.TakeLast(3).Average() > memory.Skip(1).Take(2).Average() * 1.1) faults.Add("memory grows");
+        if (memory.Count > 5 && memory.TakeLast(3).Average() > memory.Skip(1).Take(2).Average() + MostGrowth) faults.Add("memory grows");
         if (faults.Count > 0) throw new TourException($"{faults.Count} faults with seed {seed}");
     }
 
