@@ -90,13 +90,13 @@ public sealed partial class BattleSkillCardContainer : Component, IUiComponent, 
         {
             if (myCharacter.FindInHand(card.skillId) is { } held)
             {
-                if (held.IsUsedCharacterSkill()) card.SlideIn(useAnimated: true, forcePlaySe: false);
+                if (held.IsUsedCharacterSkill()) BringBack(card);
                 continue;
             }
             if (myCharacter.skillsInHand.FirstOrDefault(skill => Find(skill.skillId) == null) is { } next)
             {
                 card.SetSkill(next, shoudPlaySe: true);
-                card.SlideIn(useAnimated: true, forcePlaySe: false);
+                BringBack(card);
             }
             else card.SetEmpty();
         }
@@ -146,6 +146,15 @@ public sealed partial class BattleSkillCardContainer : Component, IUiComponent, 
         _isMyActionTime = isMyActionTime;
         UpdateSelectability();
         UpdateSkillState(board, myCharacter);
+    }
+
+    /// <summary>While somebody aims, the hand stays aside: the chosen skill lies in its place.</summary>
+    void BringBack(BattleSkillCard card)
+    {
+        card.SlideIn(useAnimated: true, forcePlaySe: false);
+        if (!_selected) return;
+        card.SlideOut();
+        Tweens.Finish(card.Rect);
     }
 
     BattleSkillCard? Find(int skillId)
