@@ -1,5 +1,6 @@
 using System;
 using Halvo;
+using Halvo.Models.Data;
 using Tour;
 using Tour.Stops.App;
 using Tour.Stops.Battle;
@@ -7,6 +8,9 @@ using Tour.Stops.Gacha;
 using Tour.Stops.Home;
 using Tour.Stops.Results;
 using Tour.Stops.Rooms;
+using Tour.Stops.Story;
+using Tour.Together;
+using World = Engine.World;
 
 namespace Bench.Screens;
 
@@ -16,7 +20,37 @@ static class Stays
     public static readonly (string Name, Action<Visitor> Go)[] All =
     [
         ("TopScene", static visitor => visitor.SkipToTitle()),
+        ("TopMenuWindow", static visitor =>
+        {
+            visitor.SkipToTitle();
+            visitor.Tap("MenuButton");
+            visitor.Await<TopMenuWindow>();
+        }),
         ("GachaResultScene", Draw),
+        ("StoryAdventureScene", static visitor =>
+        {
+            visitor.GoHome();
+            visitor.GoToScenarios();
+            visitor.BeginScenario();
+            visitor.WaitUntil(static () => Visitor.IsReady("PartyOkButton") || World.Find<StoryAdventureScene>() != null, "the party");
+            if (Visitor.IsReady("PartyOkButton")) visitor.Tap("PartyOkButton");
+            visitor.Await<StoryAdventureScene>(40);
+        }),
+        ("ArenaMatchingScene", static visitor =>
+        {
+            visitor.GoHome();
+            Pair.Enter(visitor, new(Pair.Rank(visitor), Pair.Party) { newRoom = ArenaRoom.PrivacyType.PrivateRandom, mode = ArenaTopScene.Mode.Exhibition });
+        }),
+        ("ArenaResultWindow", static visitor =>
+        {
+            visitor.GoHome();
+            ArenaResultStop.Open(visitor, ArenaResultStop.Sample((4, 3, 1), (4, 3, 3), 1));
+        }),
+        ("BattleResultWindow", static visitor =>
+        {
+            visitor.GoHome();
+            FactionResultStop.Open(visitor, FactionResultStop.Sample(isWin: true));
+        }),
         ("BattlePveResultWindow", static visitor =>
         {
             visitor.GoHome();

@@ -66,6 +66,9 @@ sealed class Ways(Visitor visitor)
         yield return Tap<OrdealPopupScene>("MissionButton", Begin);
         yield return new(typeof(MissionWindow), static () => World.Find<MyPageTopScene>()!.OpenLegacyMission(static _ => { }), "", Begin);
         yield return Tap<PresentBoxPopupScene>("PresentButton", Begin);
+        yield return new(typeof(PresentBoxSortFilterPopupScene), static () => PresentBoxSortFilterPopupScene.Open(Scenes, new(new(), null, null)), "", Begin);
+        yield return Tap<SNSNewsWindow>("NewsButton", Begin);
+        yield return new(typeof(MirrativLinkPopupScene), static () => MirrativLinkPopupScene.Open(Scenes), "", Begin);
     }
 
     IEnumerable<Way> Stories()
@@ -164,6 +167,7 @@ sealed class Ways(Visitor visitor)
         yield return Tap<ArenaRankPopupScene>("RankButton", Begin);
         yield return Tap<ArenaRankingPopupScene>("RankingButton", Begin);
         yield return Tap<BattleMatchingMemberConfirmPopupScene>("EntryButton", Begin);
+        yield return new(typeof(BattleMatchingMemberChangeOverlayScene), static () => BattleMatchingMemberChangeOverlayScene.Open(Scenes, MyUserData.CharacterDeckHistoryKey.Arena, null, static _ => { }, 0, 1), "", Begin);
     }
 
     public IEnumerable<Way> OfWar()
@@ -173,6 +177,8 @@ sealed class Ways(Visitor visitor)
         yield return new(typeof(FactionMapTopScene), static () => Scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(View.Map, null, "")));
         yield return new(typeof(FactionMapVoteScene), static () => Scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(View.Vote, null, "")));
         yield return new(typeof(FactionConcededScene), static () => Scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(View.Conceded, null, "")));
+        var spot = Fetch(Services.Get<SpotService>().Info(MasterData.spots[0].id)).seasonSpot;
+        yield return new(typeof(FactionMapSpotWindow), () => FactionMapSpotWindow.Show(Scenes, spot));
         yield return new(typeof(ScheduleScene), static () => World.Find<FactionTopScene>()!.OpenSchedule(), "", () => Enter<FactionTopScene>(new FactionTopScene.Param(View.Default, null, "")));
         yield return new(typeof(RankingListPopupScene), () => RankingListPopupScene.Open(Scenes, RankingListPopupScene.ListType.Around, RankingListPopupScene.TabType.Weekly, 1, info));
         yield return new(typeof(WeeklyRewardPopupScene), static () => WeeklyRewardPopupScene.Open(Scenes));

@@ -9,7 +9,7 @@ using Tour.Stops.Battle;
 namespace Tour.Together;
 
 /// <summary>What both players do, each in his own program.</summary>
-static class Pair
+public static class Pair
 {
     public const string Answer = "=> ", Failure = "!! ";
 

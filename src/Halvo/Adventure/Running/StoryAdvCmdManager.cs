@@ -112,8 +112,10 @@ public sealed class StoryAdvCmdManager : BaseScript
 
     protected override void OnUpdate()
     {
-        if (step is Step.Preparing or Step.Playing) Try(GoOn);
+        if (step is Step.Preparing or Step.Playing) Try(goOn ??= GoOn);
     }
+
+    Action? goOn;
 
     void GoOn()
     {

@@ -34,6 +34,7 @@ public sealed partial class ArenaMatchingScene : SceneRoot
     ArenaMatchingLogic? _logic;
     SceneParam _param = null!;
     DateTime? _matchingCancelAt;
+    int? _shownSeconds;
     bool _isMatchingCanceled, _isSuccessMatching;
     float _cancelAtTimer = BlinkSeconds, _lampTime;
     int _hostId;
@@ -136,12 +137,13 @@ public sealed partial class ArenaMatchingScene : SceneRoot
         remainTimeRoot.Active = isKnown;
         if (isKnown) entryAnimation.Hide();
         else entryAnimation.Show();
-        if (_isMatchingCanceled) remainTime.Value = "-";
+        if (_isMatchingCanceled) (remainTime.Value, _shownSeconds) = ("-", null);
         if (_isMatchingCanceled || _matchingCancelAt is not { } end) return;
-        var text = Math.Max(0, (int)(end - DateTimeUtil.Now).TotalSeconds).ToString("000", CultureInfo.InvariantCulture);
-        if (text != remainTime.Value)
+        var left = Math.Max(0, (int)(end - DateTimeUtil.Now).TotalSeconds);
+        if (left != _shownSeconds)
         {
-            remainTime.Value = text;
+            _shownSeconds = left;
+            remainTime.Value = left.ToString("000", CultureInfo.InvariantCulture);
             remainTime.Enabled = false;
             _cancelAtTimer = BlinkSeconds;
         }

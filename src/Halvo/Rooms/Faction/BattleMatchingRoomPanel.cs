@@ -25,6 +25,7 @@ public sealed class BattleMatchingRoomPanel : BaseScript
     [Layout] ButtonBase noticeToTeamButton = null!;
 
     DateTime? _wantedUntil;
+    int _shownSeconds;
 
     public string passcode { get; private set; } = "";
 
@@ -34,6 +35,7 @@ public sealed class BattleMatchingRoomPanel : BaseScript
         background.Sprite = backgroundSprites[Math.Clamp((int)privacy - 1, 0, backgroundSprites.Length - 1)];
         kind.Value = privacy switch { Room.PrivacyType.SameTeamOnly => "チーム限定", Room.PrivacyType.Private => "パスコード", Room.PrivacyType.RoomMemberOnly => "再戦", _ => "誰でも" };
         passcode = code?.ToString("00000", CultureInfo.InvariantCulture) ?? "";
+        _shownSeconds = -1;
         _wantedUntil = privacy == Room.PrivacyType.RoomMemberOnly && !isFull ? memberWantedUntil : null;
         password.Value = privacy switch { Room.PrivacyType.Private => passcode, _ when isFull => "そろった！", Room.PrivacyType.RoomMemberOnly => "", Room.PrivacyType.SameTeamOnly => "仲間だけ", _ => "募集中！" };
         copyButton.Active = privacy == Room.PrivacyType.Private && passcode != "";
@@ -54,6 +56,10 @@ public sealed class BattleMatchingRoomPanel : BaseScript
 
     protected override void OnUpdate()
     {
-        if (_wantedUntil is { } end) password.Value = (int)(end - DateTimeUtil.Now).TotalSeconds is var left and > 0 ? left.ToString(CultureInfo.InvariantCulture) + "秒" : "募集中！";
+        if (_wantedUntil is not { } end) return;
+        var left = Math.Max(0, (int)(end - DateTimeUtil.Now).TotalSeconds);
+        if (left == _shownSeconds) return;
+        _shownSeconds = left;
+        password.Value = left > 0 ? left.ToString(CultureInfo.InvariantCulture) + "秒" : "募集中！";
     }
 }

@@ -41,7 +41,7 @@ public sealed class ArenaResultStop : Stop
         }
     }
 
-    static void Open(Visitor visitor, ArenaBattlePostInfoResponse info)
+    public static void Open(Visitor visitor, ArenaBattlePostInfoResponse info)
     {
         var scenes = Managers.Get<SceneManager>();
         scenes.DestroyScene<ArenaResultWindow>();
@@ -52,7 +52,7 @@ public sealed class ArenaResultStop : Stop
         scenes.GetScene<ArenaResultWindow>()!.Show();
     }
 
-    static ArenaBattlePostInfoResponse Sample((int, int?, int) before, (int, int?, int) after, int result) => new()
+    public static ArenaBattlePostInfoResponse Sample((int, int?, int) before, (int, int?, int) after, int result) => new()
     {
         resultType = (Halvo.Models.Data.Battle.ResultType)result, privacyType = ArenaRoom.PrivacyType.Public, seasonBattleWinCount = 1148, winningStreakBonus = result == 1 ? 1 : 0, challengeBonus = 0,
         beforeUserArenaRank = Rank(before, 120, 5200), afterUserArenaRank = Rank(after, 98, 5260),

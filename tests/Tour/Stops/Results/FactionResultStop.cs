@@ -53,7 +53,7 @@ public sealed class FactionResultStop : Stop
         }
     }
 
-    static void Open(Visitor visitor, BattlePostInfoResponse info)
+    public static void Open(Visitor visitor, BattlePostInfoResponse info)
     {
         var scenes = Managers.Get<SceneManager>();
         scenes.DestroyScene<BattleResultWindow>();
@@ -64,7 +64,7 @@ public sealed class FactionResultStop : Stop
         scenes.GetScene<BattleResultWindow>()!.Show();
     }
 
-    static BattlePostInfoResponse Sample(bool isWin)
+    public static BattlePostInfoResponse Sample(bool isWin)
     {
         var me = MyUserData.Instance!;
         var names = new[] { me.user.name, "もも屋の妹", "亀の湯三代目", "船着き場のアオ", "渡し場タロウ" };
