@@ -15,6 +15,11 @@ public sealed class WarCalendar(Action<MapInfoResponse> onNews)
     {
         if (phase == null || now <= phase.endAt.AddSeconds(1) || outlivedPhaseId == phase.id) return;
         outlivedPhaseId = phase.id;
+        Ask(token);
+    }
+
+    void Ask(CancellationToken token)
+    {
         var fetch = Services.Get<MapService>().Info(token);
         fetch.OnCompleted(_ =>
         {

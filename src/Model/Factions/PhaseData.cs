@@ -50,9 +50,10 @@ public class PhaseData : Identifiable, Term
 
     public static PhaseData? GetOpenPhaseData(IReadOnlyList<PhaseData> phases, DateTime dateTime)
     {
-        foreach (var phase in phases)
-            if (phase.IsOpen(dateTime))
-                return phase;
+        // Asked in every frame: an enumerator would be garbage.
+        for (var i = 0; i < phases.Count; i++)
+            if (phases[i].IsOpen(dateTime))
+                return phases[i];
         return null;
     }
 
