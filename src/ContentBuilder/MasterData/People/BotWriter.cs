@@ -36,9 +36,9 @@ public sealed class BotWriter(Draft draft)
             symbol = new TeamSymbolSettingData
             {
                 teamSymbolMasterId1 = 1 + id % 2,
-                colorId1 = SignColour(1 + (id + 3) % 8, id),
+                colorId1 = SignColour(GroundColour(id + 3), id),
                 teamSymbolMasterId3 = 3 + id / 2 % 2,
-                colorId3 = 1 + (id + 3) % 8,
+                colorId3 = GroundColour(id + 3),
             },
         }, source);
     }
@@ -76,9 +76,9 @@ public sealed class BotWriter(Draft draft)
                 symbol = new UserSymbolSettingData
                 {
                     userSymbolMasterId1 = 1 + number % 4,
-                    colorId1 = SignColour(1 + (number + 5) % 8, number),
+                    colorId1 = SignColour(GroundColour(number + 5), number),
                     userSymbolMasterId3 = 5 + number % 3,
-                    colorId3 = 1 + (number + 5) % 8,
+                    colorId3 = GroundColour(number + 5),
                 },
                 characters = Enumerable.Range(0, 3).Select(i => characters[(number + i) % characters.Count])
                     .Select(id => new BotCharacter { characterMasterId = id, skillIds = decks[id][number % decks[id].Count] }).ToList(),
@@ -86,10 +86,13 @@ public sealed class BotWriter(Draft draft)
         }
     }
 
+    /// <summary>All but paper, the last one: emblems lie on paper, where such a ground could not be seen.</summary>
+    static int GroundColour(int number) => 1 + number % 7;
+
     /// <summary>Bright signs on dark grounds and the other way round, by the numbers of the table of colours.</summary>
     static int SignColour(int ground, int number)
     {
         const int gold = 4, ink = 7, paper = 8;
-        return ground is gold or paper ? ink : number % 3 == 0 ? gold : paper;
+        return ground == gold ? ink : number % 3 == 0 ? gold : paper;
     }
 }

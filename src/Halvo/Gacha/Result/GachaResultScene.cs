@@ -52,7 +52,9 @@ public sealed partial class GachaResultScene : SceneRoot
         _result = result;
         generalHeader.SetHeaderContent(IsGear ? "GachaBattleItem" : "GachaSkillCard");
         generalHeader.HideImmediately();
-        retry.Setup(new GachaPrice(result.gachaData, result.isMultipleLot));
+        var price = new GachaPrice(result.gachaData, result.isMultipleLot);
+        retry.Setup(price);
+        retry.Object.Active = !price.isLimitReached;
         (itemShelf.Active, cardShelf.Active) = (IsGear, !IsGear);
         bgHeaderText.Value = IsGear ? "獲得アイテム一覧" : "獲得スキル一覧";
         var starPieces = IsGear ? 0 : MyUserData.Instance?.GetFiveStarPieceHavingAmount() ?? 0;
