@@ -39,4 +39,25 @@ public sealed class LivingTownTests
         }
         Assert.Equal(6, sets.Values.Distinct().Count());
     }
+
+    [Fact]
+    public async Task Short_news_of_the_war_bears_the_emblem_of_whom_it_is_about()
+    {
+        using var house = new ServerHouse(options => options with { OpenStart = true, ContentFolder = ShippedContent.Folder });
+        using var client = await house.Player();
+        house.Server.Developer.SetClock(Halvo.Server.Stage.War);
+        var factions = house.Server.World.Master.Document.factions;
+        var about = new HashSet<int?>();
+        for (var i = 0; i < 12; i++)
+        {
+            foreach (var news in (await client.Get("faction/quick_announcement_list")).As<FactionQuickAnnouncementListResponse>().quickAnnouncements)
+            {
+                var named = factions.Where(faction => news.body.Contains(faction.name)).MinBy(faction => news.body.IndexOf(faction.name, StringComparison.Ordinal))!;
+                Assert.True(named.id == news.factionId, $"{news.body} bears the emblem of {news.factionId}");
+                about.Add(news.factionId);
+            }
+            house.Server.Developer.MoveClock(TimeSpan.FromSeconds(600));
+        }
+        Assert.True(about.Count > 1, "only one faction is ever told of");
+    }
 }

@@ -9,6 +9,10 @@ namespace Halvo;
 public abstract class StoryEpisodeScene : StoryScene
 {
     const float Outside = -500;
+
+    /// <summary>The outline at its left stays beyond the edge of the screen.</summary>
+    const float Inside = -8;
+
     const double SlideSeconds = 4 * Const.spf;
 
     [Layout] protected StoryEpisodeList list = null!;
@@ -35,7 +39,7 @@ public abstract class StoryEpisodeScene : StoryScene
     protected override Sequence SlideIn()
     {
         Tweens.Kill(label);
-        return new Sequence().Append(label.MoveXTo(0, SlideSeconds)).Join(list.SlideIn());
+        return new Sequence().Append(label.MoveXTo(Inside, SlideSeconds)).Join(list.SlideIn());
     }
 
     protected override Sequence SlideOut() => new Sequence().Append(label.MoveXTo(Outside, SlideSeconds)).Join(list.SlideOut());

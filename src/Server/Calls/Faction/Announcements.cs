@@ -20,22 +20,25 @@ static class Announcements
         var wars = new Wars(request.World, request.Now).Of(faction);
         if (lines.Count == 0 || wars.Count == 0) return [];
         var latest = (long)(request.Now - First).TotalSeconds / Seconds;
-        return Enumerable.Range(0, Most).Select(i => latest - i).Where(static number => !FactionCalendar.IsOffSeason(At(number))).Select(number => new FactionQuickAnnouncementData
-        {
-            id = number,
-            targetType = FactionQuickAnnouncement.TargetType.Faction,
-            factionId = faction,
-            body = Tell(request.Master, lines[(int)(number % lines.Count)], wars[(int)(number % wars.Count)]),
-            createdAt = At(number),
-        }).ToList();
+        return Enumerable.Range(0, Most).Select(i => latest - i).Where(static number => !FactionCalendar.IsOffSeason(At(number)))
+            .Select(number => Tell(request.Master, number, lines[(int)(number % lines.Count)], wars[(int)(number % wars.Count)])).ToList();
     }
 
     static DateTime At(long number) => First.AddSeconds(number * Seconds);
 
-    /// <summary>A line names who leads, who follows, and where.</summary>
-    static string Tell(Master master, string line, PhaseWarData war)
+    /// <summary>A line names who leads, who follows, and where. Whom it names first it is about: his emblem stands beside it.</summary>
+    static FactionQuickAnnouncementData Tell(Master master, long number, string line, PhaseWarData war)
     {
-        var names = war.entries.OrderByDescending(static entry => entry.score).Select(entry => master.Document.factions.Find(row => row.id == entry.factionId)?.name).ToList();
-        return string.Format(CultureInfo.InvariantCulture, line, names[0], names[^1], master.Document.spots.Find(row => row.id == war.spot.spotId)?.name);
+        var sides = war.entries.OrderByDescending(static entry => entry.score).Select(entry => master.Document.factions.Find(row => row.id == entry.factionId)).ToList();
+        var (leader, follower) = (sides[0], sides[^1]);
+        var (first, second) = (line.IndexOf("{0}", StringComparison.Ordinal), line.IndexOf("{1}", StringComparison.Ordinal));
+        return new FactionQuickAnnouncementData
+        {
+            id = number,
+            targetType = FactionQuickAnnouncement.TargetType.Faction,
+            factionId = (first < 0 || second >= 0 && second < first ? follower : leader)?.id,
+            body = string.Format(CultureInfo.InvariantCulture, line, leader?.name, follower?.name, master.Document.spots.Find(row => row.id == war.spot.spotId)?.name),
+            createdAt = At(number),
+        };
     }
 }
