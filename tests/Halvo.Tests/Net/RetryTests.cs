@@ -5,6 +5,7 @@ using System.Threading;
 using Ardun;
 using Ardun.Data;
 using Ardun.ServiceModel;
+using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Server;
 using Microsoft.Data.Sqlite;
@@ -61,6 +62,17 @@ public sealed class RetryTests : OnlineTest
         Assert.Equal("通信エラー", OpenPopup().Title);
         OpenPopup().Close();
         Result(call);
+    }
+
+    [Fact]
+    public void WordThatIsLostInAFightAsksNothing()
+    {
+        Server.Developer.Next("battle/communication/talk", Trick.DropBefore, times: 3);
+        var word = Services.Get<BattleCommunicationService>().Talk(Battle.Type.Gvg, 1, 1, null, 2, 2);
+        Wait(() => word.IsCompleted);
+        Frames(3);
+        Assert.False(word.Success);
+        Assert.Empty(Popups.Popups);
     }
 
     [Fact]

@@ -20,4 +20,7 @@ public static class HttpRequestProperties
 
     /// <summary>"true" when the caller deals with a refusal himself: nobody else hears of it.</summary>
     public const string IsRefusalQuiet = "Is-Refusal-Quiet";
+
+    /// <summary>"true" when nobody is to be asked whether it shall be sent once more.</summary>
+    public const string IsLossQuiet = "Is-Loss-Quiet";
 }

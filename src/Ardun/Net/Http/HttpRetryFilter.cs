@@ -24,6 +24,7 @@ public sealed class HttpRetryFilter(IHttpFilter innerFilter, int maxRetryCount) 
             cancellationToken.ThrowIfCancellationRequested();
             if (send.Status != OperationStatus.Faulted) yield return send.Result;
             if (chances-- > 0) continue;
+            if (request.Properties.ContainsKey(HttpRequestProperties.IsLossQuiet)) throw new AggregateException(send.Exception!);
 
             var answer = RetryContext.Current.Post(token, send.Exception);
             yield return answer;

@@ -22,12 +22,14 @@ public abstract class HalvoServiceBase<TApi> : WebServiceBase where TApi : struc
     }
 
     /// <param name="isRefusalQuiet">The caller deals with a refusal himself.</param>
-    protected Operation<TResponse> Post<TResponse>(TApi api, string path, RequestBase body, CancellationToken? cancellationToken, bool isRefusalQuiet = false)
+    /// <param name="isLossQuiet">And with a line that is down.</param>
+    protected Operation<TResponse> Post<TResponse>(TApi api, string path, RequestBase body, CancellationToken? cancellationToken, bool isRefusalQuiet = false, bool isLossQuiet = false)
     {
         var context = GetContext(HttpMethod.Post, path, api);
         context.PostJsonParameter = body;
         if (body is ChallengeRequest) context.RequireChallenge();
         if (isRefusalQuiet) context.RefuseQuietly();
+        if (isLossQuiet) context.LoseQuietly();
         return Send<TResponse>(context, cancellationToken);
     }
 

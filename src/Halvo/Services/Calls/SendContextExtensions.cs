@@ -18,4 +18,11 @@ public static class SendContextExtensions
         context.RequestMessage.Properties[HttpRequestProperties.IsRefusalQuiet] = "true";
         return context;
     }
+
+    /// <summary>Not worth a question when it cannot be sent.</summary>
+    public static SendContext LoseQuietly(this SendContext context)
+    {
+        context.RequestMessage.Properties[HttpRequestProperties.IsLossQuiet] = "true";
+        return context;
+    }
 }

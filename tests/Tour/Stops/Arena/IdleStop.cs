@@ -32,6 +32,8 @@ public sealed class IdleStop : Stop
             if (Visitor.IsSeen("OkButton")) throw new TourException($"{trick}: a fight stands still for a word");
             visitor.Wait(2.5f);
         }
+        // What was not sent any more must not meet the next call.
+        server.ForgetTricks();
         // His second one is over before it has begun.
         var logic = Thumb.Battle!.logic;
         visitor.WaitUntil(() => logic.currentTurnNumber == 2 && World.Find<BattleEndTurnButton>() is { isFocusable: true }, "the way to end the turn", 90);
