@@ -19,7 +19,7 @@ namespace Bench.Screens;
 /// </summary>
 public sealed class ScreensBench : IBench
 {
-    const int Frames = 41, Unseen = 30, Patience = 90;
+    const int Frames = 41, Unseen = 240, Patience = 90;
 
     public string Name => "screens";
 
