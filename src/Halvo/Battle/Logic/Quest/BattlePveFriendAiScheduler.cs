@@ -49,7 +49,13 @@ public sealed class BattlePveFriendAiScheduler : IDisposable
         if (_requests.TryGetValue(battleCharacterId, out var request)) request.RegisterSchedule(schedule);
     }
 
-    public bool IsAllResponded() => !_requests.Values.Any(request => request.IsWaitingApi());
+    /// <summary>Asked in every frame: an enumerator behind an interface would be garbage.</summary>
+    public bool IsAllResponded()
+    {
+        foreach (var request in _requests.Values)
+            if (request.IsWaitingApi()) return false;
+        return true;
+    }
 
     public IEnumerator CoWaitAllResponse()
     {
