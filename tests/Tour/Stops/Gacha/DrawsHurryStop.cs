@@ -72,7 +72,7 @@ public sealed class DrawsHurryStop : Stop
         visitor.Await<T>();
         visitor.Wait(1);
         visitor.Tap(typeof(T) == typeof(GachaSkillAnimationScene) ? "SkipAllButton" : "SkipButton");
-        visitor.WaitUntil(() => Visitor.IsReady("RetryButton"), "the shelf");
+        visitor.WaitForShelf();
     }
 
     /// <summary>Plays the same draw again, begins to act at a frame, and goes on until the shelf is there.</summary>

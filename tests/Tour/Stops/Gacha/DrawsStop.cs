@@ -35,7 +35,7 @@ public sealed class DrawsStop : Stop
         visitor.Sheet("pack", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.25f));
         visitor.Sheet("cards", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.8f));
         visitor.Tap("SkipAllButton");
-        visitor.WaitUntil(() => Visitor.IsReady("RetryButton"), "the shelf");
+        visitor.WaitForShelf();
         visitor.Wait(1);
         visitor.Picture("shelf");
         visitor.Tap(45, 603);
@@ -64,7 +64,7 @@ public sealed class DrawsStop : Stop
         visitor.Sheet("throw", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.3f));
         visitor.Sheet("rare", 4, Enumerable.Range(0, 16), _ => visitor.Wait(0.6f));
         visitor.Tap("SkipButton");
-        visitor.WaitUntil(() => Visitor.IsReady("RetryButton"), "the shelf");
+        visitor.WaitForShelf();
         visitor.Wait(1);
     }
 }

@@ -1,4 +1,5 @@
 using System.Linq;
+using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Tour.Stops.Home;
@@ -18,6 +19,10 @@ public static class GachaWays
         visitor.Await<GachaTopScene>();
         visitor.WaitUntil(() => Visitor.IsReady("CardButton"), "the doors");
     }
+
+    /// <summary>All that was drawn lies on its shelf. A lottery that is over offers nothing but the way on.</summary>
+    public static void WaitForShelf(this Visitor visitor, float seconds = 20) =>
+        visitor.WaitUntil(static () => World.Find<GachaResultScene>() != null && (Visitor.IsReady("DeckButton") || Visitor.IsReady("WearButton")), "the shelf", seconds);
 
     /// <summary>What the next draws give: 0.01 is five stars, 0.1 four, 0.3 three, 0.6 two, 0.9 one.</summary>
     public static void Rig(this Visitor visitor, params double[] rarities) =>

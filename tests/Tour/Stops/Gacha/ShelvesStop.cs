@@ -75,7 +75,7 @@ public sealed class ShelvesStop : Stop
     static void Finish(Visitor visitor, string skip, string picture)
     {
         visitor.Tap(skip);
-        visitor.WaitUntil(() => Visitor.IsReady("RetryButton"), "the shelf");
+        visitor.WaitForShelf();
         visitor.Wait(1);
         visitor.Picture(picture);
     }

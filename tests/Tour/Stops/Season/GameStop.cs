@@ -5,6 +5,7 @@ using Halvo.Models.Data;
 using Tour.Stops.App;
 using Tour.Stops.Battle;
 using Tour.Stops.Characters;
+using Tour.Stops.Gacha;
 using Tour.Stops.Home;
 using Tour.Stops.Story;
 using Tour.Stops.Tutorial;
@@ -95,7 +96,7 @@ public sealed class GameStop : Stop
         visitor.Tap("OkButton");
         visitor.Await<GachaSkillAnimationScene>();
         visitor.Tap("SkipAllButton");
-        visitor.WaitUntil(static () => Visitor.IsReady("RetryButton"), "the shelf");
+        visitor.WaitForShelf();
         Look(visitor, "drawn");
         visitor.ComeHome();
     }
