@@ -29,8 +29,8 @@ partial class GraphicsDevice
     /// <summary>Fewer pixels than these may stay behind.</summary>
     const long LeastLeft = 2 << 20;
 
-    /// <summary>Pictures that the software renderer paints at the same time, and some more.</summary>
-    const int Places = 32;
+    /// <summary>As many pictures as the software renderer paints at the same time.</summary>
+    const int Places = 64;
 
     readonly TexturePage[] small = [new(4, 4), new(4, 4)];
     readonly List<TexturePage> returning = [];
@@ -99,6 +99,8 @@ partial class GraphicsDevice
             SetTarget(TargetOf(small[i % 2]));
             Clear(Color.Clear);
         }
+        // What is drawn next would otherwise go to places far behind, and be remembered there.
+        Gl.Finish();
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         ForgetTarget();
     }
