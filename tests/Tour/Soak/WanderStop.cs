@@ -72,8 +72,10 @@ public sealed class WanderStop : Stop
             walk.Step();
             if (visitor.Host.HasQuit)
             {
-                // The question whether that was all for today can also be hit by chance.
+                // The question whether that was all for today can also be hit by chance. The next program counts its time anew.
+                var walked = Time.Now - begin;
                 visitor.Restart();
+                (begin, lastHome) = (Time.Now - walked, Time.Now);
                 if (Visitor.WindowSize != null) visitor.DrawAlways();
                 GameClock.Start(visitor);
                 // That is another program, which has everything to load for the first time.
