@@ -49,6 +49,18 @@ public sealed class BuildTests : IDisposable
         Assert.Equal("tips.ab/hint.txt", row.GetProperty("assetNames")[0].GetString());
     }
 
+    [Fact]
+    public void Who_reads_the_list_during_a_build_finds_the_whole_of_the_earlier_one()
+    {
+        Run();
+        var list = File.ReadAllText(Out("documents/bundles.json"));
+        using var reader = File.OpenText(Out("documents/bundles.json"));
+        Write("content/bundles/tips/hint.txt", "またね");
+        Run();
+        Assert.Equal(list, reader.ReadToEnd());
+        Assert.NotEqual(list, File.ReadAllText(Out("documents/bundles.json")));
+    }
+
     [Theory]
     [InlineData("src/Halvo/Other.cs", "Load(\"App/star\")", "App/star does not exist (Other.cs)")]
     [InlineData("content/needed.txt", "App/{sun,star}", "App/star does not exist (needed.txt)")]

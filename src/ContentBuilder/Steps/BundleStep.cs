@@ -6,6 +6,7 @@ using System.Security.Cryptography;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Threading.Tasks;
+using Engine;
 
 namespace Halvo.ContentBuilder;
 
@@ -39,7 +40,7 @@ public sealed class BundleStep : IStep
         // Small enough that the server can multiply it by 1000
         var version = (int)(Convert.ToUInt32(print[..8], 16) % 2_000_000) + 1;
         var document = JsonSerializer.Serialize(new { version, manifests = rows }, Format);
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(build.Output, "documents")).FullName, "bundles.json"), document);
+        Files.WriteAtomic(Path.Combine(Directory.CreateDirectory(Path.Combine(build.Output, "documents")).FullName, "bundles.json"), document);
     }
 
     static Row Write(Build build, string folder, string name, IEnumerable<Asset> assets)

@@ -22,8 +22,8 @@ public sealed class MasterDataStep : IStep
         foreach (var fault in draft.Faults)
             build.Error(fault);
         var folder = Directory.CreateDirectory(Path.Combine(build.Output, "documents")).FullName;
-        File.WriteAllBytes(Path.Combine(folder, "master.json"), Json.WriteBytes(draft.Document));
-        File.WriteAllBytes(Path.Combine(folder, "world.json"), Json.WriteBytes(draft.World));
+        Files.WriteAtomic(Path.Combine(folder, "master.json"), Json.WriteBytes(draft.Document));
+        Files.WriteAtomic(Path.Combine(folder, "world.json"), Json.WriteBytes(draft.World));
 
         var stored = Json.WriteBytes(new StoragedMasterData { errors = draft.Document.errors, helps = draft.Document.helps });
         var key = Fingerprint.Of("stored master data", System.Text.Encoding.UTF8.GetString(stored));

@@ -1,5 +1,6 @@
 using System.IO;
 using System.Linq;
+using Engine;
 
 namespace Halvo.ContentBuilder;
 
@@ -16,7 +17,7 @@ public sealed class NewsStep : IStep
         var pictures = build.Assets.Where(asset => asset.Pack == Asset.BuiltIn && asset.Name.StartsWith(Folder)).ToList();
         build.Assets.RemoveAll(pictures.Contains);
         foreach (var picture in pictures)
-            File.WriteAllBytes(Path.Combine(folder, picture.Name[Folder.Length..]), Rasteriser.ToPng(build.Cache.Read(picture.Key), picture.Picture!.Width, picture.Picture.Height));
+            Files.WriteAtomic(Path.Combine(folder, picture.Name[Folder.Length..]), Rasteriser.ToPng(build.Cache.Read(picture.Key), picture.Picture!.Width, picture.Picture.Height));
         foreach (var text in new[] { "news.txt", "helps.txt" })
             foreach (var page in build.Files("masterdata/texts", text).SelectMany(file => File.ReadLines(file.File)).Where(line => line.StartsWith("  ! ")))
                 if (!pictures.Exists(picture => picture.Name == $"{Folder}{page[4..].Trim()}.png"))
