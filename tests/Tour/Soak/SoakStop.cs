@@ -17,8 +17,8 @@ namespace Tour.Soak;
 /// </summary>
 public sealed class SoakStop : Stop
 {
-    /// <summary>After so many battles all that stays has been loaded once.</summary>
-    const int Warm = 10, Window = 20;
+    /// <summary>After so many battles all that stays has been loaded once: layouts, motions, and the players whom the server keeps at hand.</summary>
+    const int Warm = 30, Window = 20;
 
     readonly int seed, battles, first;
     int faults;
@@ -72,7 +72,7 @@ public sealed class SoakStop : Stop
         if (memory.Count < Warm + 2 * Window) return;
         // Buffers that wait for their next use come and go; what is really kept shows in the least of some battles.
         var (before, after) = (memory.Skip(Warm).Take(Window).Min(), memory.TakeLast(Window).Min());
-        Console.WriteLine($"memory after the tenth {before / 1048576} MB, after the last {after / 1048576} MB");
+        Console.WriteLine($"memory once warm {before / 1048576} MB, after the last {after / 1048576} MB");
         if (after > before * 1.05) throw new TourException($"memory grows from {before / 1048576} to {after / 1048576} MB");
     }
 
