@@ -67,17 +67,21 @@ public sealed class SkillCardDetailEffect : ChargeGaugeEffectBase
         Play(isRaised, levelupAnimtionDuration);
     }
 
-    public void Prepare() => _lvupValue.Rect.AnchoredPosition = _lvupValueBaseAnchoredPosition;
+    public void Prepare()
+    {
+        _lvupValue.Rect.AnchoredPosition = _lvupValueBaseAnchoredPosition;
+        _lvupValue.Color = _lvupValue.Color.WithAlpha(1);
+    }
 
-    /// <summary>The difference draws back and flies onto the value.</summary>
+    /// <summary>The difference draws back, flies onto the value and is lost in it: it stands at the right end, the value at the left one.</summary>
     public void PlayGrow()
     {
         _growing?.Kill();
         Prepare();
-        var text = _lvupValue.Rect;
+        var (text, endOfValue) = (_lvupValue.Rect, _value.PreferredWidth * _value.Rect.LocalScale.X);
         _growing = new Sequence()
             .Append(text.MoveXTo(text.X + 20, 9 * Frame))
-            .Append(text.TweenTo(static r => r.Position.X, static (r, x) => r.Position = r.Position with { X = x }, _value.Rect.Position.X, 3 * Frame));
+            .Append(text.MoveXTo(endOfValue - _valueRoot.Width, 3 * Frame)).Join(_lvupValue.FadeTo(0, 3 * Frame).Ease(Ease.InCubic));
     }
 
     public void PlayShine()

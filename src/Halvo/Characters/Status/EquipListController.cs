@@ -18,6 +18,7 @@ public sealed class EquipListController : BaseScript
     [Layout] EquipEquipmentViewItem wornItem = null!;
     [Layout] UiRect iconRoot = null!;
     [Layout] Text level = null!;
+    [Layout] SceneObject wearerRoot = null!;
     [Layout] BattleItemGridList battleItemList = null!;
     [Layout] CharaAbilityViewItem equipCost = null!;
     [Layout] PlateButton changeButton = null!;
@@ -27,6 +28,7 @@ public sealed class EquipListController : BaseScript
     CharaStatusController.EquipCategory category;
     UserBattleItemData? equippedItem;
     UserBattleItemData? selectedItem;
+    CharacterThumbnail? wearer;
     Sequence? jumping;
     int equippedCost;
     EquipItemFilterAndSortData? filterAndSortData;
@@ -122,6 +124,7 @@ public sealed class EquipListController : BaseScript
         selectedItem = item;
         detail.Setup(item, equippedItem);
         level.Value = item == null ? "" : $"Lv.{item.level}";
+        ShowWearer(item is { equippedCharacterId: > 0 } ? MyUserData.Instance!.GetCharacterFromId(item.equippedCharacterId) : null);
         jumping?.Finish();
         jumping = new Sequence().Append(iconRoot.ScaleTo(1.3f, Const.spf)).Append(iconRoot.ScaleTo(0.7f, Const.spf)).Append(iconRoot.ScaleTo(1.1f, 2 * Const.spf)).Append(iconRoot.ScaleTo(1, Const.spf));
         var total = equippedCost + (item?.equipCost ?? 0);
@@ -131,6 +134,14 @@ public sealed class EquipListController : BaseScript
         changeButton.SetInteractable(item == null || total <= Character.maxEquipCost);
         foreach (var entry in entries) entry.isSelected = item != null && entry.userBattleItem?.id == item.id;
         battleItemList.UpdateContent();
+    }
+
+    void ShowWearer(CharacterLargeData? character)
+    {
+        wearerRoot.Active = character != null;
+        if (character == null) return;
+        wearer ??= CharacterThumbnail.CreateMediumThumbnail(wearerRoot);
+        wearer.SetData(character);
     }
 
     bool OnClickItem(BattleItemListItemParam entry)

@@ -34,6 +34,7 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
 
     [Layout] RentalOfferPanel rentalCharaRoot = null!;
     [Layout] ShowHideTween header = null!;
+    [Layout] Text explanation = null!;
     [Layout] ShowHideTween footer = null!;
     [Layout] BattleMatchingMemberSlot[] slots = [];
     [Layout] ButtonBase okButton = null!;
@@ -96,6 +97,8 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
             ? MyUserData.LoadCharacterHistory(_param.key)
             : [.. MyUserData.Instance!.characters.Where(static character => tutorialParty.Contains(character.characterMasterId)).Select(static character => character.id)];
         _isOffering = _param is { key: MyUserData.CharacterDeckHistoryKey.Arena, rentalInfo: not null } && TutorialUtil.GetIsAllBattleCleared() && rentalCharaRoot.Setup(_param.rentalInfo);
+        explanation.Value = PartyRole.Explain(_param.key);
+        for (var i = 0; i < slots.Length; i++) slots[i].ShowRole(PartyRole.Of(_param.key, i + 1));
         charactersRoot.X = _isOffering ? charactersRootPositionInArena : charactersRootPositionDefault;
         ShowParty();
         groupRoot.X = GroupHideX;

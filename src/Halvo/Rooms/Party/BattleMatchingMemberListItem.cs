@@ -95,12 +95,7 @@ public sealed class BattleMatchingMemberListItem : ResizableScrollListItem<Battl
         pickedNumberRoot.Object.Active = pickedPlate.Active = pickIndex > 0;
         if (pickIndex == 0) return;
         pickedNumber.Sprite = pickedNumberSprites[pickIndex - 1];
-        (pickedName.Value, var isLoud) = Overlay.key switch
-        {
-            MyUserData.CharacterDeckHistoryKey.Gvg => ($"プレイキャラ{pickIndex}", true),
-            MyUserData.CharacterDeckHistoryKey.Arena or MyUserData.CharacterDeckHistoryKey.ArenaExhibition => ($"第{pickIndex}希望", true),
-            _ => pickIndex == 1 ? ("プレイキャラ", true) : ($"オート{pickIndex - 1}", false),
-        };
+        (pickedName.Value, var isLoud) = PartyRole.Of(Overlay.key, pickIndex);
         pickedName.Color = isLoud ? Const.HalvoKeywordOrange : Const.HalvoWhite;
     }
 }

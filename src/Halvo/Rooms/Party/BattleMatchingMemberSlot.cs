@@ -13,6 +13,7 @@ public sealed class BattleMatchingMemberSlot : BaseScript
     [Layout] Text characterName = null!;
     [Layout] Text job = null!;
     [Layout] Text level = null!;
+    [Layout] Text role = null!;
 
     CharacterLargeData? _character;
 
@@ -32,6 +33,8 @@ public sealed class BattleMatchingMemberSlot : BaseScript
         avatar.Show(character);
         return canFight;
     }
+
+    public void ShowRole((string Name, bool IsLoud) role) => (this.role.Value, this.role.Color) = (role.Name, role.IsLoud ? HouseColours.Yellow : Const.HalvoWhite);
 
     /// <summary>Who is tired hangs his head.</summary>
     public void UpdateTiredness()
