@@ -44,7 +44,6 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
 
     public void Pump(EngineHost host)
     {
-        window.FullScreen = Screen.FullScreen;
         SDL_Event e;
         while (SDL_PollEvent(&e)) Handle(e, host);
     }
@@ -91,6 +90,9 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 HandleFinger(e.Type, e.tfinger, input);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when FillsScreen(e.key):
+                if (!e.key.repeat) window.ToggleFullScreen();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 input.Post(new InputRecord(e.key.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = SdlKeys.Read(e.key.key), Modifiers = SdlKeys.Read(e.key.mod), Repeated = e.key.repeat });
@@ -106,6 +108,9 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
                 break;
         }
     }
+
+    static bool FillsScreen(in SDL_KeyboardEvent key) =>
+        key.key == SDL_Keycode.SDLK_F11 || (key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 
     void HandleFinger(SDL_EventType type, in SDL_TouchFingerEvent finger, RawInput input)
     {
