@@ -18,6 +18,7 @@ public class GeneralTextInputPopup : PopupCustomContentBase<GeneralPopup>
     public override void InitWithParam(object popupParam)
     {
         inputField.Text = ((GeneralTextInputPopupParam)popupParam).initilizeText;
+        if (!InputField.HasTouchKeyboard) inputField.OnSubmit.Add(popup.ConfirmByKey);
         OnInputValueChange();
     }
 
