@@ -10,6 +10,9 @@ namespace Engine;
 /// <summary>A window on the desktop. Places of pointers are turned into those of the stage, bars left out.</summary>
 sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatform
 {
+    /// <summary>In nanoseconds; what a window manager needs to hand a click on again.</summary>
+    const ulong CopyDelay = 5_000_000;
+
     readonly List<long> fingers = [];
     readonly ClickFilter clicks = new();
 
@@ -44,8 +47,14 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
 
     public void Pump(EngineHost host)
     {
+        var start = SDL_GetTicksNS();
         SDL_Event e;
         while (SDL_PollEvent(&e)) Handle(e, host);
+        // An event has the time at which it is read: after a long frame a copy would pass for a new click.
+        if (!clicks.MayRepeat(start)) return;
+        var end = SDL_GetTicksNS() + CopyDelay;
+        while (SDL_GetTicksNS() < end)
+            if (SDL_WaitEventTimeout(&e, 1)) Handle(e, host);
     }
 
     /// <summary>Sleeps until something happens; for the time in which no frame runs.</summary>
