@@ -16,8 +16,6 @@ public static class Screen
 
     public static Area SafeArea => new(0, 0, Width, Height);
 
-    public static bool FullScreen { get; set; }
-
     /// <summary>The real pixels of the window, bars included; those of the picture where there is no window.</summary>
     public static (int Width, int Height) Window { get; internal set; } = (1136, 640);
 
@@ -44,6 +42,5 @@ public static class Screen
         Window = options.WindowSize ?? (Width, Height);
         Resolution = null;
         Sharpness = 1;
-        FullScreen = false;
     }
 }

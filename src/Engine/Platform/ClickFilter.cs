@@ -6,13 +6,19 @@ sealed class ClickFilter
     const ulong LeastPause = 20_000_000;
 
     ulong? released;
+    ulong pressed;
     bool isIgnoring;
 
     /// <param name="time">In nanoseconds.</param>
     public bool Takes(bool isDown, ulong time)
     {
         if (isDown) isIgnoring = released is { } before && time - before < LeastPause;
-        else if (!isIgnoring) released = time;
-        return !isIgnoring;
+        if (isIgnoring) return false;
+        if (isDown) pressed = time;
+        else released = time;
+        return true;
     }
+
+    /// <summary>A whole click has come since then: a second copy may be on its way.</summary>
+    public bool MayRepeat(ulong since) => pressed >= since && released >= pressed;
 }

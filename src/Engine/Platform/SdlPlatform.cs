@@ -10,6 +10,9 @@ namespace Engine;
 /// <summary>A window on the desktop. Places of pointers are turned into those of the stage, bars left out.</summary>
 sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatform
 {
+    /// <summary>In nanoseconds; what a window manager needs to hand a click on again.</summary>
+    const ulong CopyDelay = 5_000_000;
+
     readonly List<long> fingers = [];
     readonly ClickFilter clicks = new();
 
@@ -44,9 +47,14 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
 
     public void Pump(EngineHost host)
     {
-        window.FullScreen = Screen.FullScreen;
+        var start = SDL_GetTicksNS();
         SDL_Event e;
         while (SDL_PollEvent(&e)) Handle(e, host);
+        // An event has the time at which it is read: after a long frame a copy would pass for a new click.
+        if (!clicks.MayRepeat(start)) return;
+        var end = SDL_GetTicksNS() + CopyDelay;
+        while (SDL_GetTicksNS() < end)
+            if (SDL_WaitEventTimeout(&e, 1)) Handle(e, host);
     }
 
     /// <summary>Sleeps until something happens; for the time in which no frame runs.</summary>
@@ -91,6 +99,9 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 HandleFinger(e.Type, e.tfinger, input);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when FillsScreen(e.key):
+                if (!e.key.repeat) window.ToggleFullScreen();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 input.Post(new InputRecord(e.key.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = SdlKeys.Read(e.key.key), Modifiers = SdlKeys.Read(e.key.mod), Repeated = e.key.repeat });
@@ -106,6 +117,9 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
                 break;
         }
     }
+
+    static bool FillsScreen(in SDL_KeyboardEvent key) =>
+        key.key == SDL_Keycode.SDLK_F11 || (key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 
     void HandleFinger(SDL_EventType type, in SDL_TouchFingerEvent finger, RawInput input)
     {

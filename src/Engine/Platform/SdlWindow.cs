@@ -8,7 +8,6 @@ namespace Engine;
 sealed unsafe class SdlWindow : IDisposable
 {
     SDL_Window* handle;
-    bool fullScreen;
 
     public SdlWindow(string title, int width, int height)
     {
@@ -30,16 +29,9 @@ sealed unsafe class SdlWindow : IDisposable
     /// <summary>Pixels for each unit in which the system tells places in the window.</summary>
     public float Density => SDL_GetWindowPixelDensity(handle) is > 0 and var density ? density : 1;
 
-    public bool FullScreen
-    {
-        get => fullScreen;
-        set
-        {
-            if (fullScreen == value) return;
-            fullScreen = value;
-            SDL_SetWindowFullscreen(handle, value);
-        }
-    }
+    /// <summary>Asks the window itself: it may also have been filled from outside.</summary>
+    public void ToggleFullScreen() =>
+        SDL_SetWindowFullscreen(handle, (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
     public void SetIcon(Pixels picture)
     {

@@ -15,4 +15,16 @@ public class ClickFilterTests
         var left = told.Split(' ').Where(each => filter.Takes(each[0] == '+', ulong.Parse(each[1..]) * 1_000_000));
         Assert.True(taken == string.Join(' ', left), what);
     }
+
+    [Theory]
+    [InlineData("+20 -20", true)]
+    [InlineData("+5 -20", false)]
+    [InlineData("+5 -6", false)]
+    [InlineData("+5 -6 +50", false)]
+    public void Only_a_whole_click_of_this_frame_may_come_again(string told, bool expected)
+    {
+        var filter = new ClickFilter();
+        foreach (var each in told.Split(' ')) filter.Takes(each[0] == '+', ulong.Parse(each[1..]));
+        Assert.Equal(expected, filter.MayRepeat(since: 10));
+    }
 }

@@ -56,6 +56,9 @@ public class InputField : Component, IUiComponent, ISelectable, IPointerDown, ID
 
     [Layout] public EventHook<string> OnEndEdit { get; set; } = new();
 
+    /// <summary>Finished by Return, after <see cref="OnEndEdit"/>.</summary>
+    [Layout] public EventHook OnSubmit { get; set; } = new();
+
     [Layout] public EventHook OnSelected { get; set; } = new();
 
     [Layout] public EventHook OnDeselected { get; set; } = new();
@@ -156,6 +159,7 @@ public class InputField : Component, IUiComponent, ISelectable, IPointerDown, ID
     {
         if (!confirmed) Text = original;
         Deselect();
+        if (confirmed) OnSubmit.Raise();
     }
 
     void TellChanged()

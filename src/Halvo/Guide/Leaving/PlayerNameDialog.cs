@@ -30,7 +30,7 @@ public static class PlayerNameDialog
     {
         var isSure = false;
         var screen = Screen;
-        Create().SetMessage($"ユーザ名は\n{Markup.Escape(name)}\nでよろしいですか ?").SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
+        Create().SetMessage($"ユーザ名は\n<size=44>{Markup.Escape(name)}</size>\nでよろしいですか ?").SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
             .OnClickOkButton(() => isSure = true)
             .OnClose(() =>
             {

@@ -13,6 +13,7 @@ public partial class GeneralPopup : BaseScript
 {
     const int _buttonPositionXCenter = 0;
     const int _buttonPositionXRight = 126;
+    const int ButtonRowHeight = 112;
     const int TitleMargin = 30;
     const int BesideClose = 76;
 
@@ -136,6 +137,9 @@ public partial class GeneralPopup : BaseScript
         okButton.Object.Active = buttonSetting is not (GeneralPopupButtonSetting.None or GeneralPopupButtonSetting.OnlyTopRightClose);
         rightTopClose.Object.Active = buttonSetting is GeneralPopupButtonSetting.OkAndTopRightClose or GeneralPopupButtonSetting.OnlyTopRightClose;
         okButton.Rect.LocalPosition = okButton.Rect.LocalPosition with { X = hasCancel ? _buttonPositionXRight : _buttonPositionXCenter };
+        // Without buttons their row belongs to the messages.
+        var messages = scrollRect.Rect;
+        messages.OffsetMin = messages.OffsetMin with { Y = okButton.Object.Active ? ButtonRowHeight : -messages.OffsetMax.Y };
         return this;
     }
 

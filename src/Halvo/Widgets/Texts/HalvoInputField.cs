@@ -29,6 +29,16 @@ public class HalvoInputField : InputField
         }
     }
 
+    /// <summary>Whoever has a keyboard types at once, wherever he has tapped.</summary>
+    [Layout] public bool takesKeys { get; set; }
+
+    protected override void OnUpdate()
+    {
+        if (!takesKeys || HasTouchKeyboard || IsEditing) return;
+        if (Pointers.Selected == null) Select();
+        else if (Pointers.Selected == Object) OnSelect();
+    }
+
     public override void OnSelect()
     {
         base.OnSelect();

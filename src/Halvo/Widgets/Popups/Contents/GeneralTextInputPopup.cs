@@ -18,13 +18,9 @@ public class GeneralTextInputPopup : PopupCustomContentBase<GeneralPopup>
     public override void InitWithParam(object popupParam)
     {
         inputField.Text = ((GeneralTextInputPopupParam)popupParam).initilizeText;
+        inputField.takesKeys = true;
+        if (!InputField.HasTouchKeyboard) inputField.OnSubmit.Add(popup.ConfirmByKey);
         OnInputValueChange();
-    }
-
-    /// <summary>Whoever has a keyboard types at once, wherever he has tapped.</summary>
-    protected override void OnUpdate()
-    {
-        if (!InputField.HasTouchKeyboard && Pointers.Selected == null) inputField.Select();
     }
 
     [Layout]
