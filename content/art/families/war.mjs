@@ -11,12 +11,13 @@ const centred = (size, art, details) => picture(size, size, art, details, [-size
 const sample = { 1: 1, 2: 7, 3: 13 };
 const homeOf = faction => Number(Object.keys(HOMES).find(id => HOMES[id] === faction));
 
-/** In how many full territories a spot lies; it follows the flags on their plate. */
+/** In how many full territories a spot lies; it follows the flags on their plate. A small territory, for a × would seem to multiply them. */
 function bonus(faction, number) {
   const { main, text } = FACTIONS[faction].tones;
   return picture(84, 56, [
     shape(slanted(6, 5, 70, 44, 11), INK, { line: 8 }), shape(slanted(6, 5, 70, 44, 11), main),
-    lettering(`×${number}`, 42, 39, 34, text, { font: 'small', line: text === PAPER ? 7 : 0 }),
+    shape('M17 38L29 16L41 38Z', text, { line: text === PAPER ? 4 : 0 }),
+    lettering(`${number}`, 55, 39, 34, text, { font: 'small', line: text === PAPER ? 7 : 0 }),
   ]);
 }
 const flagPlate = colour => picture(96, 56, [shape(slanted(6, 5, 82, 44, 11), INK, { line: 8 }), flag(24, 28, 34, colour, 0)], { borders: [46, 0, 24, 0] });

@@ -50,10 +50,16 @@ public sealed partial class BattleScene
     }
 
     /// <summary>Until the result has been seen there is no way home.</summary>
-    public void SetupResultHeader(bool isArena)
+    /// <param name="result">Of a battle of the factions: the bar shows the merit from before it. Whoever came straight into the battle had no such bar yet.</param>
+    public void SetupResultHeader(BattlePostInfoResponse? result)
     {
-        if (isArena) generalHeader.Setup(nameof(ArenaResultWindow), GeneralHeader.DisplayType.Drink).HideHeaderBackButton();
-        else generalHeader.Setup(nameof(BattleResultWindow), generalHeader.meritPoint, generalHeader.meritRank);
+        if (result == null)
+        {
+            generalHeader.Setup(nameof(ArenaResultWindow), GeneralHeader.DisplayType.Drink).HideHeaderBackButton();
+            return;
+        }
+        var before = result.userMeritPointRanking.meritPoint - result.receivedMeritPoint;
+        generalHeader.Setup(nameof(BattleResultWindow), before, before == generalHeader.meritPoint ? generalHeader.meritRank : result.userMeritPointRanking.rank);
     }
 
     public void ShowHeader() => generalHeader.ShowImmediately();

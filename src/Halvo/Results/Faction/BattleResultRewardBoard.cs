@@ -29,6 +29,10 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
     [Layout] CountupScore commonSoul = null!;
     [Layout] CountupScore meritPoint = null!;
     [Layout] BattleResultItemList itemList = null!;
+
+    /// <summary>For somebody who has watched.</summary>
+    [Layout] SceneObject noDeed = null!;
+
     [Layout] UiRect bonusRoot = null!;
     [Layout] Text bonusText = null!;
     [Layout] BattleRankUpAnimation rankUpAnimation = null!;
@@ -59,6 +63,7 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         _isDisplayedMeritRanking = false;
         classPanel.Setup(info);
         meritPoint.SetScore(info.receivedMeritPoint);
+        noDeed.Active = info.acquiredScore == 0;
         itemList.ClearData();
         itemList.Append(BattleRewards.Sort(info.battleRewards, info.battleMvpRewards, itemList.itemTemplate, coin, commonSoul));
         _bonuses.Clear();

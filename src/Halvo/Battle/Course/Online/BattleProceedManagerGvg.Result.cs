@@ -23,7 +23,7 @@ public sealed partial class BattleProceedManagerGvg
         master.OnDidBattleEnd(result);
         GoogleAnalyticsManager.analytics.TrackEvent("end_gvg", _gvgLogic.isArena ? "Arena" : "GvG", "is_win", result == Battle.ResultType.Win ? 1 : 0);
         if (arenaResult != null && result == Battle.ResultType.Win) ArenaReview.CountWin();
-        battleScene.SetupResultHeader(isArena: arenaResult != null);
+        battleScene.SetupResultHeader(gvgResult);
         yield return CoFinish(result, FindFriendNpcs(gvgResult, arenaResult), arenaResult != null ? arenaResult.ordealMissionInfo : gvgResult!.ordealMissionInfo);
 
         battleScene.ShowHeader();
