@@ -14,6 +14,9 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
     /// <summary>Where he stands at every later visit, beside his doors.</summary>
     const float KeeperX = 75;
 
+    /// <summary>How far the balloon goes up from the lower door.</summary>
+    const float AboveDoor = 225;
+
     [Layout] List<ShowHideTween> buttonsShowHides = [];
     [Layout] SceneObject stoneCampaignLabel = null!;
 
@@ -115,6 +118,8 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
     {
         Guide.character.ClearSerif();
         var target = buttonsShowHides[door];
+        // The lower door is where the balloon usually is.
+        Guide.character.RaiseBalloon(target == buttonsShowHides[^1] ? AboveDoor : 0);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
         {
