@@ -14,9 +14,6 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
     /// <summary>Where he stands at every later visit, beside his doors.</summary>
     const float KeeperX = 75;
 
-    /// <summary>How far the balloon goes up from the lower door.</summary>
-    const float AboveDoor = 225;
-
     [Layout] List<ShowHideTween> buttonsShowHides = [];
     [Layout] SceneObject stoneCampaignLabel = null!;
 
@@ -118,8 +115,7 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
     {
         Guide.character.ClearSerif();
         var target = buttonsShowHides[door];
-        // The lower door is where the balloon usually is.
-        Guide.character.RaiseBalloon(target == buttonsShowHides[^1] ? AboveDoor : 0);
+        Guide.character.RaiseBalloon(target.Rect);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
         {
