@@ -20,6 +20,9 @@ public sealed class TutorialCharacter : Component, IUiComponent
     /// <summary>Of the balloons at the side, which are as wide as their longest line.</summary>
     const float LetterWidth = 24.5f, BalloonEdges = 120, NarrowestBalloon = 400;
 
+    /// <summary>How high the balloons at the side reach, with the name.</summary>
+    const float BalloonTop = 172;
+
     [Layout] CharacterImage characterImage = null!;
     [Layout] ShowHideTween characterShowHide = null!;
     [Layout] CanvasGroup characterCanvasGroup = null!;
@@ -107,6 +110,16 @@ public sealed class TutorialCharacter : Component, IUiComponent
 
     /// <summary>Out of the way of what he speaks about; the next time it is down again.</summary>
     public void RaiseBalloon(float height) => balloons.Y = height;
+
+    /// <summary>Just above what he speaks about, if that lies where the words usually are.</summary>
+    public void RaiseBalloon(UiRect subject)
+    {
+        var area = subject.Area;
+        var (bottom, top) = (Height(area.Y), Height(area.Y + area.Height));
+        RaiseBalloon(bottom < BalloonTop ? top : 0);
+
+        float Height(float y) => Rect.ScreenToLocal(subject.LocalToScreen(new(0, y), Camera.Main), Camera.Main, out var place) ? place.Y - Rect.Area.Y : BalloonTop;
+    }
 
     public void ClearSerif() => Balloon.SetSerif("", name: Balloon.GetCurrentName());
 

@@ -115,6 +115,7 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
     {
         Guide.character.ClearSerif();
         var target = buttonsShowHides[door];
+        Guide.character.RaiseBalloon(target.Rect);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
         {

@@ -17,6 +17,10 @@ public sealed class SocialRow : ResizableScrollListItem<SocialRowData>
 
     [Layout] Image plate = null!;
     [Layout] SceneObject symbolRoot = null!;
+
+    /// <summary>Behind the sign of a player; a team has a flag.</summary>
+    [Layout] SceneObject disc = null!;
+
     [Layout] Text name = null!;
     [Layout] Text note = null!;
     [Layout] Text words = null!;
@@ -54,6 +58,7 @@ public sealed class SocialRow : ResizableScrollListItem<SocialRowData>
         name.Color = row.isOwn ? Const.HalvoAlert : HouseColours.Yellow;
         words.Color = note.Color = row.isOwn ? Const.HalvoBlack : Const.HalvoWhite;
         symbolRoot.Active = row.user != null || row.team != null;
+        disc.Active = row.team == null;
         symbol ??= Symbol.Create(symbolRoot);
         if (row.team != null) symbol.Setup(row.team);
         else if (row.user != null) symbol.Setup(row.user);

@@ -28,6 +28,7 @@ public sealed partial class CollectionTopScene
     {
         Guide.character.ClearSerif();
         var target = _buttonsShowHides[button];
+        Guide.character.RaiseBalloon(target.Rect);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
         {

@@ -9,6 +9,9 @@ public sealed partial class ItemThumbnailWithAmount : BaseScript, IUiComponent
 {
     const int BarGap = 3;
 
+    /// <summary>Between a long number and the ends of the bar.</summary>
+    const int Margin = 4;
+
     [Layout] UiRect itemThumbnailRoot = null!;
     [Layout] UiRect amountRoot = null!;
     [Layout] Image amountBgImage = null!;
@@ -107,7 +110,7 @@ public sealed partial class ItemThumbnailWithAmount : BaseScript, IUiComponent
         amountBgImage.Color = ground;
         amountText.Color = letters;
         amountText.Size = isLarge ? 30 : 18;
-        amountText.SetMaxLength(side);
+        amountText.SetMaxLength(side - 2 * Margin);
         Rect.Size = new Vector2(side, side + BarGap + bar);
         itemThumbnail = ItemThumbnail.Create(sizeType, itemThumbnailRoot.Object);
         itemThumbnail.Rect.AnchoredPosition = Vector2.Zero;
