@@ -25,13 +25,17 @@ static class Errands
         new("forge", null, Screen<EquipItemListScene>(), new("forge", static () => Visitor.IsReady("SellButton"), static _ => BattleItemDetailPopupScene.OnPopupClickEnhance(MyUserData.Instance!.userBattleItems.First(static item => !item.IsMaxLevel()))),
             "FirePlace0", Touch(410, 222), Touch(538, 222), "FireButton", "EnhanceButton", Perhaps("OkButton", "FirePlace0"), "FirePlace0"),
         new("presents", Post, "PresentButton", "ReceiveAllButton", "OkButton"),
-        new("missions", static visitor => Array.ForEach(Enum.GetValues<WorldCounter>(), counter => visitor.Game!.Server!.Developer.Count(counter, 3)), "MissionButton", "OrdealMissionButton", "DailyTab/TabButton", "ReceiveButton", "OkButton", "CloseMissionButton"),
+        new("missions", static visitor => Array.ForEach(Enum.GetValues<WorldCounter>(), counter => visitor.Game!.Server!.Developer.Count(counter, 3)), "MissionButton", "OrdealMissionButton", "NormalTab/TabButton", "ReceiveButton", "OkButton", "CloseMissionButton"),
         new("mail", null, "MailButton", "FactionChatTab", "ChatField", new("type", static () => true, static visitor => visitor.Type("こんばんは")), "SendButton", "SnsCloseButton"),
         new("friends", null, Screen<FriendScene>(), "PeopleTab1", "SocialYesButton", "OkButton"),
         new("arena", static _ => MyUserData.SaveLastViewArenaSeasonStart(int.MaxValue), "ArenaButton", "EntryButton", "PartyOkButton", "LeaveButton", "OkButton", "EntryButton"),
         new("quest", null, "StoryButton", "MainStoryButton", "ScenarioButton", "PartyOkButton", "SkipButton", "OkButton", Seen<BattleScene>()),
         new("profile", null, "nameButtonBase", "EditCommentButton", "ProfileCloseButton"),
         new("team", null, Screen<MyTeamScene>(), Screen<CafeTopScene>(), "SocialYesButton", "OkButton"),
+        new("growth", Learned, new("growth", static () => !Visitor.IsShieldUp() && !Scenes.isChanging && !Scenes.isLoading, static _ => Scenes.ChangeScene<CharaTopScene>("Gear")), "EnhanceButton", "AutoLevelUpButton", "LevelUpOkButton", "AutoLevelUpButton"),
+        new("collection", static visitor => Give(visitor, Product.Type.Item, MasterData.Constant.STAR_PIECE_ITEM_ID, 60),
+            new("cards", static () => !Visitor.IsShieldUp() && !Scenes.isChanging && !Scenes.isLoading, static _ => Scenes.ChangeScene<CollectionExchangeCardScene>(new CollectionExchangeCardScene.Param(MasterData.collectioncardterms.First(static row => row.IsOpen(Ardun.Util.DateTimeUtil.Now))))), "ExchangeButton", "DealButton", Seen<CollectionExchangeAnimationScene>()),
+        new("settings", null, Screen<SettingScene>(), "PushKey", "PushTeam/PushSwitch", Touch(45, 603), "BackupKey", Touch(45, 603), "InfoKey"),
         new("faction", null, Screen<FactionTopScene>(), Touch(568, 320)) { When = Moment.War },
     ];
 
@@ -55,6 +59,13 @@ static class Errands
     {
         var server = visitor.Game!.Server!;
         server.Developer.Run(() => Gifts.Add(server.World, MyUserData.Instance!.user.id, new Prize(Product.Type.Coin, 1, 100), "おすそわけ", server.World.Clock.Now));
+    }
+
+    static void Learned(Visitor visitor)
+    {
+        foreach (var soul in MasterData.souls) Give(visitor, Product.Type.Soul, soul.id, 900);
+        MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
+        MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Equip);
     }
 
     static void Rich(Visitor visitor) => Give(visitor, Product.Type.Stone, 1, 300);

@@ -19,10 +19,14 @@ public sealed record Mishap(string Name, Trick Trick, int Value = 0, int Times =
         new("answer-lost", Trick.DropAfter, Times: 4),
         new("slow", Trick.Delay, 2500),
         new("killed", Trick.DropAfter, Times: 1000),
+        new("disk-full", Trick.Delay),
     ];
 
     /// <summary>The player taps on while he waits.</summary>
-    public bool IsSlow => Trick == Trick.Delay;
+    public bool IsSlow => Value > 1200 && Trick == Trick.Delay;
+
+    /// <summary>From before the errand until the player has read all about it. Only on a disk of its own: <c>TMPDIR=/mnt/small</c>.</summary>
+    public bool FillsDisk => Name == "disk-full";
 
     public bool IsDeadly => Name == "killed";
 }

@@ -63,7 +63,7 @@ public sealed class TroubleStop : Stop
         foreach (var path in calls.Distinct().Where(path => call.Length > 0 ? path.Contains(call) : !ofHome.Contains(path)).ToList())
         {
             shots.Clear();
-            foreach (var one in Mishap.All.Where(one => one.Name.Contains(mishap)))
+            foreach (var one in Mishap.All.Where(one => one.Name.Contains(mishap) && (!one.FillsDisk || Ballast.CanFill(visitor.DataFolder))))
             {
                 try
                 {
@@ -71,6 +71,7 @@ public sealed class TroubleStop : Stop
                 }
                 catch (Exception error)
                 {
+                    Ballast.Drop(visitor.DataFolder);
                     Fault(visitor, path, one, error is TourException ? error.Message : error.ToString());
                     Again(visitor);
                 }
@@ -88,16 +89,19 @@ public sealed class TroubleStop : Stop
         var (before, server) = (Owned(), visitor.Game!.Server!.Developer);
         calls.Clear();
         server.Next(path, one.Trick, one.Value, one.Times);
+        if (one.FillsDisk) Ballast.Load(visitor.DataFolder);
         var isDone = Go(visitor, one.IsSlow || one.IsDeadly ? path : null, one.IsDeadly);
         if (one.IsDeadly && calls.Contains(path)) Again(visitor);
         else if (!Settle(visitor)) Fault(visitor, path, one, $"touches are kept off by {string.Join(' ', Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}, {WebRequest.Underway} calls wait");
         shots.Add(HandStop.Halve(visitor.Host.Capture()));
         var end = WanderStop.Here;
+        if (one.FillsDisk) Ballast.Drop(visitor.DataFolder);
         if (MyUserData.Instance?.user != null && !one.IsDeadly) CompareWithServer(visitor, path, one);
         ComeBack(visitor);
         server = visitor.Game!.Server!.Developer;
         server.ForgetTricks();
         CompareWithServer(visitor, path, one);
+        if (one.FillsDisk) visitor.Complaints.RemoveAll(static text => text.Contains("No space left") || text.Contains("書き込みに失敗"));
         if (visitor.Complaints.Find(static text => text.Split('\n')[0].Contains("Exception")) is { } thrown) Fault(visitor, path, one, thrown);
         Console.WriteLine($"  {path,-36} {one.Name,-14} {(!calls.Contains(path) ? "not called" : isDone ? "done" : "")} {Change(before, Owned()),-30} {end}: {string.Join(" | ", said.Distinct().Where(text => !known.Contains(text)))}");
     }
@@ -124,7 +128,7 @@ public sealed class TroubleStop : Stop
     }
 
     /// <summary>Home, through a fight if there is one.</summary>
-    static void ComeBack(Visitor visitor)
+    void ComeBack(Visitor visitor)
     {
         visitor.WaitUntil(static () => !Managers.Get<SceneManager>().isChanging && !Managers.Get<SceneManager>().isLoading, "a screen");
         try
@@ -144,9 +148,11 @@ public sealed class TroubleStop : Stop
         visitor.Game!.Server!.Developer.Steer(MyUserData.Instance!.user.id, hp: 1);
         // The game sees that the fighters have changed, and begins the fight anew.
         var thumb = new Thumb(visitor);
-        while (!BattleWays.IsOver)
+        for (var begin = Time.Now; !BattleWays.IsOver;)
         {
-            if (Thumb.Battle is { logic.isSettled: false }) thumb.Act();
+            if (Time.Now - begin > 600) throw new TourException("the fight never ends");
+            if (Message is { } message) Answer(visitor, message);
+            else if (Thumb.Battle is { logic.isSettled: false }) thumb.Act();
             else visitor.PassPage();
             visitor.Wait(0.3f);
         }
@@ -182,7 +188,7 @@ public sealed class TroubleStop : Stop
                     last = null;
                 }
                 if (WebRequest.Underway > 0) since = Math.Max(since, Time.Now - Patience / 2);
-                if (Time.Now - since > Patience && known.Count > 0 || Time.Now - since > Stuck)
+                if (Time.Now - since > Patience && known.Count > 0 || Time.Now - begin > 2 * Stuck)
                 {
                     missed = deed.Name;
                     return false;
