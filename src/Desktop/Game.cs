@@ -101,7 +101,8 @@ public sealed class Game : IDisposable
     {
         Log.Info($"The server listens on {server.Address}");
         Config.SetDefaultUri(server.Address);
-        LostGame.Check(token => server.Knows(token, DeviceInfo.GetUuid()), server.KeptGame?.File, server.KeptGame?.GoesOn == true, server.KeptGame?.Detail);
+        var uuid = DeviceInfo.GetUuid();
+        LostGame.Check(token => server.Knows(token, uuid), () => server.IsPlayedOn(uuid), server.KeptGame?.File, server.KeptGame?.GoesOn == true, server.KeptGame?.Detail);
     }
 
     /// <summary>While another copy of the game has the saved game open, or it cannot be opened, the title says so, and the boot waits.</summary>

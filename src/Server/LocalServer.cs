@@ -34,6 +34,9 @@ public sealed class LocalServer : IDisposable
         return true;
     })).GetAwaiter().GetResult();
 
+    /// <summary>Whether a device with this number has an account, whatever became of its token.</summary>
+    public bool IsPlayedOn(string uuid) => Task.Run(() => gate.Run(() => World.Accounts.ByUuid(uuid) != null)).GetAwaiter().GetResult();
+
     /// <summary>A copy of a saved game in which something could not be read, made at the start.</summary>
     public KeptGame? KeptGame => World.KeptGame;
 

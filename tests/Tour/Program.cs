@@ -11,7 +11,7 @@ var wanted = new List<string>();
 var exact = new HashSet<string>();
 var onlyShort = false;
 var stops = typeof(Stop).Assembly.GetTypes()
-    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop) && type != typeof(Tour.Soak.SoakStop) && type != typeof(Tour.Soak.WanderStop) && type != typeof(Tour.Hand.HandStop))
+    .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract && type != typeof(FilmStop) && type != typeof(MotionStop) && type != typeof(Tour.Soak.SoakStop) && type != typeof(Tour.Soak.WanderStop) && type != typeof(Tour.Hand.HandStop) && type != typeof(Tour.Trouble.TroubleStop))
     .Select(type => (Stop)Activator.CreateInstance(type)!)
     .OrderBy(stop => stop.Name, StringComparer.Ordinal)
     .ToList();
@@ -38,6 +38,10 @@ for (var i = 0; i < args.Length; i++)
             stops.Add(new Tour.Soak.WanderStop(args[++i]));
             wanted.Add("wander");
             break;
+        case "--trouble" when i + 1 < args.Length:
+            stops.Add(new Tour.Trouble.TroubleStop(args[++i]));
+            wanted.Add("trouble");
+            break;
         case "--hand" when i + 1 < args.Length:
             stops.Add(new Tour.Hand.HandStop(args[++i]));
             wanted.Add("hand");
@@ -56,7 +60,7 @@ for (var i = 0; i < args.Length; i++)
             wanted.Add(name);
             break;
         default:
-            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--just NAME] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [--soak SEED:BATTLES] [--wander SEED:MINUTES] [--hand FOLDER] [NAME...]");
+            Console.Error.WriteLine("./tour [--out DIR] [--list] [--short] [--just NAME] [--film COMPOSITION[:CUT][@FIRST-LAST]] [--motion MOTION] [--soak SEED:BATTLES] [--wander SEED:MINUTES] [--hand FOLDER] [--trouble ERRAND[:CALL[:MISHAP]]] [NAME...]");
             return 2;
     }
 }

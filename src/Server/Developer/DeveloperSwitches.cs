@@ -30,6 +30,13 @@ public sealed class DeveloperSwitches
     /// <summary>From now on every request is carried out.</summary>
     public void ForgetTricks() => Tricks.Clear();
 
+    /// <summary>Told the path of each call, without "api/", before it is carried out.</summary>
+    public event Action<string>? Called
+    {
+        add => Tricks.Called += value;
+        remove => Tricks.Called -= value;
+    }
+
     /// <summary>Every call answers 503, and the notice can be fetched.</summary>
     public void Maintenance(bool on, string message = "", int minutes = 60) => Run(() =>
         world.Maintenance = on ? new MaintenanceNotice(message, world.Clock.Now, world.Clock.Now.AddMinutes(minutes)) : null);

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace Halvo.Server;
@@ -33,8 +34,12 @@ sealed class Tricks
         }
     }
 
+    /// <summary>Told the path of each call, on the thread that answers it.</summary>
+    public event Action<string>? Called;
+
     public Waiting? Next(string path)
     {
+        Called?.Invoke(path);
         lock (waiting) return Take(path) ?? Take(Any);
     }
 

@@ -30,7 +30,7 @@ sealed class Gate(World world, Action<string> log)
         catch (Exception e) when (DiskSpace.IsOut(e))
         {
             log($"{incoming.Verb} {incoming.Path} could not be stored: the disk is full.");
-            return Reply.Failure(world.Clock.UnixSeconds, Error.Busy, "ディスクの空きが足りず、保存できませんでした。\n空きを増やして、もう一度お試しください。");
+            return Reply.Failure(world.Clock.UnixSeconds, Error.DiskFull);
         }
         catch (Exception e)
         {

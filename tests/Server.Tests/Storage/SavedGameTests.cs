@@ -55,6 +55,27 @@ public class SavedGameTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public async Task A_full_disk_is_told_and_nothing_is_done_by_half()
+    {
+        const string Pages = "PRAGMA max_page_count = ";
+        using var house = new ServerHouse();
+        using var client = await house.Player();
+        house.Server.Developer.Run(() => house.Server.World.Database.Run(Pages + "1"));
+        var (stored, error) = ((await client.Info()).user.comment, 0);
+        for (var i = 0; i < 2000 && error == 0; i++)
+        {
+            error = (await client.Post("user/edit_comment", ("comment", $"{i}"))).Error;
+            if (error == 0) stored = $"{i}";
+        }
+        Assert.Equal(1103, error);
+        // Who only looks is answered.
+        Assert.Equal(stored, (await client.Info()).user.comment);
+        house.Server.Developer.Run(() => house.Server.World.Database.Run(Pages + "1000000"));
+        (await client.Post("user/edit_comment", ("comment", "room"))).Fine();
+        Assert.Equal("room", (await client.Info()).user.comment);
+    }
+
     [Theory]
     [InlineData("damaged")]
     [InlineData("older")]

@@ -204,7 +204,7 @@ public sealed class HandStop : Stop
         sheet?.SavePng(Path.Combine(folder, "film.png"));
     }
 
-    static Pixels Halve(Pixels shot)
+    internal static Pixels Halve(Pixels shot)
     {
         var half = new Pixels(shot.Width / 2, shot.Height / 2);
         for (var y = 0; y < half.Height; y++)

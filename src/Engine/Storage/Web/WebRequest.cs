@@ -32,6 +32,8 @@ public sealed class WebRequest : Request, IDisposable
             object? content = null;
             if (read != null && transfer.Status != 0) Guard.Run(() => content = read(bytes));
             MainThread.Post(() => End(bytes, content));
+            // Here, since a game that ends no longer hears of it.
+            Interlocked.Decrement(ref underway);
         });
     }
 
@@ -74,19 +76,13 @@ public sealed class WebRequest : Request, IDisposable
         transfer.Dispose();
         if (Done) return;
         Error = "The request was released.";
-        Finish();
+        Complete();
     }
 
     void End(byte[] bytes, object? content)
     {
         if (Done) return;
         (Error, Status, Headers, Bytes, Content) = (transfer.Error, transfer.Status, transfer.Headers, bytes, content);
-        Finish();
-    }
-
-    void Finish()
-    {
-        Interlocked.Decrement(ref underway);
         Complete();
     }
 }

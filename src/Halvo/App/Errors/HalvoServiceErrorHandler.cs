@@ -84,7 +84,12 @@ public sealed class HalvoServiceErrorHandler : ErrorHandlerBase
         Popups.CloseAll();
         ErrorDialog.Create(Const.PopupTagErrorActionTypeReturnToTop, Title, message)
             .SetOkButtonText("OK")
-            .OnClose(TopScene.ReturnToTopSceneSafe)
+            .OnClose(() =>
+            {
+                // The caller of the failed call may have had something to say, too, that leads elsewhere.
+                Popups.Drop();
+                TopScene.ReturnToTopSceneSafe();
+            })
             .Open();
     }
 

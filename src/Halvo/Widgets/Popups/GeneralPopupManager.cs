@@ -71,6 +71,15 @@ public sealed class GeneralPopupManager : BaseScript
 
     public bool Remove(GeneralPopup popup) => popupList.Remove(popup);
 
+    /// <summary>Nobody reads on: all but the errors of calls go, and what would have followed them does not.</summary>
+    public void Drop()
+    {
+        foreach (var popup in popupList.FindAll(static popup => !IsError(popup))) popup.Destroy();
+    }
+
+    /// <summary>Calls wait for its answer, on whatever screen.</summary>
+    static bool IsError(GeneralPopup popup) => popup.popupTag.StartsWith(Const.PopupTagErrorPrefix, StringComparison.Ordinal);
+
     protected override void Init()
     {
         base.Init();
@@ -82,7 +91,6 @@ public sealed class GeneralPopupManager : BaseScript
     void OnFinishChangeScene()
     {
         if (sceneManager.isCanceledLoading) return;
-        foreach (var popup in popupList.FindAll(popup =>
-            popup.belongingScene != sceneManager.currentMainScene && !popup.popupTag.StartsWith(Const.PopupTagErrorPrefix, StringComparison.Ordinal))) popup.Destroy();
+        foreach (var popup in popupList.FindAll(popup => popup.belongingScene != sceneManager.currentMainScene && !IsError(popup))) popup.Destroy();
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using Ardun.Practices.ServiceLocation;
 using Halvo;
 using Tour.Stops.Tutorial;
 using World = Engine.World;
@@ -13,6 +14,9 @@ public static class WayHome
 
     public static bool IsGuided => BaseScene.instance!.tutorialManager is var guide && (guide.isSpotlightDisplayed || guide is { isCharacterInstantiated: true, character.tutorialShield.Object.ActiveInHierarchy: true });
 
+    /// <summary>A word about a call lies above the shield that waits for it.</summary>
+    static bool IsTold => Managers.Get<GeneralPopupManager>().popupCount > 0 && Visitor.IsSeen("OkButton");
+
     /// <summary>Back, and back again, past whatever is told on the way.</summary>
     public static void ComeHome(this Visitor visitor)
     {
@@ -20,8 +24,9 @@ public static class WayHome
         var calm = 0;
         for (var i = 0; i < 60; i++)
         {
-            visitor.WaitUntil(static () => !Visitor.IsShieldUp(), "a screen", 60);
-            if (Array.Find(Exits, Visitor.IsReady) is { } exit)
+            visitor.WaitUntil(static () => !Visitor.IsShieldUp() || IsTold, "a screen", 60);
+            if (Visitor.IsShieldUp()) visitor.Tap(Visitor.Find("OkButton")!);
+            else if (Array.Find(Exits, Visitor.IsReady) is { } exit)
             {
                 visitor.Tap(exit);
                 // What has been closed may have kept something else waiting.

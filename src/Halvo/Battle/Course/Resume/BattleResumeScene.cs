@@ -56,14 +56,17 @@ public sealed class BattleResumeScene : SceneRoot
         (_coroutine, exists) = (null, false);
     }
 
+    /// <summary>The battle still goes, or the player reads that he returns to the title: then his answer leads on from here.</summary>
+    bool isLeaving => sceneManager.GetScene<BattleScene>() != null || BattleScene.instance != null || sceneManager.isChanging || TopScene.isReturnTold;
+
     IEnumerator CoHandOver()
     {
-        while (sceneManager.GetScene<BattleScene>() != null || BattleScene.instance != null || sceneManager.isChanging) yield return null;
         while (true)
         {
+            while (isLeaving) yield return null;
             var ping = Services.Get<RootService>().Ping(ct);
             while (!ping.IsCompleted) yield return null;
-            if (ping.Success) break;
+            if (ping.Success && !isLeaving) break;
             yield return null;
         }
         GoOn();

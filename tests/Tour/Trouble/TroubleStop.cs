@@ -1,0 +1,278 @@
+using System;
+using System.Collections.Concurrent;
+using System.Collections.Generic;
+using System.Linq;
+using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
+using Tour.Hand;
+using Tour.Soak;
+using Tour.Stops.App;
+using Tour.Stops.Battle;
+using Tour.Stops.Home;
+using World = Engine.World;
+
+namespace Tour.Trouble;
+
+/// <summary>
+/// Every call of an errand meets every mishap: <c>./tour --trouble ERRAND[:CALL[:MISHAP]]</c>. Afterwards nothing may wait or keep touches off,
+/// the home must be in reach, and both sides must own the same. What was read, owned and seen stands in the output and in a picture for each call.
+/// </summary>
+public sealed class TroubleStop : Stop
+{
+    const float Patience = 8, Stuck = 90;
+
+    /// <summary>The way back is always the same.</summary>
+    static readonly string[] ofHome = ["userinfo", "map/info", "mypage", "user/symbol/list"];
+
+    readonly Errand errand;
+    readonly string call, mishap;
+    readonly ConcurrentQueue<string> calls = [];
+    readonly HashSet<string> known = [];
+    readonly List<string> said = [], faults = [];
+    string missed = "";
+    readonly List<Pixels> shots = [];
+
+    public TroubleStop(string wish)
+    {
+        var parts = wish.Split(':');
+        errand = Array.Find(Errands.All, one => one.Name == parts[0]) ?? throw new TourException($"Errands: {string.Join(' ', Errands.All.Select(static one => one.Name))}");
+        (call, mishap) = (parts.ElementAtOrDefault(1) ?? "", parts.ElementAtOrDefault(2) ?? "");
+    }
+
+    public override string Name => "trouble";
+
+    /// <summary>The one that lies above all others.</summary>
+    static GeneralPopup? Message => World.FindAll<GeneralPopup>().Where(static popup => !popup.isClosing)
+        .OrderBy(static popup => popup.Object.IsWithin(Managers.Get<GeneralPopupManager>().overShieldTrans)).LastOrDefault();
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoHome(errand.When);
+        BattleWays.SkipLessons();
+        Listen(visitor);
+        Begin(visitor);
+        var before = Owned();
+        if (!Go(visitor, null)) throw new TourException($"{missed} never came without any trouble: {string.Join(" | ", said)}");
+        known.UnionWith(said);
+        ComeBack(visitor);
+        Console.WriteLine($"{errand.Name}: {string.Join(' ', calls.Distinct())}\n  {Change(before, Owned())}");
+        foreach (var path in calls.Distinct().Where(path => call.Length > 0 ? path.Contains(call) : !ofHome.Contains(path)).ToList())
+        {
+            shots.Clear();
+            foreach (var one in Mishap.All.Where(one => one.Name.Contains(mishap) && (!one.FillsDisk || Ballast.CanFill(visitor.DataFolder))))
+            {
+                try
+                {
+                    Try(visitor, path, one);
+                }
+                catch (Exception error)
+                {
+                    Ballast.Drop(visitor.DataFolder);
+                    Fault(visitor, path, one, error is TourException ? error.Message : error.ToString());
+                    Again(visitor);
+                }
+            }
+            visitor.Sheet($"{errand.Name}-{path.Replace('/', '_')}", 4, shots, static shot => shot);
+        }
+        if (faults.Count > 0) throw new TourException($"{faults.Count} faults");
+    }
+
+    void Try(Visitor visitor, string path, Mishap one)
+    {
+        Begin(visitor);
+        said.Clear();
+        visitor.Complaints.Clear();
+        var (before, server) = (Owned(), visitor.Game!.Server!.Developer);
+        calls.Clear();
+        server.Next(path, one.Trick, one.Value, one.Times);
+        if (one.FillsDisk) Ballast.Load(visitor.DataFolder);
+        var isDone = Go(visitor, one.IsSlow || one.IsDeadly ? path : null, one.IsDeadly);
+        if (one.IsDeadly && calls.Contains(path)) Again(visitor);
+        else if (!Settle(visitor)) Fault(visitor, path, one, $"touches are kept off by {string.Join(' ', Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}, {WebRequest.Underway} calls wait");
+        shots.Add(HandStop.Halve(visitor.Host.Capture()));
+        var end = WanderStop.Here;
+        if (one.FillsDisk) Ballast.Drop(visitor.DataFolder);
+        if (MyUserData.Instance?.user != null && !one.IsDeadly) CompareWithServer(visitor, path, one);
+        ComeBack(visitor);
+        server = visitor.Game!.Server!.Developer;
+        server.ForgetTricks();
+        CompareWithServer(visitor, path, one);
+        if (one.FillsDisk) visitor.Complaints.RemoveAll(static text => text.Contains("No space left") || text.Contains("書き込みに失敗"));
+        if (visitor.Complaints.Find(static text => text.Split('\n')[0].Contains("Exception")) is { } thrown) Fault(visitor, path, one, thrown);
+        Console.WriteLine($"  {path,-36} {one.Name,-14} {(!calls.Contains(path) ? "not called" : isDone ? "done" : "")} {Change(before, Owned()),-30} {end}: {string.Join(" | ", said.Distinct().Where(text => !known.Contains(text)))}");
+    }
+
+    void Begin(Visitor visitor)
+    {
+        errand.Prepare?.Invoke(visitor);
+        Reload(visitor);
+        ComeBack(visitor);
+        visitor.Wait(1);
+        calls.Clear();
+    }
+
+    void Listen(Visitor visitor) => visitor.Game!.Server!.Developer.Called += calls.Enqueue;
+
+    void Again(Visitor visitor)
+    {
+        visitor.Restart();
+        visitor.Complaints.Clear();
+        Listen(visitor);
+        visitor.SkipToTitle();
+        ComeBack(visitor);
+        BattleWays.SkipLessons();
+    }
+
+    /// <summary>Home, through a fight if there is one.</summary>
+    void ComeBack(Visitor visitor)
+    {
+        visitor.WaitUntil(static () => !Managers.Get<SceneManager>().isChanging && !Managers.Get<SceneManager>().isLoading, "a screen");
+        try
+        {
+            for (var i = 0; i < 5 && (World.Find<ArenaMatchingScene>() != null || World.Find<BattleMatchingScene>() != null); i++)
+            {
+                if (Array.Find(["OkButton", "LeaveButton"], Visitor.IsReady) is { } way) visitor.Tap(way);
+                visitor.Wait(1.5f);
+            }
+            if (BattleScene.instance == null) visitor.ComeHome();
+        }
+        catch (TourException) when (BattleScene.instance != null)
+        {
+        }
+        if (BattleScene.instance == null) return;
+        visitor.WaitUntil(static () => Thumb.Battle != null, "the fight", 90);
+        visitor.Game!.Server!.Developer.Steer(MyUserData.Instance!.user.id, hp: 1);
+        // The game sees that the fighters have changed, and begins the fight anew.
+        var thumb = new Thumb(visitor);
+        for (var begin = Time.Now; !BattleWays.IsOver;)
+        {
+            if (Time.Now - begin > 600) throw new TourException("the fight never ends");
+            if (Message is { } message) Answer(visitor, message);
+            else if (Thumb.Battle is { logic.isSettled: false }) thumb.Act();
+            else visitor.PassPage();
+            visitor.Wait(0.3f);
+        }
+        visitor.Complaints.Clear();
+        visitor.ComeHome();
+    }
+
+    /// <param name="watched">While this call is on its way he cannot wait.</param>
+    /// <returns>Whether he has done all he came for.</returns>
+    bool Go(Visitor visitor, string? watched, bool isKilled = false)
+    {
+        Deed? last = null;
+        foreach (var deed in errand.Way)
+        {
+            var (since, begin) = (Time.Now, Time.Now);
+            // What shows itself for a moment may go again behind a curtain.
+            for (var seen = 0; seen < 3; seen = deed.IsReady() ? seen + 1 : 0)
+            {
+                visitor.Wait(0.2f);
+                if (watched != null && calls.Contains(watched))
+                {
+                    if (isKilled) return false;
+                    Fidget(visitor);
+                    watched = null;
+                }
+                if (Message is { } message && !known.Contains(Read(message)) && known.Count > 0) Answer(visitor, message);
+                if (WayHome.IsGuided) visitor.Tap(600, 90);
+                // What was refused, or tapped too early, is tried once more.
+                if (Time.Now - since > Patience / 2 && last?.IsReady() == true && Message == null && !deed.IsReady())
+                {
+                    said.Add($"({last.Name} again)");
+                    last.Do(visitor);
+                    last = null;
+                }
+                if (WebRequest.Underway > 0) since = Math.Max(since, Time.Now - Patience / 2);
+                if (Time.Now - since > Patience && known.Count > 0 || Time.Now - begin > 2 * Stuck)
+                {
+                    missed = deed.Name;
+                    return false;
+                }
+            }
+            if (Message is { } question) said.Add(Read(question));
+            deed.Do(visitor);
+            last = deed;
+            visitor.Wait(0.2f);
+        }
+        return true;
+    }
+
+    static void Fidget(Visitor visitor)
+    {
+        var chance = new Random(3);
+        for (var i = 0; i < 20; i++)
+        {
+            if (i % 5 == 4) visitor.Host.Keys.Press(Key.Escape);
+            else if (i % 5 == 3) visitor.Tap(45, 603);
+            else visitor.Tap(chance.Next(20, 1116), chance.Next(20, 620), 0.03f);
+            visitor.Wait(0.1f);
+        }
+    }
+
+    void Answer(Visitor visitor, GeneralPopup message)
+    {
+        visitor.Wait(0.6f);
+        if (Message != message) return;
+        if (!said.Contains(Read(message)))
+        {
+            said.Add(Read(message));
+            shots.Add(HandStop.Halve(visitor.Host.Capture()));
+        }
+        visitor.Tap(message.okButton.Object);
+        visitor.Wait(0.6f);
+    }
+
+    internal static string Read(GeneralPopup popup) => string.Join(' ', popup.Object.GetAllBelow<Text>(inactive: false).Select(static text => text.Value.Replace("\n", ""))).Trim();
+
+    /// <summary>Reads and answers what comes up, until nothing is on its way and the screen can be touched.</summary>
+    bool Settle(Visitor visitor)
+    {
+        var (since, start, calm) = (Time.Now, DateTime.UtcNow, 0);
+        while (calm < 5)
+        {
+            visitor.Wait(0.3f);
+            if (World.Find<PhoneWindow>() is { } window) visitor.Tap(window.Object.GetAllBelow<ButtonBase>().First().Object);
+            else if (Message is { } message) Answer(visitor, message);
+            else calm = Visitor.IsShieldUp() || WebRequest.Underway > 0 ? 0 : calm + 1;
+            if (Time.Now - since > Stuck && (DateTime.UtcNow - start).TotalSeconds > 15) return false;
+        }
+        return true;
+    }
+
+    void Fault(Visitor visitor, string path, Mishap one, string what)
+    {
+        faults.Add(what);
+        visitor.Picture($"{errand.Name}-fault{faults.Count}");
+        Console.WriteLine($"FAULT {faults.Count}: {path} {one.Name} on {WanderStop.Here}: {string.Join('\n', what.Split('\n').Take(8))}\n  {string.Join(" | ", said)}");
+    }
+
+    /// <summary>What the player sees of his things is what he owns.</summary>
+    void CompareWithServer(Visitor visitor, string path, Mishap one)
+    {
+        var seen = Owned();
+        if (!Reload(visitor)) return;
+        if (Owned() is var owned && !owned.SequenceEqual(seen)) Fault(visitor, path, one, $"seen and owned differ: {Change(seen, owned)}");
+    }
+
+    static bool Reload(Visitor visitor)
+    {
+        var reload = Services.Get<UserService>().Userinfo();
+        visitor.WaitUntil(() => reload.IsCompleted || Message != null, "what he owns");
+        return reload.Success;
+    }
+
+    static readonly string[] names = ["stones", "coins", "gear", "cards", "items", "souls"];
+
+    static long[] Owned()
+    {
+        var user = MyUserData.Instance!;
+        return [user.stoneHavingAmount, user.user.coin, user.userBattleItems.Count, user.skillCards.Count, user.userItems.Sum(static item => (long)item.havingAmount), user.userSouls.Sum(static soul => (long)soul.havingAmount)];
+    }
+
+    static string Change(long[] before, long[] after) => string.Join(' ', names.Select((name, i) => (name, change: after[i] - before[i])).Where(static one => one.change != 0).Select(static one => $"{one.name} {one.change:+0;-0}").DefaultIfEmpty("nothing changed"));
+}
