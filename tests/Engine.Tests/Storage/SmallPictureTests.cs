@@ -54,6 +54,25 @@ public class SmallPictureTests : DrawingTest
     }
 
     [Fact]
+    public void Only_what_can_be_seen_needs_its_picture()
+    {
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        var shown = new SceneObject("Shown", canvas.Object).Add<Image>();
+        shown.Sprite = Assets.Load<Sprite>("stripes");
+        shown.Rect.Size = new Vector2(128 / canvas.ScaleFactor);
+        foreach (var (color, width) in new[] { (Color.White.WithAlpha(0), 1), (Color.White, 0) })
+        {
+            (shown.Color, shown.Placement.LocalScale) = (color, new Vector3(width, 1, 1));
+            Frames(5);
+            Host.RaiseLowMemory();
+            Assert.True(shown.Sprite!.Texture.IsAway);
+        }
+        shown.Placement.LocalScale = Vector3.One;
+        var seen = Shoot("seen");
+        Assert.Equal(255, Math.Abs(seen[100, 50].R - seen[100, 51].R));
+    }
+
+    [Fact]
     public void A_picture_is_as_fine_as_the_window()
     {
         new SceneObject("Shown").Add<SpriteRenderer>().Sprite = Assets.Load<Sprite>("fine");

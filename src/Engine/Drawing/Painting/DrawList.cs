@@ -29,7 +29,7 @@ public sealed class DrawList
     /// <summary>Adds a piece on top of what is there. It must stay as it is until the camera has drawn.</summary>
     public void Add(DrawPiece piece)
     {
-        if (piece.IsEmpty || piece.Texture is { Gone: true } || !View.Sees(piece.Min, piece.Max)) return;
+        if (piece.IsEmpty || piece.IsInvisible || piece.Texture is { Gone: true } || !View.Sees(piece.Min, piece.Max)) return;
         if (View.Frame(piece.Min, piece.Max, out var frame)) sorter.Add(piece, frame);
         else
         {

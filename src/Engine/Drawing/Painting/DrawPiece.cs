@@ -27,6 +27,9 @@ public sealed class DrawPiece
 
     public bool IsEmpty => IndexCount == 0;
 
+    /// <summary>Draws nothing: it is wholly transparent, or has been pressed flat. Its picture then need not be there either.</summary>
+    internal bool IsInvisible { get; private set; }
+
     /// <summary>The most pixels of the page that lie on one unit of the world; 0 when it never has smaller sizes to choose from.</summary>
     internal float Density { get; private set; }
 
@@ -67,8 +70,15 @@ public sealed class DrawPiece
         IndexCount = triangles.Length;
         VertexWriter.Write(mesh, vertices, toWorld, tint, Texture ?? Texture.White);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (ref readonly var vertex in Vertices) (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        var alpha = 0;
+        foreach (ref readonly var vertex in Vertices)
+        {
+            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+            alpha |= vertex.Color.A;
+        }
         (Min, Max) = (min, max);
+        var size = max - min;
+        IsInvisible = alpha == 0 || size.X * size.Y + size.Y * size.Z + size.Z * size.X == 0;
         Density = Texture?.Page is { CanShrink: true } page ? MeasureDensity(page) : 0;
     }
 
