@@ -8,7 +8,7 @@ namespace Halvo;
 /// <summary>A part from close, and the one thing to do about it: ask the others.</summary>
 public sealed class CollectionItemPopupScene : UsualItemDetailPopupScene
 {
-    [Layout] GenericButton requestButton = null!;
+    [Layout] PlateButton requestButton = null!;
     [Layout] GenericButton cancelButton = null!;
 
     UserCollectionWishMinimumData? wish;
@@ -57,6 +57,8 @@ public sealed class CollectionItemPopupScene : UsualItemDetailPopupScene
             ? (false, "募集できない\nパーツです")
             : wishes?.Count >= MasterData.Constant.MAX_COLLECTION_PARTS_TRADE_COUNT ? (false, "募集上限に\n達しています") : (true, "募集する");
         requestButton.text = label;
+        // The reasons take two lines.
+        requestButton.letters = canAsk ? 40 : 28;
         requestButton.SetInteractable(canAsk);
     }
 }
