@@ -197,12 +197,10 @@ public partial class GeneralPopup
         preparation.Dispose();
     }
 
-    /// <summary>Between title and buttons; where there are none, their room is the text's.</summary>
     void PlaceMessages()
     {
         if (titleContainer.Active) FitTitle();
         if (messageList.Count == 0) return;
-        if (!okButton.Object.Active) scrollRect.Rect.OffsetMin = scrollRect.Rect.OffsetMin with { Y = -scrollRect.Rect.OffsetMax.Y };
         var width = messageContentContainer.Width;
         foreach (var message in messageList) message.SetWidth(width);
         // The first and the last line must not lie where the text fades.
