@@ -43,6 +43,11 @@ public sealed partial class EngineHost : IDisposable
     /// <summary>A new host begins: process-wide values clear themselves.</summary>
     public static event Action? Reset;
 
+    /// <summary>Every two seconds while the device holds more pictures than a screen needs: whoever keeps drawn ones for later gives them up.</summary>
+    public static event Action? Crowded;
+
+    public static void RaiseCrowded() => Crowded?.Invoke();
+
     public HostOptions Options { get; }
 
     public bool Paused { get; private set; }

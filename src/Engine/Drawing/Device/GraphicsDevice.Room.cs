@@ -80,6 +80,7 @@ partial class GraphicsDevice
         frame++;
         FollowWindow();
         for (var i = 0; i < 4; i++) GiveUpOldest();
+        if (pixels > Room && frame % Unseen == 0) EngineHost.RaiseCrowded();
         if (IsSoftware && held > MostHeld) ForgetDrawn();
         if (left < LeastLeft || frame - lastGone < Settled) return;
         left = 0;

@@ -51,6 +51,7 @@ public sealed partial class BattleGamePlayer
     public void SetAvatarOnUi(Vector3 screenPosition, float scale, int sortingOrder, bool directionIsLeft, bool clearAllAbnormalStatus)
     {
         _avatarController.SetOnUi(screenPosition, scale, sortingOrder, directionIsLeft);
+        _avatarController.isDistant = false;
         ResetViewPosition();
         onStage = false;
         _avatarController.Object.Active = true;
@@ -64,6 +65,7 @@ public sealed partial class BattleGamePlayer
     {
         if (onStage) return;
         onStage = true;
+        _avatarController.isDistant = true;
         _avatarController.Placement.LocalScale = defaultScale;
         _avatarController.PutOutsideScreen();
     }

@@ -80,6 +80,7 @@ public sealed partial class BattleGamePlayer : Component, IHighlightable, IPerFr
         _gameMaster = gameMaster;
         _coroutineExecutor = new UserCoroutineExecutor();
         _avatarController = HalvoAvatarController.Create();
+        _avatarController.isDistant = true;
         _avatarController.Object.SetParent(Object);
         _avatarController.PutOutsideScreen();
         _avatarController.Placement.LocalScale = defaultScale;

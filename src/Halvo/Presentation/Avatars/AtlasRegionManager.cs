@@ -54,12 +54,15 @@ public sealed class AtlasRegionManager(Material material) : IDisposable
     {
         pages.RemoveAll(static page => page.Material.MainTexture == null);
         var page = pages.Find(page => page.Material.MainTexture == texture);
-        if (page == null) pages.Add(page = new AtlasPage(Copy(texture, texture.Name)));
+        // In the colours that the figure has now.
+        if (page == null) pages.Add(page = new AtlasPage(Copy(pages.Count > 0 ? pages[0].Material : material, texture, texture.Name)));
         CollectMaterials();
         return page;
     }
 
-    Material Copy(Texture texture, string name) => new(material) { Name = name, MainTexture = texture };
+    Material Copy(Texture texture, string name) => Copy(material, texture, name);
+
+    static Material Copy(Material model, Texture texture, string name) => new(model) { Name = name, MainTexture = texture };
 
     void CollectMaterials()
     {

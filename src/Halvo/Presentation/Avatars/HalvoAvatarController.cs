@@ -24,6 +24,17 @@ public sealed partial class HalvoAvatarController : Component, IHighlightable, I
     /// <summary>No other look is on its way.</summary>
     public bool isReady => applying == null;
 
+    /// <summary>Stands on a battle's board; see <see cref="HalvoSpineAvatar.isDistant"/>.</summary>
+    public bool isDistant
+    {
+        get;
+        set
+        {
+            field = value;
+            avatar.OrNull()?.isDistant = value;
+        }
+    }
+
     public static HalvoAvatarController Create()
     {
         var controller = new SceneObject(nameof(HalvoAvatarController)).Add<HalvoAvatarController>();
@@ -32,9 +43,10 @@ public sealed partial class HalvoAvatarController : Component, IHighlightable, I
     }
 
     /// <summary>The figure is there when the operation has succeeded. Its owner destroys it with <see cref="Destroy(HalvoAvatarController?)"/>.</summary>
-    public static Operation<HalvoAvatarController> CreateAsync(IHalvoAvatarRenderingData renderingData, CancellationToken? token = null, GhostSettings? ghostSettings = null)
+    public static Operation<HalvoAvatarController> CreateAsync(IHalvoAvatarRenderingData renderingData, CancellationToken? token = null, GhostSettings? ghostSettings = null, bool isDistant = false)
     {
         var controller = Create();
+        controller.isDistant = isDistant;
         return controller.ApplyRenderingDataAsync(renderingData, token, ghostSettings).Select(_ =>
         {
             controller.SetColor(Color.White);
@@ -66,6 +78,7 @@ public sealed partial class HalvoAvatarController : Component, IHighlightable, I
         renderingData = null;
         var (position, rotation, scale) = RemoveAvatar();
         var made = avatar = new SceneObject(nameof(HalvoSpineAvatar), Object).Add<HalvoSpineAvatar>();
+        made.isDistant = isDistant;
         Object.Active = true;
         var operation = applying = made.ApplyRenderingDataAsync(newRenderingData, token, ghostSettings);
         return operation.OnCompleted(apply =>

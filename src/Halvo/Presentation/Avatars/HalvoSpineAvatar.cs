@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using Ardun;
+using Ardun.Rendering;
 using Engine;
 
 namespace Halvo;
@@ -13,6 +14,18 @@ public sealed partial class HalvoSpineAvatar : Component, IDisposable
     SkeletonRendererSource? source;
     SkeletonAfterImages? ghosts;
     GhostSettings? ghostSettings;
+
+    /// <summary>Stands on a battle's board, where coarser pictures are as sharp.</summary>
+    public bool isDistant
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            source?.ChangeOptionsAsync(batchOptions);
+        }
+    }
 
     /// <summary>Null until the look is there.</summary>
     public SkeletonAnimation? skeletonAnimation { get; set; }
@@ -77,7 +90,7 @@ public sealed partial class HalvoSpineAvatar : Component, IDisposable
 
     IEnumerator Apply(IHalvoAvatarRenderingData data, CancellationToken? token, GhostSettings? settings)
     {
-        var dressing = source ??= new SkeletonRendererSource();
+        var dressing = source ??= new SkeletonRendererSource(batchOptions);
         yield return dressing.ApplyRenderingDataAsync(data, token).Await();
         var adding = dressing.AddRendererToObjectAsync(Object);
         yield return adding.Await();
@@ -94,6 +107,8 @@ public sealed partial class HalvoSpineAvatar : Component, IDisposable
         ghosts.Maximum = settings.Value.maximumGhosts;
         ghosts.Enabled = false;
     }
+
+    DynamicSpriteBatchOptions batchOptions => isDistant ? BatchOptions.DistantAvatarBatchOptions : BatchOptions.BattleAvatarBatchOptions;
 
     void Listen()
     {

@@ -16,7 +16,7 @@ public sealed partial class SkeletonRendererSource : IDisposable
 
     static SpriteManagerCache looks = new(KeptLooks);
 
-    readonly DynamicSpriteBatchOptions options;
+    DynamicSpriteBatchOptions options;
     readonly AtlasRegionManager regions = new(new Material("Sprites/Default"));
     readonly Dictionary<Attachment, AttachmentBinding> bindings = [];
     readonly Skin dynamicSkin = new("dynamic");
@@ -25,7 +25,11 @@ public sealed partial class SkeletonRendererSource : IDisposable
     IHalvoAvatarRenderingData? data;
     bool disposed;
 
-    static SkeletonRendererSource() => EngineHost.Reset += () => looks = new SpriteManagerCache(KeptLooks);
+    static SkeletonRendererSource()
+    {
+        EngineHost.Reset += () => looks = new SpriteManagerCache(KeptLooks);
+        EngineHost.Crowded += () => looks.GiveUpForgotten();
+    }
 
     public SkeletonRendererSource() : this(BatchOptions.BattleAvatarBatchOptions)
     {
@@ -66,6 +70,15 @@ public sealed partial class SkeletonRendererSource : IDisposable
             // What could not be put on can be asked for again.
             if (!apply.Success && data == renderingData) data = before;
         });
+    }
+
+    /// <summary>Shows the same look with pictures of another fineness, once they are there.</summary>
+    public Operation ChangeOptionsAsync(DynamicSpriteBatchOptions others)
+    {
+        _ = Living;
+        if (options == others) return Operation.Completed;
+        options = others;
+        return sprites == null ? Operation.Completed : ScriptRunner.Run(Apply(skeletonChanged: false, null));
     }
 
     public Operation<SkeletonAnimation> AddRendererToObjectAsync(SceneObject place)

@@ -21,6 +21,7 @@ public sealed class SpriteManager(DynamicSpriteBatch batch) : IDisposable
     readonly Dictionary<DynamicBatchedSprite, Asset<Sprite>> pending = [];
 
     int references = 1;
+    bool wasUnworn;
 
     public bool isLoading { get; private set; }
 
@@ -31,7 +32,19 @@ public sealed class SpriteManager(DynamicSpriteBatch batch) : IDisposable
 
     public DynamicSpriteBatch Batch => batch;
 
-    public void Refer() => references++;
+    public void Refer()
+    {
+        references++;
+        wasUnworn = false;
+    }
+
+    /// <summary>Whether only one still holds it, and has been alone since he last asked.</summary>
+    public bool IsForgotten()
+    {
+        var isForgotten = wasUnworn;
+        wasUnworn = references == 1;
+        return isForgotten && wasUnworn;
+    }
 
     public bool Contains(DynamicSpriteBatchOptions options, AvatarLook look) => options.IsCompatible(batch.Options) && look == Look;
 

@@ -43,6 +43,21 @@ public sealed class SpriteManagerCache(int maxCount) : IDisposable
         if (sets?.Remove(set) == true) set.Dispose();
     }
 
+    /// <summary>Lets go of the looks that nobody has worn since the last call.</summary>
+    public void GiveUpForgotten()
+    {
+        for (var node = sets?.Last; node != null;)
+        {
+            var (set, before) = (node.Value, node.Previous);
+            if (set.IsForgotten())
+            {
+                sets!.Remove(node);
+                set.Dispose();
+            }
+            node = before;
+        }
+    }
+
     public void Dispose()
     {
         if (sets == null) return;

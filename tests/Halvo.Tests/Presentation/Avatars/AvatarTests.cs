@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Ardun;
 using Engine;
@@ -157,6 +158,38 @@ public sealed class AvatarTests : BundleTest
         HalvoAvatarController.Destroy(one);
         Frames(2);
         Assert.False(PictureOf(twin).IsGone());
+    }
+
+    [Fact]
+    public void Who_comes_nearer_keeps_his_pictures_until_finer_ones_are_there()
+    {
+        var figure = Show(new Look(1));
+        figure.SetColor(Color.Black);
+        Material Shows() => Shown(figure.avatar!.skeletonAnimation!, "chest")!.Page.Material;
+        foreach (var isDistant in new[] { true, false, true })
+        {
+            var before = Shows().MainTexture;
+            figure.isDistant = isDistant;
+            Wait(() =>
+            {
+                Assert.False(Shows().MainTexture.IsGone());
+                return Shows().MainTexture != before;
+            });
+            Assert.Equal(Color.Black, Shows().Color);
+        }
+    }
+
+    [Fact]
+    public void Looks_leave_when_there_is_no_room_and_nobody_has_worn_them_for_a_while()
+    {
+        var (worn, left) = (Show(new Look(1)), Show(new Look(2)));
+        var pictures = new[] { worn, left }.Select(static figure => Shown(figure.avatar!.skeletonAnimation!, "chest")!.Page.Material.MainTexture).ToList();
+        HalvoAvatarController.Destroy(left);
+        Frames(2);
+        EngineHost.RaiseCrowded();
+        Assert.DoesNotContain(pictures, static picture => picture.IsGone());
+        EngineHost.RaiseCrowded();
+        Assert.Equal([false, true], pictures.Select(static picture => picture.IsGone()));
     }
 
     [Theory]

@@ -99,7 +99,7 @@ public sealed class BattleSkillBlockMove : BattleSkillBlockForInvoker
     IEnumerator CoWaitUntilClone()
     {
         if (avatarController.renderingData is not { } look) yield break;
-        var making = HalvoAvatarController.CreateAsync(look).OnCompleted(made =>
+        var making = HalvoAvatarController.CreateAsync(look, isDistant: avatarController.isDistant).OnCompleted(made =>
         {
             if (made.Success && isDisposed) HalvoAvatarController.Destroy(made.Result);
         });
