@@ -11,7 +11,7 @@ namespace Halvo.ContentBuilder;
 
 /// <summary>
 /// Makes a film of drawn shots: content/films/introduction.txt says how long each picture of films/introduction is seen, how the
-/// camera moves over it, and what is heard.
+/// camera moves over it, and what is heard. What a picture's "-words" shows stands still at the lower edge.
 /// </summary>
 public sealed class FilmStep : IStep
 {
@@ -20,7 +20,7 @@ public sealed class FilmStep : IStep
     public const string Folder = "films/";
 
     /// <summary>Raise it when films come out differently.</summary>
-    const string Version = "1";
+    const string Version = "2";
 
     public string Name => "films";
 
@@ -54,25 +54,31 @@ public sealed class FilmStep : IStep
         if (File.Exists(target) && File.Exists(stamp) && File.ReadAllText(stamp) == key) return;
 
         var frames = shots.SelectMany(static shot => Enumerable.Range(0, shot.Frames).Select(i => (shot, Part: i / (float)shot.Frames))).ToList();
-        var images = shots.Select(static shot => shot.Picture).Distinct().ToDictionary(static name => name, name => Load(build, pictures, $"{Folder}{film}/{name}.png"));
+        var images = shots.Select(static shot => shot.Picture).Distinct().ToDictionary(static name => name, name =>
+            (Shot: Load(build, pictures, $"{Folder}{film}/{name}.png") ?? throw new InvalidDataException($"nobody draws {name}"),
+            Words: Load(build, pictures, $"{Folder}{film}/{name}-words.png")));
         var made = new byte[frames.Count][];
         Parallel.For(0, frames.Count, i => made[i] = Draw(frames[i].shot, frames[i].Part, images[frames[i].shot.Picture]));
         var heardParts = sound.Mix(build, frames.Count, Rate);
         using (var writer = new VideoWriter(target + ".new", Width, Height, Rate, Synth.Sound.Rate, FilmSound.Channels))
             for (var i = 0; i < made.Length; i++) writer.Add(made[i], heardParts[i]);
         File.Move(target + ".new", target, overwrite: true);
-        foreach (var image in images.Values) image.Dispose();
+        foreach (var (shot, words) in images.Values)
+        {
+            shot.Dispose();
+            words?.Dispose();
+        }
         File.WriteAllText(stamp, key);
     }
 
-    static SKImage Load(Build build, List<Asset> pictures, string name)
+    static SKImage? Load(Build build, List<Asset> pictures, string name)
     {
-        var found = pictures.Find(picture => picture.Name == name) ?? throw new InvalidDataException($"nobody draws {name}");
+        if (pictures.Find(picture => picture.Name == name) is not { } found) return null;
         using var data = SKData.CreateCopy(build.Cache.Read(found.Key));
         return SKImage.FromPixels(new SKImageInfo(found.Picture!.Width, found.Picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), data);
     }
 
-    static byte[] Draw(Shot shot, float part, SKImage image)
+    static byte[] Draw(Shot shot, float part, (SKImage Shot, SKImage? Words) picture)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         using (var canvas = new SKCanvas(bitmap))
@@ -81,7 +87,9 @@ public sealed class FilmStep : IStep
             canvas.Translate(Width / 2f, Height / 2f);
             canvas.Scale(zoom);
             canvas.Translate(-Width / 2f - x, -Height / 2f - y);
-            canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+            canvas.DrawImage(picture.Shot, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+            canvas.ResetMatrix();
+            if (picture.Words is { } words) canvas.DrawImage(words, 0, Height - words.Height, new SKSamplingOptions(SKFilterMode.Linear));
         }
         using var jpeg = bitmap.Encode(SKEncodedImageFormat.Jpeg, Quality);
         return jpeg.ToArray();

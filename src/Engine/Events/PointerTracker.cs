@@ -6,9 +6,12 @@ namespace Engine;
 /// <summary>Follows one pointer from the press to the release and tells whoever is concerned.</summary>
 sealed class PointerTracker(int id)
 {
+    const float HabitReach = 24;
+
     readonly List<SceneObject> entered = [];
     readonly List<Component> dragEnded = [];
     SceneObject? clicked;
+    (SceneObject Target, Vector2 Place, double Time)? lastClick;
     SceneObject? dragTarget;
     Component? captive;
     Vector2 way;
@@ -32,6 +35,11 @@ sealed class PointerTracker(int id)
         Pointer.Position = Pointer.PressPosition = position;
         Pointer.Movement = Vector2.Zero;
         Look();
+        if (IsHabit(position))
+        {
+            IsDown = false;
+            return;
+        }
         Pointer.PressCamera = Pointer.Hits.Count > 0 ? Pointer.Hits[0].Camera : null;
         var top = Pointer.Top;
         Pointers.SelectFor(top);
@@ -43,6 +51,10 @@ sealed class PointerTracker(int id)
         PointerDelivery.Tell(dragTarget, PointerKind.DragReady, Pointer);
         PointerDelivery.Tell(holder, PointerKind.Down, Pointer);
     }
+
+    bool IsHabit(Vector2 position) =>
+        captive == null && lastClick is { } last && Time.UnscaledNow - last.Time < Pointers.HabitPause
+        && Vector2.Distance(position, last.Place) <= HabitReach && PointerDelivery.Find(Pointer.Top, PointerKind.Click) != last.Target;
 
     public void MoveTo(Vector2 position)
     {
@@ -99,7 +111,11 @@ sealed class PointerTracker(int id)
         wasLifted = true;
         var top = Pointer.Top;
         PointerDelivery.Tell(Pointer.Pressed, PointerKind.Up, Pointer);
-        if (!lost && clicked != null && PointerDelivery.Find(top, PointerKind.Click) == clicked) PointerDelivery.Tell(clicked, PointerKind.Click, Pointer);
+        if (!lost && clicked != null && PointerDelivery.Find(top, PointerKind.Click) == clicked)
+        {
+            lastClick = (clicked, Pointer.Position, Time.UnscaledNow);
+            PointerDelivery.Tell(clicked, PointerKind.Click, Pointer);
+        }
         if (!lost && Pointer.Dragging && PointerDelivery.Find(top.OrNull(), PointerKind.Drop) is { } taker) PointerDelivery.Tell(taker, PointerKind.Drop, Pointer);
         EndDrag();
         Leave();

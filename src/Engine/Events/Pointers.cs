@@ -13,6 +13,12 @@ public static class Pointers
     /// <summary>A press becomes a drag when the pointer is farther away than this, in whole screen pixels.</summary>
     public static int DragThreshold { get; set; } = StartThreshold;
 
+    /// <summary>
+    /// Many people click twice out of habit. For so many seconds after a click the same place takes no press for anything else, which
+    /// has only just come up there. 0: every press counts.
+    /// </summary>
+    public static float HabitPause { get; set; }
+
     /// <summary>The fingers on the screen, a held mouse button included, and those lifted in this frame.</summary>
     public static IReadOnlyList<Touch> Touches => PointerPart.Current.Touches;
 
@@ -70,6 +76,7 @@ public static class Pointers
         selected = null;
         IsSelecting = false;
         DragThreshold = StartThreshold;
+        HabitPause = 0;
     }
 
     static bool HasSelectable(SceneObject place)

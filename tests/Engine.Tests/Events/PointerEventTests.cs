@@ -74,6 +74,34 @@ public class PointerEventTests : HostTest
         return place;
     }
 
+    /// <summary>Somebody clicks on everything twice: what comes up below a closed window is not meant.</summary>
+    [Fact]
+    public void Second_click_out_of_habit_reaches_nothing_new()
+    {
+        Pointers.HabitPause = 0.25f;
+        other.Get<Button>()!.On = what => other.Active = what != "click";
+        Box("Below", canvas, 600, 300, 300, 500).Add<Button>().Log = log;
+        other.MoveToFront();
+        Click();
+        log.Clear();
+        Click();
+        Assert.DoesNotContain("Below click", log);
+        for (var i = 0; i < 20; i++) Host.Step(1 / 60f);
+        Click();
+        Assert.Contains("Below click", log);
+        log.Clear();
+        Click();
+        Assert.Contains("Below click", log);
+
+        void Click()
+        {
+            Host.Pointer.Down(0, 600, 300);
+            Host.Step(1 / 60f);
+            Host.Pointer.Up(0, 600, 300);
+            Host.Step(1 / 60f);
+        }
+    }
+
     void Expect(params string[] events)
     {
         Assert.Equal(events, log);
