@@ -28,26 +28,28 @@ static class Library
         ContentWeek.SetTurn(document, world, monday);
         var season = FactionCalendar.Season(monday.AddDays(1)).id;
         ContentWeek.SetSeasons(document, season, season - 1, ArenaCalendar.Id(monday), ArenaCalendar.Id(monday.AddMonths(-1)));
-        AddNextArenaSeason(document, monday);
+        AddArenaSeasons(document, monday);
         return new Master(document, world);
     }
 
-    /// <summary>A month that begins within the week has its rewards, too.</summary>
-    static void AddNextArenaSeason(ClientDataJsonResponse document, DateTime monday)
+    /// <summary>A month that begins within the week has its rewards, too, and the one before is told of when somebody comes back.</summary>
+    static void AddArenaSeasons(ClientDataJsonResponse document, DateTime monday)
     {
-        var (present, next) = (ArenaCalendar.Id(monday), ArenaCalendar.Id(monday.AddDays(7)));
-        if (present == next) return;
+        var present = ArenaCalendar.Id(monday);
         var (sections, products) = (document.arenaRankRewardSections, document.arenaRankRewardSectionProducts);
-        var (lastSection, lastProduct) = (sections.Select(row => row.id).DefaultIfEmpty().Max(), products.Select(row => row.id).DefaultIfEmpty().Max());
-        foreach (var section in sections.FindAll(section => section.arenaSeasonId == present))
+        foreach (var other in new[] { ArenaCalendar.Id(monday.AddMonths(-1)), ArenaCalendar.Id(monday.AddDays(7)) }.Where(season => sections.TrueForAll(row => row.arenaSeasonId != season)))
         {
-            sections.Add(new ArenaRankRewardSectionData { id = ++lastSection, arenaSeasonId = next, rankCode = section.rankCode, lowestRank = section.lowestRank });
-            foreach (var reward in products.FindAll(reward => reward.sectionId == section.id))
-                products.Add(new ArenaRankRewardSectionProductData
-                {
-                    id = ++lastProduct, sectionId = lastSection, productType = reward.productType, productNumber = reward.productNumber,
-                    productParameters = reward.productParameters, amount = reward.amount,
-                });
+            var (lastSection, lastProduct) = (sections.Select(row => row.id).DefaultIfEmpty().Max(), products.Select(row => row.id).DefaultIfEmpty().Max());
+            foreach (var section in sections.FindAll(section => section.arenaSeasonId == present))
+            {
+                sections.Add(new ArenaRankRewardSectionData { id = ++lastSection, arenaSeasonId = other, rankCode = section.rankCode, lowestRank = section.lowestRank });
+                foreach (var reward in products.FindAll(reward => reward.sectionId == section.id))
+                    products.Add(new ArenaRankRewardSectionProductData
+                    {
+                        id = ++lastProduct, sectionId = lastSection, productType = reward.productType, productNumber = reward.productNumber,
+                        productParameters = reward.productParameters, amount = reward.amount,
+                    });
+            }
         }
     }
 

@@ -60,6 +60,8 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         _map = view.mapViewManager;
         _map.HideLines();
         _map.SetScale(1);
+        // Whoever has just voted looked at others.
+        _map.ShowHome();
         _map.SetFlagCountActive(true);
         _map.SetSpotSelected(static _ => false);
         _map.SetSpotIndicator(static _ => false);

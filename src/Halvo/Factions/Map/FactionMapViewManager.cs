@@ -116,6 +116,14 @@ public sealed partial class FactionMapViewManager : BaseScript
         return Content.MoveTo(target, ScrollSeconds);
     }
 
+    /// <summary>The own house comes into the middle at once.</summary>
+    public void ShowHome()
+    {
+        var own = MyUserData.Instance!.user.factionId;
+        if (_spotIcons.Find(icon => icon.seasonSpotData is var spot && spot.ownerFactionId == own && spot.spotData?.spotType == Spot.SpotType.Home) is { } home)
+            SetScrollPosition(home.seasonSpotData.spotId, 0, 0, withinViewport: true).Finish();
+    }
+
     public FactionMapViewSpotIcon? FindIcon(int spotId) => _bySpotId.GetValueOrDefault(spotId);
 
     /// <returns>The last one that is selected now.</returns>

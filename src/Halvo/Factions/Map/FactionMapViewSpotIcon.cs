@@ -58,7 +58,7 @@ public sealed class FactionMapViewSpotIcon : BaseScript
         _indicator?.Kill();
         _indicator = null;
         if (!isSet) return;
-        indicatorImage.Color = (seasonSpotData.ownerFactionId is { } owner ? FactionData.GetToneColor(owner) : Const.HalvoWhite).WithAlpha(0.1f);
+        indicatorImage.Color = (seasonSpotData.ownerFactionId is { } owner ? FactionData.GetBrightColor(owner) : Const.HalvoWhite).WithAlpha(0.1f);
         indicatorImage.Rect.LocalScale = new(1.1f);
         _indicator = new Sequence()
             .Append(indicatorImage.FadeTo(0.4f, 6 * Const.spf))

@@ -146,9 +146,7 @@ public sealed partial class FactionTopScene
         _mapPhaseId = info.phaseId;
         if (map.mapViewManager.isSetuped) map.mapViewManager.Renew(info);
         else map.mapViewManager.Setup(info);
-        var own = MyUserData.Instance!.user.factionId;
-        if (info.seasonSpots.Find(spot => spot.ownerFactionId == own && spot.spotData?.spotType == Spot.SpotType.Home) is { } home)
-            map.mapViewManager.SetScrollPosition(home.spotId, 0, 0, withinViewport: true).Finish();
+        map.mapViewManager.ShowHome();
     }
 
     void ResetViews()

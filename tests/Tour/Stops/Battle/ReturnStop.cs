@@ -1,11 +1,16 @@
+using Halvo;
+using Halvo.Models.Data;
 using Tour.Soak;
 using Tour.Stops.App;
+using World = Engine.World;
 
 namespace Tour.Stops.Battle;
 
 /// <summary>The program is killed in the middle of a battle. Started again, it leads back to where the battle stood: a quest, then one between players.</summary>
 public sealed class ReturnStop : Stop
 {
+    const int Merit = 500;
+
     public override string Name => "battle-return";
 
     public override void Run(Visitor visitor)
@@ -17,8 +22,12 @@ public sealed class ReturnStop : Stop
         visitor.WaitUntil(static () => BattleWays.IsOver, "the way out", 60);
         visitor.WaitForScreen();
 
+        var server = visitor.Game!.Server!;
+        server.Developer.Run(() => server.World.Player(MyUserData.Instance!.user.id).Ranks.MeritPoint = Merit);
         visitor.StartOnline(isArena: false);
         FightAgain(visitor, "online");
+        visitor.WaitUntil(() => World.Find<GeneralHeader>()!.isShowing() || visitor.PassPage(), "the result");
+        if (World.Find<GeneralHeader>()!.meritPoint is var merit and not Merit) throw new TourException($"{merit} of {Merit} merit points are shown before those of the battle are counted.");
         visitor.LeaveBattle();
     }
 
