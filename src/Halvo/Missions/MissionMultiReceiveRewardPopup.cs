@@ -40,6 +40,7 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
         celebration.Active = iconContainerRoot.Active = !isFull && !isGearKept;
         if (iconContainerRoot.Active) ShowIcons(param.rewardProductList);
+        else message.Rect.Y = MissionReceiveRewardPopup.MiddleY;
     }
 
     public override void OnOpen()

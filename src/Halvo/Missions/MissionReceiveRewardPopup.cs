@@ -10,6 +10,9 @@ namespace Halvo;
 /// <summary>The reward of one mission is handed over, or the reason why not.</summary>
 public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPopup>
 {
+    /// <summary>Where the message stands when nothing lies below it.</summary>
+    public const float MiddleY = -128;
+
     const float Low = 336, High = 408;
     const int NagiId = 9000;
     const double Peek = 0.12;
@@ -45,7 +48,11 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
         alertLabel.Object.Active = isGearKept;
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
         celebration.Active = thumbnailRoot.Object.Active = isReceived;
-        if (!isReceived) return;
+        if (!isReceived)
+        {
+            message.Rect.Y = MiddleY;
+            return;
+        }
         popup.PutBehind(festival.Object);
         foreach (var reward in param.rewards)
             ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, SceneObject.Instantiate(place, thumbnailRoot.Object)).SetData(reward);
