@@ -6,6 +6,7 @@ using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.World;
 using Halvo.Server;
+using Tour.Stops.Battle;
 using Moment = Halvo.Server.Stage;
 using World = Engine.World;
 
@@ -30,6 +31,7 @@ static class Errands
         new("friends", null, Screen<FriendScene>(), "PeopleTab1", "SocialYesButton", "OkButton"),
         new("arena", static _ => MyUserData.SaveLastViewArenaSeasonStart(int.MaxValue), "ArenaButton", "EntryButton", "PartyOkButton", "LeaveButton", "OkButton", "EntryButton"),
         new("quest", null, "StoryButton", "MainStoryButton", "ScenarioButton", "PartyOkButton", "SkipButton", "OkButton", Seen<BattleScene>()),
+        new("duel", null, new("duel", static () => World.Find<MyPageTopScene>() != null && !Visitor.IsShieldUp() && !Scenes.isChanging && !Scenes.isLoading, static visitor => visitor.StartOnline(isArena: true)), new("turn", static () => Thumb.Battle is { logic.currentTurnNumber: > 0 }, static _ => { })) { IsTimed = true },
         new("profile", null, "nameButtonBase", "EditCommentButton", "ProfileCloseButton"),
         new("team", null, Screen<MyTeamScene>(), Screen<CafeTopScene>(), "SocialYesButton", "OkButton"),
         new("growth", Learned, new("growth", static () => !Visitor.IsShieldUp() && !Scenes.isChanging && !Scenes.isLoading, static _ => Scenes.ChangeScene<CharaTopScene>("Gear")), "EnhanceButton", "AutoLevelUpButton", "LevelUpOkButton", "AutoLevelUpButton"),
