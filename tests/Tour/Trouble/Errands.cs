@@ -19,7 +19,7 @@ static class Errands
     public static readonly Errand[] All =
     [
         new("cards", Rich, "GachaButton", "CardButton", "DrawButton", "OkButton", Seen<GachaSkillAnimationScene>(), "SkipAllButton", Shelf),
-        new("gear", Rich, "GachaButton", "GearButton", "nextButton", "DrawButton", "OkButton", Seen<GachaGearAnimationScene>(), "SkipButton", Shelf),
+        new("gear", Rich, "GachaButton", "GearButton", "nextButton", "nextButton", "DrawManyButton", "OkButton", Seen<GachaGearAnimationScene>(), "SkipButton"),
         new("stones", null, Screen<ShopTopScene>(), "StoneDoor/DoorButton", Perhaps("Age3Button", "BuyButton"), "BuyButton", Pay, "ResultOkButton"),
         new("coins", Rich, Screen<ShopTopScene>(), "CoinDoor/DoorButton", "ExchangeButton", "ExchangeOkButton", "ResultOkButton"),
         new("sale", null, Screen<EquipItemListScene>(), "SellButton", Touch(100, 260), Touch(233, 260), "SellAllButton", "OkButton", Perhaps("OkButton", "CloseButton"), "CloseButton"),

@@ -142,6 +142,8 @@ public sealed class TroubleStop : Stop
         visitor.WaitUntil(static () => !Managers.Get<SceneManager>().isChanging && !Managers.Get<SceneManager>().isLoading, "a screen");
         try
         {
+            // Ten darts are ten throws.
+            for (var i = 0; i < 12 && World.Find<GachaGearAnimationScene>() != null && Visitor.IsReady("SkipButton"); i++) visitor.Tap("SkipButton");
             for (var i = 0; i < 5 && (World.Find<ArenaMatchingScene>() != null || World.Find<BattleMatchingScene>() != null); i++)
             {
                 if (Array.Find(["OkButton", "LeaveButton"], Visitor.IsReady) is { } way) visitor.Tap(way);
