@@ -13,6 +13,7 @@ static class Error
     public const int Rule = 1101;
     public const int Busy = 1102;
     public const int DiskFull = 1103;
+    public const int DiskClosed = 1104;
 
     public const int TeamFull = 2002;
     public const int TeamUnknown = 2003;

@@ -32,6 +32,11 @@ sealed class Gate(World world, Action<string> log)
             log($"{incoming.Verb} {incoming.Path} could not be stored: the disk is full.");
             return Reply.Failure(world.Clock.UnixSeconds, Error.DiskFull);
         }
+        catch (Exception e) when (DiskSpace.IsClosed(e))
+        {
+            log($"{incoming.Verb} {incoming.Path} could not be stored: {e}");
+            return Reply.Failure(world.Clock.UnixSeconds, Error.DiskClosed);
+        }
         catch (Exception e)
         {
             log($"{incoming.Verb} {incoming.Path} failed, request {id}: {e}");
@@ -117,7 +122,7 @@ sealed class Gate(World world, Action<string> log)
         {
             world.Run(() => world.Advance(account, now));
         }
-        catch (Exception e) when (isLook && DiskSpace.IsOut(e))
+        catch (Exception e) when (isLook && (DiskSpace.IsOut(e) || DiskSpace.IsClosed(e)))
         {
         }
     }

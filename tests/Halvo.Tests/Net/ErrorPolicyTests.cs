@@ -36,7 +36,7 @@ public sealed class ErrorPolicyTests : OnlineTest
     /// <summary>Every code that the server may answer with, by the action of its row.</summary>
     [Theory]
     [InlineData(Action.ReturnToTop, new[] { 1001, 1002, 1003 })]
-    [InlineData(Action.UserRetry, new[] { 1102, 1103 })]
+    [InlineData(Action.UserRetry, new[] { 1102, 1103, 1104 })]
     [InlineData(Action.Close, new[] { 1010, 1101, 2002, 2003, 2009, 2014, 6008, 7001, 11001, 12005, 7017, 23002 })]
     [InlineData(Action.ReturnToMyPageTop, new[] { 2901 })]
     [InlineData(Action.ApplicationDecide, new[]

@@ -55,23 +55,23 @@ public class SavedGameTests
         Directory.Delete(folder, recursive: true);
     }
 
-    [Fact]
-    public async Task A_full_disk_is_told_and_nothing_is_done_by_half()
+    [Theory]
+    [InlineData("max_page_count = 1", 1103, "max_page_count = 1000000")]
+    [InlineData("query_only = 1", 1104, "query_only = 0")]
+    public async Task A_disk_that_takes_nothing_is_told_and_nothing_is_done_by_half(string fault, int code, string mend)
     {
-        const string Pages = "PRAGMA max_page_count = ";
         using var house = new ServerHouse();
         using var client = await house.Player();
-        house.Server.Developer.Run(() => house.Server.World.Database.Run(Pages + "1"));
         var (stored, error) = ((await client.Info()).user.comment, 0);
+        house.Server.World.Database.Run("PRAGMA " + fault);
         for (var i = 0; i < 2000 && error == 0; i++)
         {
             error = (await client.Post("user/edit_comment", ("comment", $"{i}"))).Error;
             if (error == 0) stored = $"{i}";
         }
-        Assert.Equal(1103, error);
-        // Who only looks is answered.
+        Assert.Equal(code, error);
+        house.Server.World.Database.Run("PRAGMA " + mend);
         Assert.Equal(stored, (await client.Info()).user.comment);
-        house.Server.Developer.Run(() => house.Server.World.Database.Run(Pages + "1000000"));
         (await client.Post("user/edit_comment", ("comment", "room"))).Fine();
         Assert.Equal("room", (await client.Info()).user.comment);
     }

@@ -7,6 +7,9 @@ namespace Tour.Trouble;
 public sealed record Errand(string Name, Action<Visitor>? Prepare, params Deed[] Way)
 {
     public Halvo.Server.Stage When { get; init; } = Halvo.Server.Stage.Pause;
+
+    /// <summary>The server goes by the game's time: others fight, too.</summary>
+    public bool IsTimed { get; init; }
 }
 
 /// <summary>A button, or something else that is done as soon as it can be.</summary>

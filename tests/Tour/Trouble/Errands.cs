@@ -6,6 +6,7 @@ using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.World;
 using Halvo.Server;
+using Tour.Stops.Battle;
 using Moment = Halvo.Server.Stage;
 using World = Engine.World;
 
@@ -18,7 +19,7 @@ static class Errands
     public static readonly Errand[] All =
     [
         new("cards", Rich, "GachaButton", "CardButton", "DrawButton", "OkButton", Seen<GachaSkillAnimationScene>(), "SkipAllButton", Shelf),
-        new("gear", Rich, "GachaButton", "GearButton", "DrawButton", "OkButton", Seen<GachaGearAnimationScene>(), "SkipButton", Shelf),
+        new("gear", Rich, "GachaButton", "GearButton", "nextButton", "nextButton", "DrawManyButton", "OkButton", Seen<GachaGearAnimationScene>(), "SkipButton"),
         new("stones", null, Screen<ShopTopScene>(), "StoneDoor/DoorButton", Perhaps("Age3Button", "BuyButton"), "BuyButton", Pay, "ResultOkButton"),
         new("coins", Rich, Screen<ShopTopScene>(), "CoinDoor/DoorButton", "ExchangeButton", "ExchangeOkButton", "ResultOkButton"),
         new("sale", null, Screen<EquipItemListScene>(), "SellButton", Touch(100, 260), Touch(233, 260), "SellAllButton", "OkButton", Perhaps("OkButton", "CloseButton"), "CloseButton"),
@@ -30,6 +31,7 @@ static class Errands
         new("friends", null, Screen<FriendScene>(), "PeopleTab1", "SocialYesButton", "OkButton"),
         new("arena", static _ => MyUserData.SaveLastViewArenaSeasonStart(int.MaxValue), "ArenaButton", "EntryButton", "PartyOkButton", "LeaveButton", "OkButton", "EntryButton"),
         new("quest", null, "StoryButton", "MainStoryButton", "ScenarioButton", "PartyOkButton", "SkipButton", "OkButton", Seen<BattleScene>()),
+        new("duel", null, new("duel", static () => World.Find<MyPageTopScene>() != null && !Visitor.IsShieldUp() && !Scenes.isChanging && !Scenes.isLoading, static visitor => visitor.StartOnline(isArena: true)), new("turn", static () => Thumb.Battle is { logic.currentTurnNumber: > 0 }, static _ => { })) { IsTimed = true },
         new("profile", null, "nameButtonBase", "EditCommentButton", "ProfileCloseButton"),
         new("team", null, Screen<MyTeamScene>(), Screen<CafeTopScene>(), "SocialYesButton", "OkButton"),
         new("growth", Learned, new("growth", static () => !Visitor.IsShieldUp() && !Scenes.isChanging && !Scenes.isLoading, static _ => Scenes.ChangeScene<CharaTopScene>("Gear")), "EnhanceButton", "AutoLevelUpButton", "LevelUpOkButton", "AutoLevelUpButton"),

@@ -6,6 +6,7 @@ using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo;
+using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Tour.Hand;
@@ -34,6 +35,9 @@ public sealed class TroubleStop : Stop
     readonly HashSet<string> known = [];
     readonly List<string> said = [], faults = [];
     string missed = "";
+
+    /// <summary>The power fails after this call.</summary>
+    string? deadly;
     readonly List<Pixels> shots = [];
 
     public TroubleStop(string wish)
@@ -53,6 +57,7 @@ public sealed class TroubleStop : Stop
     {
         visitor.GoHome(errand.When);
         BattleWays.SkipLessons();
+        if (errand.IsTimed) GameClock.Start(visitor);
         Listen(visitor);
         Begin(visitor);
         var before = Owned();
@@ -90,13 +95,15 @@ public sealed class TroubleStop : Stop
         calls.Clear();
         server.Next(path, one.Trick, one.Value, one.Times);
         if (one.FillsDisk) Ballast.Load(visitor.DataFolder);
-        var isDone = Go(visitor, one.IsSlow || one.IsDeadly ? path : null, one.IsDeadly);
+        deadly = one.IsDeadly ? path : null;
+        var isDone = Go(visitor, one.IsSlow ? path : null);
         if (one.IsDeadly && calls.Contains(path)) Again(visitor);
         else if (!Settle(visitor)) Fault(visitor, path, one, $"touches are kept off by {string.Join(' ', Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}, {WebRequest.Underway} calls wait");
         shots.Add(HandStop.Halve(visitor.Host.Capture()));
         var end = WanderStop.Here;
         if (one.FillsDisk) Ballast.Drop(visitor.DataFolder);
-        if (MyUserData.Instance?.user != null && !one.IsDeadly) CompareWithServer(visitor, path, one);
+        // The title asks anew before it lets anybody in.
+        if (MyUserData.Instance?.user != null && !one.IsDeadly && World.Find<TopScene>() == null) CompareWithServer(visitor, path, one);
         ComeBack(visitor);
         server = visitor.Game!.Server!.Developer;
         server.ForgetTricks();
@@ -119,8 +126,10 @@ public sealed class TroubleStop : Stop
 
     void Again(Visitor visitor)
     {
+        deadly = null;
         visitor.Restart();
         visitor.Complaints.Clear();
+        if (errand.IsTimed) GameClock.Start(visitor);
         Listen(visitor);
         visitor.SkipToTitle();
         ComeBack(visitor);
@@ -133,6 +142,8 @@ public sealed class TroubleStop : Stop
         visitor.WaitUntil(static () => !Managers.Get<SceneManager>().isChanging && !Managers.Get<SceneManager>().isLoading, "a screen");
         try
         {
+            // Ten darts are ten throws.
+            for (var i = 0; i < 12 && World.Find<GachaGearAnimationScene>() != null && Visitor.IsReady("SkipButton"); i++) visitor.Tap("SkipButton");
             for (var i = 0; i < 5 && (World.Find<ArenaMatchingScene>() != null || World.Find<BattleMatchingScene>() != null); i++)
             {
                 if (Array.Find(["OkButton", "LeaveButton"], Visitor.IsReady) is { } way) visitor.Tap(way);
@@ -145,11 +156,18 @@ public sealed class TroubleStop : Stop
         }
         if (BattleScene.instance == null) return;
         visitor.WaitUntil(static () => Thumb.Battle != null, "the fight", 90);
-        visitor.Game!.Server!.Developer.Steer(MyUserData.Instance!.user.id, hp: 1);
+        var (thumb, me, server) = (new Thumb(visitor), MyUserData.Instance!.user.id, visitor.Game!.Server!.Developer);
         // The game sees that the fighters have changed, and begins the fight anew.
-        var thumb = new Thumb(visitor);
+        if (Thumb.Battle!.logic is BattleLogicPve) server.Steer(me, hp: 1);
+        var isShort = false;
         for (var begin = Time.Now; !BattleWays.IsOver;)
         {
+            if (deadly != null && calls.Contains(deadly))
+            {
+                Again(visitor);
+                return;
+            }
+            if (!isShort && Time.Now - begin > 60 && Thumb.Battle is { logic: not BattleLogicPve }) isShort = server.Steer(me, end: Halvo.Models.Data.Battle.ResultType.Win);
             if (Time.Now - begin > 600) throw new TourException("the fight never ends");
             if (Message is { } message) Answer(visitor, message);
             else if (Thumb.Battle is { logic.isSettled: false }) thumb.Act();
@@ -162,7 +180,7 @@ public sealed class TroubleStop : Stop
 
     /// <param name="watched">While this call is on its way he cannot wait.</param>
     /// <returns>Whether he has done all he came for.</returns>
-    bool Go(Visitor visitor, string? watched, bool isKilled = false)
+    bool Go(Visitor visitor, string? watched)
     {
         Deed? last = null;
         foreach (var deed in errand.Way)
@@ -172,9 +190,9 @@ public sealed class TroubleStop : Stop
             for (var seen = 0; seen < 3; seen = deed.IsReady() ? seen + 1 : 0)
             {
                 visitor.Wait(0.2f);
+                if (deadly != null && calls.Contains(deadly)) return false;
                 if (watched != null && calls.Contains(watched))
                 {
-                    if (isKilled) return false;
                     Fidget(visitor);
                     watched = null;
                 }
