@@ -43,6 +43,9 @@ public abstract class Renderable : Component
     /// <summary>Adds the pieces in the order in which they cover one another. Called once for each camera that sees this.</summary>
     protected internal abstract void Draw(DrawList list);
 
+    /// <summary>Whether nothing that lies below can be seen.</summary>
+    internal virtual bool Covers(View view) => false;
+
     protected override void OnEnable() => Renderables.Add(this);
 
     protected override void OnDisable() => Renderables.Remove(this);

@@ -73,6 +73,32 @@ public class SmallPictureTests : DrawingTest
     }
 
     [Fact]
+    public void What_lies_below_a_whole_screen_is_drawn_again_as_soon_as_it_shows()
+    {
+        var hidden = new SceneObject("Hidden").Add<SpriteRenderer>();
+        hidden.Sprite = Assets.Load<Sprite>("stripes");
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        (canvas.Mode, canvas.Camera, canvas.Order) = (CanvasMode.Camera, Eye, 1);
+        var (below, cover) = (new SceneObject("Below", canvas.Object).Add<Image>(), new SceneObject("Cover", canvas.Object).Add<Image>());
+        below.Sprite = Assets.Load<Sprite>("fine");
+        cover.Rect.Size = new Vector2(4000, 4000);
+        (cover.Plain, cover.IsBackdrop, cover.Color) = (true, true, Color.White);
+        Frames(5);
+        Host.RaiseLowMemory();
+        Assert.Equal((true, true), (hidden.Sprite!.Texture.IsAway, below.Sprite!.Texture.IsAway));
+        AssertColor(Shoot("covered"), 100, 50, Color32.White);
+        foreach (var change in new Action[] { () => cover.Color = Color.White.WithAlpha(0.5f), () => cover.Rect.Size = new Vector2(10, 10), () => cover.Placement.LocalAngles = new Vector3(0, 0, 20) })
+        {
+            (cover.Color, cover.Rect.Size, cover.Placement.LocalAngles) = (Color.White, new Vector2(4000, 4000), default);
+            Frames(5);
+            Host.RaiseLowMemory();
+            change();
+            Frames(1);
+            Assert.Equal((false, false), (hidden.Sprite.Texture.IsAway, below.Sprite.Texture.IsAway));
+        }
+    }
+
+    [Fact]
     public void A_picture_is_as_fine_as_the_window()
     {
         new SceneObject("Shown").Add<SpriteRenderer>().Sprite = Assets.Load<Sprite>("fine");

@@ -35,7 +35,20 @@ sealed class CameraPainter(DrawList list)
             seen[count++] = before = key;
         }
         if (!sorted) seen.AsSpan(runStart, count - runStart).Sort();
-        for (var i = 0; i < count; i++) DrawOne(all[(int)(uint)seen[i]].Item);
+        var first = count - 1;
+        while (first > 0 && !all[(int)(uint)seen[first]].Item.Covers(list.View)) first--;
+        for (var i = Math.Max(first, 0); i < count; i++) DrawOne(all[(int)(uint)seen[i]].Item);
+    }
+
+    /// <summary>Whether a canvas of this camera hides all that those before it draw.</summary>
+    public bool HidesOthers(Camera camera)
+    {
+        foreach (ref readonly var entry in Renderables.All)
+        {
+            if (!entry.ChoosesView || entry.Item.IsOverlay || entry.Item.OnlyCamera is { } only && only != camera) continue;
+            if (camera.Shows(entry.Item.Object.Layer) && entry.Item.Covers(list.View)) return true;
+        }
+        return false;
     }
 
     public void DrawOverlays()

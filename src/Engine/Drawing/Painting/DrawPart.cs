@@ -23,14 +23,29 @@ sealed class DrawPart() : FramePart(FramePhase.Draw)
         for (var i = 0; i < Camera.All.Count; i++) cameras.Add(Camera.All[i]);
         cameras.Sort(byOrder);
         host.Stage?.Begin();
+        var first = device != null && host.DrawsPicture ? FirstSeen(host.Stage!) : 0;
         for (var i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];
             if (!camera.IsActiveAndEnabled || !camera.IsReady) continue;
-            if (device != null && (host.DrawsPicture || camera.Target != null)) Draw(camera, device, host.Stage!);
+            if (device != null && (host.DrawsPicture && i >= first || camera.Target != null)) Draw(camera, device, host.Stage!);
             if (camera.RaiseRendered()) host.RunLayout();
         }
         if (device != null && host.DrawsPicture) DrawOverlays(host.Stage!);
+    }
+
+    /// <summary>The last camera that hides the pictures of all before it.</summary>
+    int FirstSeen(Stage stage)
+    {
+        Renderables.Sort();
+        var i = cameras.Count - 1;
+        for (; i > 0 && cameras[i].Target == null; i--)
+        {
+            if (!cameras[i].IsActiveAndEnabled) continue;
+            cameras[i].Describe(list!.View, new Vector2(stage.Target.Width, stage.Target.Height));
+            if (painter!.HidesOthers(cameras[i])) return i;
+        }
+        return 0;
     }
 
     void Draw(Camera camera, GraphicsDevice device, Stage stage)

@@ -10,6 +10,8 @@ namespace Engine;
 /// </summary>
 public sealed class DrawPiece
 {
+    const float Near = 1 / 64f;
+
     Vertex[] vertices = [];
     int[] indices = [];
 
@@ -80,6 +82,22 @@ public sealed class DrawPiece
         var size = max - min;
         IsInvisible = alpha == 0 || size.X * size.Y + size.Y * size.Z + size.Z * size.X == 0;
         Density = Texture?.Page is { CanShrink: true } page ? MeasureDensity(page) : 0;
+    }
+
+    /// <summary>Whether it is an upright rectangle that hides all that was drawn before.</summary>
+    internal bool Covers(View view)
+    {
+        if (VertexCount != 4 || IndexCount != 6 || !IsUpright(vertices) || !view.IsUpright || Mask != null || !Engine.Material.IsDefault(Material)) return false;
+        foreach (ref readonly var vertex in Vertices)
+            if (vertex.Color.A < 255) return false;
+        if ((Texture ?? Texture.White) is not { Gone: false, Page: { IsOpaque: true, IsAway: false } }) return false;
+        return view.Project(Min, out var low) && view.Project(Max, out var high) && low is { X: < Near, Y: < Near } && high.X > view.Pixels.X - Near && high.Y > view.Pixels.Y - Near;
+    }
+
+    static bool IsUpright(Vertex[] corners)
+    {
+        var (a, b, c, d) = (corners[0].Position, corners[1].Position, corners[2].Position, corners[3].Position);
+        return a.X == b.X && b.Y == c.Y && c.X == d.X && d.Y == a.Y || a.Y == b.Y && b.X == c.X && c.Y == d.Y && d.X == a.X;
     }
 
     float MeasureDensity(TexturePage page)

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 
@@ -79,7 +80,17 @@ public partial class Canvas
     protected internal override void Draw(DrawList list)
     {
         if (!DrawsItself) return;
-        for (var i = 0; i < entries.Count; i++) entries[i].Graphic.AddTo(list);
+        for (var i = Math.Max(FindCover(list.View), 0); i < entries.Count; i++) entries[i].Graphic.AddTo(list);
+    }
+
+    internal override bool Covers(View view) => DrawsItself && FindCover(view) >= 0;
+
+    /// <summary>The topmost graphic that hides all others below it, or -1.</summary>
+    int FindCover(View view)
+    {
+        var i = entries.Count - 1;
+        while (i >= 0 && !entries[i].Graphic.Covers(view)) i--;
+        return i;
     }
 
     /// <summary>The graphics on which a touch at a screen pixel falls, the topmost first. Asks every hit filter under the point.</summary>

@@ -144,6 +144,8 @@ public abstract partial class Graphic
         if (shown && !piece.IsEmpty && piece.Texture is not { Gone: true }) list.Add(piece);
     }
 
+    internal bool Covers(View view) => IsBackdrop && shown && piece.Covers(view);
+
     private protected bool IsShown => shown;
 
     private protected Material? OwnMaterial => material.OrNull();

@@ -54,6 +54,13 @@ public abstract partial class Graphic : Component, IUiComponent
     [Layout]
     public bool Touchable { get; set; } = true;
 
+    /// <summary>
+    /// While it fills the screen and nothing shines through, what lies below is not drawn, and its pictures may leave. For what stays until another
+    /// screen comes: they would have to be read again.
+    /// </summary>
+    [Layout]
+    public bool IsBackdrop { get; set; }
+
     /// <summary>The picture that the mesh shows; null = plain white.</summary>
     public virtual Texture? MainTexture => null;
 
