@@ -34,6 +34,6 @@ public sealed class ShopTermsSelectPopup : PopupCustomContentBase<GeneralPopup>
     void OnClickSelectButton(int index)
     {
         popup.Hide();
-        Create(new Vector2(922, 580)).SetTitle(documents[index].title).SetMessage(documents[index].content).UseMessageScroll().OnClose(() => popup.Show()).Open();
+        Create(new Vector2(922, 350)).SetTitle(documents[index].title).SetMessage(documents[index].content).UseMessageScroll().OnClose(() => popup.Show()).Open();
     }
 }

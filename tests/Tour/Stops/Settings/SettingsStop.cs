@@ -8,7 +8,7 @@ namespace Tour.Stops.Settings;
 /// <summary>Every key of the radio, and back with its button.</summary>
 public sealed class SettingsStop : Stop
 {
-    const string Text = "夜の屋台にも行きたいです。";
+    const string Text = "夜の屋台にも行きたいです。屋上で花火を見ながら、みんなで焼きそばを食べられたら最高です。";
 
     public override string Name => "settings";
 
@@ -34,6 +34,7 @@ public sealed class SettingsStop : Stop
                 {
                     visitor.Tap("Comment");
                     visitor.Type(Text);
+                    if (Visitor.Find("Comment")!.Get<HalvoInputField>()!.Label!.LineCount < 2) throw new TourException("Only the end of a long line can be seen.");
                 });
                 // Another subject does not cost what was written.
                 visitor.Tap("Category3");
