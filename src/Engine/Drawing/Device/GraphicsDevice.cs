@@ -113,8 +113,7 @@ sealed partial class GraphicsDevice
     public void EndFrame()
     {
         SendWaiting();
-        foreach (var page in TexturePage.Unused) Free(page);
-        TexturePage.Unused.Clear();
+        FreeUnused();
         MakeRoom();
         if (Gl.GetError() is var error and not GLEnum.NoError) Log.Error($"The graphics device reports {error}.");
     }
