@@ -42,6 +42,7 @@ partial class GraphicsDevice
             Send(page, page.RealHeight);
             Gl.BindTexture(TextureTarget.Texture2D, 0);
             Gl.Finish();
+            TellErrors();
         });
         return true;
     }

@@ -115,6 +115,11 @@ sealed partial class GraphicsDevice
         SendWaiting();
         FreeUnused();
         MakeRoom();
+        TellErrors();
+    }
+
+    void TellErrors()
+    {
         if (Gl.GetError() is var error and not GLEnum.NoError) Log.Error($"The graphics device reports {error}.");
     }
 }
