@@ -14,6 +14,9 @@ public sealed partial class SceneManager
     ActivationPass? pass;
     int waitingStartSceneCount;
 
+    /// <summary>A screen has closed since the last cleaning.</summary>
+    bool hasLeftovers = true;
+
     public SceneManager() => loader = new SceneLoader(this);
 
     /// <summary>New screens start at the first frame that is shorter than this rate asks, or after half a second.</summary>
@@ -54,6 +57,7 @@ public sealed partial class SceneManager
 
     public void CleanResources()
     {
+        hasLeftovers = false;
         Raise(onCleanResources);
         Engine.Assets.ReleaseUnused();
     }
@@ -119,8 +123,9 @@ public sealed partial class SceneManager
 
     IEnumerator CleanLater()
     {
-        yield return WaitFrameEnd.Instance;
-        // The next pass cleans up after itself.
-        if (pass == null) CleanResources();
+        // What has closed is destroyed in the next frame.
+        yield return null;
+        // The next pass cleans up after itself, and one that only adds a screen leaves nothing behind.
+        if (pass == null && hasLeftovers) CleanResources();
     }
 }

@@ -80,6 +80,7 @@ public sealed partial class SceneManager
         {
             Preformat(root);
             root.Object.Active = false;
+            hasLeftovers = true;
         }
         removing.Remove(sceneType);
     }
@@ -92,6 +93,7 @@ public sealed partial class SceneManager
             Preformat(root);
             Forget(sceneType);
             loader.Unload(sceneType);
+            hasLeftovers = true;
         }
         removing.Remove(sceneType);
     }

@@ -132,6 +132,7 @@ public sealed partial class EngineHost
     void CloseGraphics()
     {
         Stage?.Dispose();
+        Graphics?.ReceiveAll();
         if (Graphics != null) SdlVideo.Release();
         Stage = null;
         Graphics = null;

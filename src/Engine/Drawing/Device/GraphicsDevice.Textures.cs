@@ -23,6 +23,7 @@ partial class GraphicsDevice
     public void Bind(TexturePage page, int unit = 0, bool isSmall = false)
     {
         page.LastFrame = frame;
+        if (page.Journey != null) Receive(page);
         if (page.IsAway) page.Return();
         if (isSmall && page is { HasSmaller: false, CanShrink: true }) AddSmaller(page, unit);
         if (bound[unit] == page && !page.IsDirty && !page.LookChanged) return;
@@ -83,19 +84,25 @@ partial class GraphicsDevice
         Gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    unsafe void Create(TexturePage page)
+    void Create(TexturePage page)
+    {
+        Register(page);
+        Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
+        if (page.IsWhite) CreateWhite(page);
+        else MakeRoomFor(page);
+    }
+
+    void Register(TexturePage page)
     {
         if (Math.Max(page.RealWidth, page.RealHeight) > LargestSide)
             throw new NotSupportedException($"A picture of {page.RealWidth} x {page.RealHeight} pixels is too large for this machine ({LargestSide}).");
         page.Handle = Gl.GenTexture();
         Count(page);
-        Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
-        page.LookChanged = true;
-        if (page.IsWhite)
-        {
-            CreateWhite(page);
-            return;
-        }
+        (page.LookChanged, page.IsExpected) = (true, false);
+    }
+
+    unsafe void MakeRoomFor(TexturePage page)
+    {
         var sizes = page.HasSmaller ? SmallerSizes.Count + 1 : 1;
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, sizes - 1);
         // Told now, or room for smaller ones would be made at once.
@@ -180,21 +187,23 @@ partial class GraphicsDevice
     void SendWaiting()
     {
         SortUnwanted();
+        ReceiveArrived();
         // What takes long already, a screen that opens or the start of the program, is not made to take longer.
-        if (Time.UnscaledDelta > LateFrame) return;
+        if (Carrier == null && Time.UnscaledDelta > LateFrame) return;
         var start = Stopwatch.GetTimestamp();
-        while (TexturePage.Waiting.TryPeek(out var page))
+        while (underway.Count < MostAhead && TexturePage.Waiting.TryPeek(out var page))
         {
             if (page.Store is { IsBegun: true } store)
                 if (!page.IsAway) store.Forget();
                 else if (MayComeAhead(page)) page.Return();
                 else unwanted.Add((page, frame));
-            if (!page.Retired && page.IsDirty)
+            var isCarried = page.Journey != null || !page.Retired && Carry(page);
+            if (!isCarried && !page.Retired && page.IsDirty)
             {
                 Open(page, 0);
                 Send(page, Math.Max(1, Portion / page.RealWidth));
             }
-            if (page.Retired || !page.IsDirty) TexturePage.Waiting.TryDequeue(out _);
+            if (isCarried || page.Retired || !page.IsDirty) TexturePage.Waiting.TryDequeue(out _);
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MostSending) return;
         }
     }

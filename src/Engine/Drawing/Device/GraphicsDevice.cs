@@ -113,9 +113,13 @@ sealed partial class GraphicsDevice
     public void EndFrame()
     {
         SendWaiting();
-        foreach (var page in TexturePage.Unused) Free(page);
-        TexturePage.Unused.Clear();
+        FreeUnused();
         MakeRoom();
+        TellErrors();
+    }
+
+    void TellErrors()
+    {
         if (Gl.GetError() is var error and not GLEnum.NoError) Log.Error($"The graphics device reports {error}.");
     }
 }
