@@ -1,6 +1,5 @@
 using System.Linq;
 using Engine;
-using Halvo;
 using Halvo.Models.Data;
 using Tour.Battles;
 
