@@ -30,8 +30,8 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
     [Layout] CountupScore meritPoint = null!;
     [Layout] BattleResultItemList itemList = null!;
 
-    /// <summary>For somebody who has watched.</summary>
-    [Layout] SceneObject noDeed = null!;
+    /// <summary>Why there is no score, or nothing in the box.</summary>
+    [Layout] Text reason = null!;
 
     [Layout] UiRect bonusRoot = null!;
     [Layout] Text bonusText = null!;
@@ -63,9 +63,11 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         _isDisplayedMeritRanking = false;
         classPanel.Setup(info);
         meritPoint.SetScore(info.receivedMeritPoint);
-        noDeed.Active = info.acquiredScore == 0;
         itemList.ClearData();
-        itemList.Append(BattleRewards.Sort(info.battleRewards, info.battleMvpRewards, itemList.itemTemplate, coin, commonSoul));
+        var boxes = BattleRewards.Sort(info.battleRewards, info.battleMvpRewards, itemList.itemTemplate, coin, commonSoul);
+        itemList.Append(boxes);
+        reason.Value = info.acquiredScore == 0 ? "スコアになる行動が、ひとつもありませんでした。\n攻撃・回復・連携・補助で、スコアが入ります。"
+            : boxes.Count == 0 ? "本日の初戦報酬は、受け取り済みです。" : "";
         _bonuses.Clear();
         var sum = 0;
         if (info.mvpUser?.userId == me) AddBonus("総合MVP", MasterData.mvpAdditionalRewardPercentage);

@@ -51,6 +51,20 @@ public sealed class FactionResultStop : Stop
             if (World.FindAll<CountupScore>().FirstOrDefault(number => number.Object.ActiveInHierarchy && number.currentValue != number.afterValue && (isWin || !number.Object.Path.Contains("mvpBoard"))) is { } wrong)
                 throw new TourException($"Taps every {frame} frames leave {wrong.Object.Path} at {wrong.currentValue} instead of {wrong.afterValue}.");
         }
+        foreach (var (name, score) in new[] { ("idle", 0), ("second", 54) })
+        {
+            var plain = Sample(isWin: false);
+            (plain.acquiredScore, plain.battleRewards, plain.battleMvpRewards) = (score, plain.battleRewards[..1], plain.battleMvpRewards[..1]);
+            Open(visitor, plain);
+            visitor.WaitUntil(() =>
+            {
+                foreach (var board in World.FindAll<SkippableBoard>()) board.OnClickSkip();
+                visitor.Wait(0.2f);
+                return Visitor.IsReady("AgainButton");
+            }, "the question");
+            visitor.Wait(1);
+            visitor.Picture(name);
+        }
     }
 
     public static void Open(Visitor visitor, BattlePostInfoResponse info)
