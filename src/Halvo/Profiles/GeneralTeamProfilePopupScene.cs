@@ -13,6 +13,7 @@ public sealed class GeneralTeamProfilePopupScene : ProfilePopupScene
 {
     [Layout] SceneObject symbolRoot = null!;
     [Layout] Text teamName = null!;
+    [Layout] Text teamCode = null!;
     [Layout] Text leaderName = null!;
     [Layout] Text memberCount = null!;
     [Layout] Text meritRank = null!;
@@ -47,6 +48,7 @@ public sealed class GeneralTeamProfilePopupScene : ProfilePopupScene
         if (team.teamSymbolSettingData == null) symbol.SetupTeamEmpty();
         else symbol.Setup(team.teamSymbolSettingData);
         teamName.Value = team.name;
+        teamCode.Value = "コード " + team.teamCode;
         ShowWords(team.factionId, team.comment);
         figures.Active = param.viewType == View.Info;
         leaderName.Value = info.leader?.name ?? "-";

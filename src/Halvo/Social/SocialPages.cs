@@ -20,7 +20,7 @@ public sealed class SocialPages : BaseScript, IUiComponent
 
     List<TabButton> tabButtons = [];
     string[] names = [];
-    bool hasSearch;
+    string searchHint = "";
     Action<int> load = static _ => { };
 
     /// <summary>Counts the fetches: an answer to an older one is not shown.</summary>
@@ -35,9 +35,9 @@ public sealed class SocialPages : BaseScript, IUiComponent
 
     public string typedCode => code.Text.Trim();
 
-    public void Begin(string[] pageNames, bool canSearch, Action<int> loadPart, int firstPage)
+    public void Begin(string[] pageNames, string whereCodesAre, Action<int> loadPart, int firstPage)
     {
-        (names, hasSearch, load, isBusy) = (pageNames, canSearch, loadPart, false);
+        (names, searchHint, load, isBusy) = (pageNames, whereCodesAre, loadPart, false);
         tabButtons = tabRow.GetAllBelow<TabButton>().ToList();
         for (var i = 0; i < tabButtons.Count; i++)
         {
@@ -97,13 +97,13 @@ public sealed class SocialPages : BaseScript, IUiComponent
             tabButtons[i].SetHighlighted(i == page);
             tabButtons[i].SetInteractable(i != page);
         }
-        searching.Active = hasSearch && page == names.Length - 1;
+        searching.Active = searchHint != "" && page == names.Length - 1;
         list.SetRoom(searching.Active ? SearchHeight : 0, 0);
         code.Text = "";
         OnType();
         request++;
         nextPart = 0;
-        list.Show([], "");
+        list.Show([], searching.Active ? searchHint : "");
         if (!searching.Active) load(1);
     }
 

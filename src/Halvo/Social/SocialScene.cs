@@ -13,8 +13,8 @@ public abstract class SocialScene : SceneRoot
     /// <summary>The names of the pages, parted by commas.</summary>
     [Layout] string pages = "";
 
-    /// <summary>On the last page one looks for a code.</summary>
-    [Layout] bool hasSearch = false;
+    /// <summary>On the last page one looks for a code: where it is to be found. Without this there is no search.</summary>
+    [Layout] string searchHint = "";
 
     /// <summary>A link may ask for another one.</summary>
     protected virtual int FirstPage => 0;
@@ -27,7 +27,7 @@ public abstract class SocialScene : SceneRoot
         generalHeader.Setup(GetType().Name, GeneralHeader.DisplayType.Description).HideHeaderIcon().HideHeaderTitle().ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBack);
         nagi.SetupByNpcId(NagiId);
-        people.Begin(pages.Split(','), hasSearch, Load, FirstPage);
+        people.Begin(pages.Split(','), searchHint, Load, FirstPage);
     }
 
     /// <param name="part">Long lists come in parts, from 1.</param>

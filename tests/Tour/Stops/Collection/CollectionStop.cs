@@ -44,6 +44,8 @@ public sealed class CollectionStop : Stop
         visitor.Wait(0.5f);
         if (UserItemData.GetHavingAmountByItemId(treasures[0].itemId) < 2) throw new TourException("There should be more than one treasure.");
 
+        // Whatever others wish for can then be given; the exchange tells the game of it.
+        foreach (var part in treasures.SelectMany(static treasure => treasure.GetParts())) Give(visitor, part.itemId, 1);
         visitor.Tap(Row().exchangeButton.Object);
         Exchange<CollectionExchangeScene>(visitor, "goods");
         while (World.Find<CollectionListScene>() == null) visitor.Tap(45, 603);
