@@ -2,6 +2,7 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
+using System.Threading.Tasks;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
@@ -95,12 +96,24 @@ public sealed class TroubleStop : Stop
         calls.Clear();
         server.Next(path, one.Trick, one.Value, one.Times);
         if (one.FillsDisk) Ballast.Load(visitor.DataFolder);
+        void Close(string called)
+        {
+            if (called == path) Task.Run(() => server.Maintenance(true, "ただいま、横丁をそうじしています。"));
+        }
+
+        if (one.IsLasting) server.Called += Close;
         deadly = one.IsDeadly ? path : null;
         var isDone = Go(visitor, one.IsSlow ? path : null);
         if (one.IsDeadly && calls.Contains(path)) Again(visitor);
         else if (!Settle(visitor)) Fault(visitor, path, one, $"touches are kept off by {string.Join(' ', Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}, {WebRequest.Underway} calls wait");
         shots.Add(HandStop.Halve(visitor.Host.Capture()));
         var end = WanderStop.Here;
+        if (one.IsLasting)
+        {
+            server.Called -= Close;
+            if (World.Find<TopScene>() != null) AskAtTitle(visitor);
+            server.Maintenance(false);
+        }
         if (one.FillsDisk) Ballast.Drop(visitor.DataFolder);
         // The title asks anew before it lets anybody in.
         if (MyUserData.Instance?.user != null && !one.IsDeadly && World.Find<TopScene>() == null) CompareWithServer(visitor, path, one);
@@ -111,6 +124,27 @@ public sealed class TroubleStop : Stop
         if (one.FillsDisk) visitor.Complaints.RemoveAll(static text => text.Contains("No space left") || text.Contains("書き込みに失敗"));
         if (visitor.Complaints.Find(static text => text.Split('\n')[0].Contains("Exception")) is { } thrown) Fault(visitor, path, one, thrown);
         Console.WriteLine($"  {path,-36} {one.Name,-14} {(!calls.Contains(path) ? "not called" : isDone ? "done" : "")} {Change(before, Owned()),-30} {end}: {string.Join(" | ", said.Distinct().Where(text => !known.Contains(text)))}");
+    }
+
+    /// <summary>Twice, since he does not believe it.</summary>
+    void AskAtTitle(Visitor visitor)
+    {
+        visitor.WaitUntil(() =>
+        {
+            if (World.Find<TitleAnimation>()?.currentCutName == TitleAnimation.Loop) return true;
+            visitor.Tap(568, 320);
+            return false;
+        }, "the title");
+        for (var i = 0; i < 2; i++)
+        {
+            visitor.TapToStart();
+            visitor.Await<TopMaintenanceWindow>();
+            visitor.Wait(1);
+            if (i == 0) shots.Add(HandStop.Halve(visitor.Host.Capture()));
+            visitor.Tap("OkButton");
+            visitor.WaitUntil(static () => World.Find<TopMaintenanceWindow>() == null, "the notice closes");
+            visitor.Wait(1);
+        }
     }
 
     void Begin(Visitor visitor)
@@ -136,6 +170,17 @@ public sealed class TroubleStop : Stop
         BattleWays.SkipLessons();
     }
 
+    static bool IsInRoom => World.Find<ArenaMatchingScene>() != null || World.Find<BattleMatchingScene>() != null;
+
+    static void LeaveRoom(Visitor visitor)
+    {
+        for (var i = 0; i < 5 && IsInRoom; i++)
+        {
+            if (Array.Find(["OkButton", "LeaveButton"], Visitor.IsReady) is { } way) visitor.Tap(way);
+            visitor.Wait(1.5f);
+        }
+    }
+
     /// <summary>Home, through a fight if there is one.</summary>
     void ComeBack(Visitor visitor)
     {
@@ -144,15 +189,14 @@ public sealed class TroubleStop : Stop
         {
             // Ten darts are ten throws.
             for (var i = 0; i < 12 && World.Find<GachaGearAnimationScene>() != null && Visitor.IsReady("SkipButton"); i++) visitor.Tap("SkipButton");
-            for (var i = 0; i < 5 && (World.Find<ArenaMatchingScene>() != null || World.Find<BattleMatchingScene>() != null); i++)
-            {
-                if (Array.Find(["OkButton", "LeaveButton"], Visitor.IsReady) is { } way) visitor.Tap(way);
-                visitor.Wait(1.5f);
-            }
+            LeaveRoom(visitor);
             if (BattleScene.instance == null) visitor.ComeHome();
         }
-        catch (TourException) when (BattleScene.instance != null)
+        catch (TourException) when (BattleScene.instance != null || IsInRoom)
         {
+            // The title has led him back to where he was.
+            LeaveRoom(visitor);
+            if (BattleScene.instance == null) visitor.ComeHome();
         }
         if (BattleScene.instance == null) return;
         visitor.WaitUntil(static () => Thumb.Battle != null, "the fight", 90);
