@@ -86,7 +86,7 @@ public sealed partial class TroubleStop
                     Fidget(visitor);
                     watched = null;
                 }
-                if (Message is { } message && !known.Contains(Read(message)) && known.Count > 0) Answer(visitor, message);
+                if (Message is { } message && !known.Contains(Read(message)) && isTrying) Answer(visitor, message);
                 if (WayHome.IsGuided) visitor.Tap(600, 90);
                 // What was refused, or tapped too early, is tried once more.
                 if (Time.Now - since > Patience / 2 && last?.IsReady() == true && Message == null && !deed.IsReady())
@@ -96,7 +96,7 @@ public sealed partial class TroubleStop
                     last = null;
                 }
                 if (WebRequest.Underway > 0) since = Math.Max(since, Time.Now - Patience / 2);
-                if (Time.Now - since > Patience && known.Count > 0 || Time.Now - begin > 2 * Stuck)
+                if (Time.Now - since > Patience && isTrying || Time.Now - begin > 2 * Stuck)
                 {
                     missed = deed.Name;
                     return false;

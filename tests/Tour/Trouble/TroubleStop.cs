@@ -36,6 +36,9 @@ public sealed partial class TroubleStop : Stop
     readonly List<string> said = [], faults = [];
     string missed = "";
 
+    /// <summary>After the first time, when all went well.</summary>
+    bool isTrying;
+
     /// <summary>The power fails after this call.</summary>
     string? deadly;
     readonly List<Pixels> shots = [];
@@ -63,6 +66,7 @@ public sealed partial class TroubleStop : Stop
         var before = Owned();
         if (!Go(visitor, null)) throw new TourException($"{missed} never came without any trouble: {string.Join(" | ", said)}");
         known.UnionWith(said);
+        isTrying = true;
         ComeBack(visitor);
         Console.WriteLine($"{errand.Name}: {string.Join(' ', calls.Distinct())}\n  {Change(before, Owned())}");
         foreach (var path in calls.Distinct().Where(path => call.Length > 0 ? path.Contains(call) : !ofHome.Contains(path)).ToList())
