@@ -2,11 +2,11 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
+using System.Threading.Tasks;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo;
-using Halvo.BattleCore;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Tour.Hand;
@@ -22,7 +22,7 @@ namespace Tour.Trouble;
 /// Every call of an errand meets every mishap: <c>./tour --trouble ERRAND[:CALL[:MISHAP]]</c>. Afterwards nothing may wait or keep touches off,
 /// the home must be in reach, and both sides must own the same. What was read, owned and seen stands in the output and in a picture for each call.
 /// </summary>
-public sealed class TroubleStop : Stop
+public sealed partial class TroubleStop : Stop
 {
     const float Patience = 8, Stuck = 90;
 
@@ -35,6 +35,9 @@ public sealed class TroubleStop : Stop
     readonly HashSet<string> known = [];
     readonly List<string> said = [], faults = [];
     string missed = "";
+
+    /// <summary>After the first time, when all went well.</summary>
+    bool isTrying;
 
     /// <summary>The power fails after this call.</summary>
     string? deadly;
@@ -63,6 +66,7 @@ public sealed class TroubleStop : Stop
         var before = Owned();
         if (!Go(visitor, null)) throw new TourException($"{missed} never came without any trouble: {string.Join(" | ", said)}");
         known.UnionWith(said);
+        isTrying = true;
         ComeBack(visitor);
         Console.WriteLine($"{errand.Name}: {string.Join(' ', calls.Distinct())}\n  {Change(before, Owned())}");
         foreach (var path in calls.Distinct().Where(path => call.Length > 0 ? path.Contains(call) : !ofHome.Contains(path)).ToList())
@@ -95,12 +99,24 @@ public sealed class TroubleStop : Stop
         calls.Clear();
         server.Next(path, one.Trick, one.Value, one.Times);
         if (one.FillsDisk) Ballast.Load(visitor.DataFolder);
+        void Close(string called)
+        {
+            if (called == path) Task.Run(() => server.Maintenance(true, "ただいま、横丁をそうじしています。"));
+        }
+
+        if (one.IsLasting) server.Called += Close;
         deadly = one.IsDeadly ? path : null;
         var isDone = Go(visitor, one.IsSlow ? path : null);
         if (one.IsDeadly && calls.Contains(path)) Again(visitor);
         else if (!Settle(visitor)) Fault(visitor, path, one, $"touches are kept off by {string.Join(' ', Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}, {WebRequest.Underway} calls wait");
         shots.Add(HandStop.Halve(visitor.Host.Capture()));
         var end = WanderStop.Here;
+        if (one.IsLasting)
+        {
+            server.Called -= Close;
+            if (World.Find<TopScene>() != null) AskAtTitle(visitor);
+            server.Maintenance(false);
+        }
         if (one.FillsDisk) Ballast.Drop(visitor.DataFolder);
         // The title asks anew before it lets anybody in.
         if (MyUserData.Instance?.user != null && !one.IsDeadly && World.Find<TopScene>() == null) CompareWithServer(visitor, path, one);
@@ -134,132 +150,6 @@ public sealed class TroubleStop : Stop
         visitor.SkipToTitle();
         ComeBack(visitor);
         BattleWays.SkipLessons();
-    }
-
-    /// <summary>Home, through a fight if there is one.</summary>
-    void ComeBack(Visitor visitor)
-    {
-        visitor.WaitUntil(static () => !Managers.Get<SceneManager>().isChanging && !Managers.Get<SceneManager>().isLoading, "a screen");
-        try
-        {
-            // Ten darts are ten throws.
-            for (var i = 0; i < 12 && World.Find<GachaGearAnimationScene>() != null && Visitor.IsReady("SkipButton"); i++) visitor.Tap("SkipButton");
-            for (var i = 0; i < 5 && (World.Find<ArenaMatchingScene>() != null || World.Find<BattleMatchingScene>() != null); i++)
-            {
-                if (Array.Find(["OkButton", "LeaveButton"], Visitor.IsReady) is { } way) visitor.Tap(way);
-                visitor.Wait(1.5f);
-            }
-            if (BattleScene.instance == null) visitor.ComeHome();
-        }
-        catch (TourException) when (BattleScene.instance != null)
-        {
-        }
-        if (BattleScene.instance == null) return;
-        visitor.WaitUntil(static () => Thumb.Battle != null, "the fight", 90);
-        var (thumb, me, server) = (new Thumb(visitor), MyUserData.Instance!.user.id, visitor.Game!.Server!.Developer);
-        // The game sees that the fighters have changed, and begins the fight anew.
-        if (Thumb.Battle!.logic is BattleLogicPve) server.Steer(me, hp: 1);
-        var isShort = false;
-        for (var begin = Time.Now; !BattleWays.IsOver;)
-        {
-            if (deadly != null && calls.Contains(deadly))
-            {
-                Again(visitor);
-                return;
-            }
-            if (!isShort && Time.Now - begin > 60 && Thumb.Battle is { logic: not BattleLogicPve }) isShort = server.Steer(me, end: Halvo.Models.Data.Battle.ResultType.Win);
-            if (Time.Now - begin > 600) throw new TourException("the fight never ends");
-            if (Message is { } message) Answer(visitor, message);
-            else if (Thumb.Battle is { logic.isSettled: false }) thumb.Act();
-            else visitor.PassPage();
-            visitor.Wait(0.3f);
-        }
-        visitor.Complaints.Clear();
-        visitor.ComeHome();
-    }
-
-    /// <param name="watched">While this call is on its way he cannot wait.</param>
-    /// <returns>Whether he has done all he came for.</returns>
-    bool Go(Visitor visitor, string? watched)
-    {
-        Deed? last = null;
-        foreach (var deed in errand.Way)
-        {
-            var (since, begin) = (Time.Now, Time.Now);
-            // What shows itself for a moment may go again behind a curtain.
-            for (var seen = 0; seen < 3; seen = deed.IsReady() ? seen + 1 : 0)
-            {
-                visitor.Wait(0.2f);
-                if (deadly != null && calls.Contains(deadly)) return false;
-                if (watched != null && calls.Contains(watched))
-                {
-                    Fidget(visitor);
-                    watched = null;
-                }
-                if (Message is { } message && !known.Contains(Read(message)) && known.Count > 0) Answer(visitor, message);
-                if (WayHome.IsGuided) visitor.Tap(600, 90);
-                // What was refused, or tapped too early, is tried once more.
-                if (Time.Now - since > Patience / 2 && last?.IsReady() == true && Message == null && !deed.IsReady())
-                {
-                    said.Add($"({last.Name} again)");
-                    last.Do(visitor);
-                    last = null;
-                }
-                if (WebRequest.Underway > 0) since = Math.Max(since, Time.Now - Patience / 2);
-                if (Time.Now - since > Patience && known.Count > 0 || Time.Now - begin > 2 * Stuck)
-                {
-                    missed = deed.Name;
-                    return false;
-                }
-            }
-            if (Message is { } question) said.Add(Read(question));
-            deed.Do(visitor);
-            last = deed;
-            visitor.Wait(0.2f);
-        }
-        return true;
-    }
-
-    static void Fidget(Visitor visitor)
-    {
-        var chance = new Random(3);
-        for (var i = 0; i < 20; i++)
-        {
-            if (i % 5 == 4) visitor.Host.Keys.Press(Key.Escape);
-            else if (i % 5 == 3) visitor.Tap(45, 603);
-            else visitor.Tap(chance.Next(20, 1116), chance.Next(20, 620), 0.03f);
-            visitor.Wait(0.1f);
-        }
-    }
-
-    void Answer(Visitor visitor, GeneralPopup message)
-    {
-        visitor.Wait(0.6f);
-        if (Message != message) return;
-        if (!said.Contains(Read(message)))
-        {
-            said.Add(Read(message));
-            shots.Add(HandStop.Halve(visitor.Host.Capture()));
-        }
-        visitor.Tap(message.okButton.Object);
-        visitor.Wait(0.6f);
-    }
-
-    internal static string Read(GeneralPopup popup) => string.Join(' ', popup.Object.GetAllBelow<Text>(inactive: false).Select(static text => text.Value.Replace("\n", ""))).Trim();
-
-    /// <summary>Reads and answers what comes up, until nothing is on its way and the screen can be touched.</summary>
-    bool Settle(Visitor visitor)
-    {
-        var (since, start, calm) = (Time.Now, DateTime.UtcNow, 0);
-        while (calm < 5)
-        {
-            visitor.Wait(0.3f);
-            if (World.Find<PhoneWindow>() is { } window) visitor.Tap(window.Object.GetAllBelow<ButtonBase>().First().Object);
-            else if (Message is { } message) Answer(visitor, message);
-            else calm = Visitor.IsShieldUp() || WebRequest.Underway > 0 ? 0 : calm + 1;
-            if (Time.Now - since > Stuck && (DateTime.UtcNow - start).TotalSeconds > 15) return false;
-        }
-        return true;
     }
 
     void Fault(Visitor visitor, string path, Mishap one, string what)
