@@ -13,6 +13,9 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
     const int MaxIconColumns = 5;
     const float Low = 336, High = 408;
 
+    /// <summary>Where words stand alone.</summary>
+    const float Middle = -130;
+
     [Layout] Text message = null!;
     [Layout] Text alertLabel = null!;
     [Layout] SceneObject iconContainerRoot = null!;
@@ -40,6 +43,7 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
         celebration.Active = iconContainerRoot.Active = !isFull && !isGearKept;
         if (iconContainerRoot.Active) ShowIcons(param.rewardProductList);
+        else message.Rect.Y = Middle;
     }
 
     public override void OnOpen()

@@ -11,6 +11,10 @@ namespace Halvo;
 public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPopup>
 {
     const float Low = 336, High = 408;
+
+    /// <summary>Where words stand alone.</summary>
+    const float Middle = -130;
+
     const int NagiId = 9000;
     const double Peek = 0.12;
 
@@ -45,7 +49,11 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
         alertLabel.Object.Active = isGearKept;
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
         celebration.Active = thumbnailRoot.Object.Active = isReceived;
-        if (!isReceived) return;
+        if (!isReceived)
+        {
+            message.Rect.Y = Middle;
+            return;
+        }
         popup.PutBehind(festival.Object);
         foreach (var reward in param.rewards)
             ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, SceneObject.Instantiate(place, thumbnailRoot.Object)).SetData(reward);
