@@ -46,7 +46,7 @@ public sealed class Game : IDisposable
             First = ["Fonts/Display", "Fonts/Heavy", "Fonts/Text", "Fonts/Rare", "Fonts/Own", nameof(BaseScene), nameof(TopScene)],
         });
         hasEngine.SetResult();
-        if (options.Window) Pointers.HabitPause = 0.25f;
+        if (options.Window) Pointers.HabitPause = 0.3f;
         Debug.source.MessageReceived += log.Write;
         if (options.Window && !options.Developer) ApplicationManager.InitBeforeSceneLoad();
         Device.ServerIsLocal = options.Server == null;

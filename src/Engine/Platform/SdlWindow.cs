@@ -8,6 +8,7 @@ namespace Engine;
 sealed unsafe class SdlWindow : IDisposable
 {
     SDL_Window* handle;
+    (int X, int Y, int Width, int Height)? before;
 
     public SdlWindow(string title, int width, int height)
     {
@@ -30,8 +31,24 @@ sealed unsafe class SdlWindow : IDisposable
     public float Density => SDL_GetWindowPixelDensity(handle) is > 0 and var density ? density : 1;
 
     /// <summary>Asks the window itself: it may also have been filled from outside.</summary>
-    public void ToggleFullScreen() =>
-        SDL_SetWindowFullscreen(handle, (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+    public void ToggleFullScreen()
+    {
+        if ((SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0)
+        {
+            int x, y, width, height;
+            SDL_GetWindowPosition(handle, &x, &y);
+            SDL_GetWindowSize(handle, &width, &height);
+            before = (x, y, width, height);
+            SDL_SetWindowFullscreen(handle, true);
+            return;
+        }
+        SDL_SetWindowFullscreen(handle, false);
+        if (before is not { } place) return;
+        // Some window managers leave it as large as it was.
+        SDL_SyncWindow(handle);
+        SDL_SetWindowSize(handle, place.Width, place.Height);
+        SDL_SetWindowPosition(handle, place.X, place.Y);
+    }
 
     public void SetIcon(Pixels picture)
     {

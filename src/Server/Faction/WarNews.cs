@@ -15,9 +15,19 @@ static class WarNews
     public static List<FactionNewsData> Of(Request request)
     {
         var (master, own) = (request.Master, request.Player.FactionId);
-        return request.World.WarHistory.Phases.OrderByDescending(static phase => phase.Id)
+        var news = request.World.WarHistory.Phases.OrderByDescending(static phase => phase.Id)
             .SelectMany(phase => phase.Wars.Where(war => war.entries.Exists(entry => entry.factionId == own)).Select(war => Write(master, own, phase, war))).Take(Most).ToList();
+        if (news.Count == 0) news.Add(FirstEdition(request.Now));
+        return news;
     }
+
+    /// <summary>For the first day, on which no war has ended yet.</summary>
+    static FactionNewsData FirstEdition(DateTime now) => new()
+    {
+        subject = "創刊！ 一面はまだ空いてます",
+        body = "抗争の結果は、次の朝からここに載ります。\n最初の写真は、勝った人のドヤ顔です。",
+        createdAt = now.Date,
+    };
 
     static FactionNewsData Write(Master master, int own, SettledPhase phase, PhaseWarForScheduleData war)
     {

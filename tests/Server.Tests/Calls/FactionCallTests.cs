@@ -20,6 +20,8 @@ public class FactionCallTests
         using var player = await CheckedPlayer.Begin(open);
         player.House.Server.Developer.SetClock(Tuesday);
         var top = (await player.Post("faction/top_info")).As<FactionTopInfoResponse>();
+        // The paper is out even before any war has ended.
+        Assert.NotEmpty(top.newsList);
         var own = (await player.Client.Info()).user.factionId;
         var fought = top.phaseWarsForMapList.SelectMany(faction => faction.phaseWars).Select(war => war.spot.spotId).ToHashSet();
         var spot = top.seasonSpots.First(spot => spot.ownerFactionId == own && !fought.Contains(spot.spotId));
