@@ -84,9 +84,11 @@ static unsafe class SdlVideo
     }
 
     /// <summary>A second context that knows the same pictures. It needs a window, too: one serves only one thread.</summary>
+    /// <returns>Null where the system allows no second one: then the main thread does everything.</returns>
     static TextureCarrier? StartCarrier(SDL_Window* window)
     {
-        var place = CreateWindow("", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        var place = SDL_CreateWindow("", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (place == null) return null;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 1);
         var second = SDL_GL_CreateContext(place);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);

@@ -6,13 +6,19 @@ using Xunit;
 
 namespace Engine.Tests.Storage;
 
-/// <summary>Large pictures, which another thread takes to the device.</summary>
+/// <summary>Large pictures, which another thread takes to the device where the processor draws; elsewhere the main thread does.</summary>
 public class CarriedPictureTests : DrawingTest
 {
     const int Side = 512, Count = 6;
 
-    public CarriedPictureTests() : base(new HostOptions { Width = 200, Height = 100, Content = Write() })
+    readonly TextureCarrier? carrier;
+
+    public CarriedPictureTests() : base(new HostOptions { Width = 200, Height = 100, Content = Write() }) => carrier = Host.Graphics!.Carrier;
+
+    public override void Dispose()
     {
+        Host.Graphics!.Carrier = carrier;
+        base.Dispose();
     }
 
     /// <summary>Each in a grey of its own.</summary>
@@ -34,11 +40,14 @@ public class CarriedPictureTests : DrawingTest
     static byte Grey(int picture) => (byte)(40 + 30 * picture);
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(3)]
-    public void It_is_there_in_the_first_frame_that_shows_it(int framesAhead)
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(3, true)]
+    [InlineData(0, false)]
+    [InlineData(3, false)]
+    public void It_is_there_in_the_first_frame_that_shows_it(int framesAhead, bool isCarried)
     {
+        if (!isCarried) Host.Graphics!.Carrier = null;
         var shown = new SceneObject("Shown").Add<SpriteRenderer>();
         for (var i = 0; i < Count; i++)
         {
@@ -50,9 +59,12 @@ public class CarriedPictureTests : DrawingTest
         }
     }
 
-    [Fact]
-    public void It_may_be_given_up_on_its_way()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_may_be_given_up_on_its_way(bool isCarried)
     {
+        if (!isCarried) Host.Graphics!.Carrier = null;
         Frames(3);
         var before = Host.PictureBytes;
         for (var i = 0; i < 5 * Count; i++)
