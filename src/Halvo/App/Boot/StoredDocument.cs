@@ -109,7 +109,7 @@ abstract class StoredDocument<T>(string name) where T : class
         });
         Storing.OnCompleted(stored =>
         {
-            if (!stored.Success) Debug.LogError("ファイルの書き込みに失敗しました");
+            if (!stored.Success) Debug.LogError($"ファイルの書き込みに失敗しました\n{stored.Exception}");
         });
     }
 }
