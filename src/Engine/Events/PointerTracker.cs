@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Follows one pointer from the press to the release and tells whoever is concerned.</summary>
 sealed class PointerTracker(int id)
 {
-    const float HabitReach = 24;
+    const float HabitReach = 12;
 
     static readonly List<PointerHit> hitsBefore = [];
 
@@ -59,14 +59,17 @@ sealed class PointerTracker(int id)
 
     bool IsHabit(Vector2 position) =>
         captive == null && lastClick is { } last && Time.UnscaledNow - last.Time < Pointers.HabitPause
-        && Vector2.Distance(position, last.Place) <= HabitReach && PointerDelivery.Find(Pointer.Top, PointerKind.Click) != last.Target
+        && Vector2.Distance(position, last.Place) <= HabitReach && FindTaker(Pointer.Top) != last.Target
         && !IsStillThere(last.Target, last.Place);
+
+    /// <summary>Some do with the press and its end what others do with a click.</summary>
+    static SceneObject? FindTaker(SceneObject? top) => PointerDelivery.Find(top, PointerKind.Click) ?? PointerDelivery.Find(top, PointerKind.Down);
 
     /// <summary>Then a neighbour is meant, which has been there all the time.</summary>
     static bool IsStillThere(SceneObject target, Vector2 place)
     {
         RayCaster.Cast(place, hitsBefore);
-        var isThere = hitsBefore.Count > 0 && PointerDelivery.Find(hitsBefore[0].Object.OrNull(), PointerKind.Click) == target;
+        var isThere = hitsBefore.Count > 0 && FindTaker(hitsBefore[0].Object.OrNull()) == target;
         hitsBefore.Clear();
         return isThere;
     }
@@ -139,13 +142,12 @@ sealed class PointerTracker(int id)
         IsDown = false;
         wasLifted = true;
         var top = Pointer.Top;
+        var target = lost || Pointer.Dragging ? null : FindTaker(top);
+        var isTaken = target != null && target == (clicked ?? Pointer.Pressed);
+        Pointer.IsInVain = false;
         PointerDelivery.Tell(Pointer.Pressed, PointerKind.Up, Pointer);
-        if (!lost && clicked != null && PointerDelivery.Find(top, PointerKind.Click) == clicked)
-        {
-            (var target, Pointer.IsInVain) = (clicked, false);
-            PointerDelivery.Tell(target, PointerKind.Click, Pointer);
-            if (!Pointer.IsInVain) lastClick = (target, Pointer.Position, Time.UnscaledNow);
-        }
+        if (!lost && clicked != null && PointerDelivery.Find(top, PointerKind.Click) == clicked) PointerDelivery.Tell(clicked, PointerKind.Click, Pointer);
+        if (isTaken && !Pointer.IsInVain) lastClick = (target!, Pointer.Position, Time.UnscaledNow);
         if (!lost && Pointer.Dragging && PointerDelivery.Find(top.OrNull(), PointerKind.Drop) is { } taker) PointerDelivery.Tell(taker, PointerKind.Drop, Pointer);
         EndDrag();
         Leave();

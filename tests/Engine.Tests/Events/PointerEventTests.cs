@@ -100,8 +100,8 @@ public class PointerEventTests : HostTest
         Pointers.HabitPause = 0.25f;
         Box("Neighbour", canvas, 800, 300, 200, 400).Add<Button>().Log = log;
         Host.Step();
-        Click(692);
-        Click(708);
+        Click(695);
+        Click(705);
         Assert.Contains("Neighbour click", log);
         log.Clear();
         for (var i = 0; i < 20; i++) Host.Step(1 / 60f);
@@ -134,6 +134,28 @@ public class PointerEventTests : HostTest
         Host.Pointer.Up(0, 200 + way, 400);
         Host.Step(1 / 60f);
         Assert.Contains(expected, log);
+    }
+
+    /// <summary>A card is chosen by the press alone; what then lies in its place would put it back.</summary>
+    [Fact]
+    public void Second_click_out_of_habit_does_not_take_back_what_a_press_has_done()
+    {
+        Pointers.HabitPause = 0.25f;
+        var card = Box("Card", canvas, 600, 300, 100, 100);
+        card.Add<Presser>();
+        Host.Step();
+        Click(600);
+        Assert.False(card.Active);
+        Click(600);
+        Assert.Empty(log);
+        Click(650);
+        Assert.Contains("Other click", log);
+    }
+
+    sealed class Presser : Component, IPointerDown, IPointerUp
+    {
+        public void OnPointerDown(Pointer pointer) { }
+        public void OnPointerUp(Pointer pointer) => Object.Active = false;
     }
 
     sealed class Refuser : Component, IPointerClick
