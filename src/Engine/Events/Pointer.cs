@@ -29,6 +29,9 @@ public sealed class Pointer
 
     public bool Dragging { get; set; }
 
+    /// <summary>Set by whoever takes a click and does nothing with it: then whoever clicks again means it.</summary>
+    public bool IsInVain { get; set; }
+
     /// <summary>Everything under the pointer, the topmost first.</summary>
     public List<PointerHit> Hits { get; } = [];
 

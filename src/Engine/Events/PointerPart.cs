@@ -56,7 +56,9 @@ sealed class PointerPart : FramePart
         for (var i = 0; i < trackers.Count; i++)
         {
             var tracker = trackers[i];
+            var wasDown = tracker.IsDown;
             tracker.TellMoved();
+            if (!wasDown) NotePress(tracker);
             if (!tracker.IsDown || IsListed(tracker.Pointer.Id)) continue;
             Note(tracker, tracker.Pointer.Movement != Vector2.Zero ? TouchPhase.Moved : TouchPhase.Resting);
         }
@@ -103,16 +105,16 @@ sealed class PointerPart : FramePart
         {
             case InputKind.PointerDown:
                 tracker.Press(record.Position);
-                if (record.Pointer == 0) FirstPressed = true;
-                Note(tracker, TouchPhase.Began);
+                NotePress(tracker);
                 break;
             case InputKind.PointerMove:
                 tracker.MoveTo(record.Position);
                 break;
             default:
-                if (!tracker.IsDown) return;
+                var wasDown = tracker.IsDown;
                 tracker.MoveTo(record.Position);
                 tracker.Release(record.Kind == InputKind.PointerLost);
+                if (!wasDown) return;
                 Note(tracker, TouchPhase.Ended);
                 break;
         }
@@ -147,6 +149,13 @@ sealed class PointerPart : FramePart
         {
             Log.Exception(error);
         }
+    }
+
+    void NotePress(PointerTracker tracker)
+    {
+        if (!tracker.IsDown) return;
+        if (tracker.Pointer.Id == 0) FirstPressed = true;
+        Note(tracker, TouchPhase.Began);
     }
 
     void Note(PointerTracker tracker, TouchPhase phase) =>

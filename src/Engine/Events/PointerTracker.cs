@@ -6,7 +6,9 @@ namespace Engine;
 /// <summary>Follows one pointer from the press to the release and tells whoever is concerned.</summary>
 sealed class PointerTracker(int id)
 {
-    const float HabitReach = 24;
+    const float HabitReach = 12;
+
+    static readonly List<PointerHit> hitsBefore = [];
 
     readonly List<SceneObject> entered = [];
     readonly List<Component> dragEnded = [];
@@ -18,6 +20,7 @@ sealed class PointerTracker(int id)
     bool hasMoved;
     bool movedLately;
     bool wasLifted;
+    bool isWithheld;
 
     public Pointer Pointer { get; } = new() { Id = id };
 
@@ -30,16 +33,18 @@ sealed class PointerTracker(int id)
     public void Press(Vector2 position, Component? only = null)
     {
         if (IsDown) Release(lost: true);
-        (IsDown, captive) = (true, only);
+        captive = only;
         (way, hasMoved) = (Vector2.Zero, false);
         Pointer.Position = Pointer.PressPosition = position;
         Pointer.Movement = Vector2.Zero;
         Look();
-        if (IsHabit(position))
-        {
-            IsDown = false;
-            return;
-        }
+        isWithheld = IsHabit(position);
+        if (!isWithheld) Begin();
+    }
+
+    void Begin()
+    {
+        IsDown = true;
         Pointer.PressCamera = Pointer.Hits.Count > 0 ? Pointer.Hits[0].Camera : null;
         var top = Pointer.Top;
         Pointers.SelectFor(top);
@@ -54,7 +59,32 @@ sealed class PointerTracker(int id)
 
     bool IsHabit(Vector2 position) =>
         captive == null && lastClick is { } last && Time.UnscaledNow - last.Time < Pointers.HabitPause
-        && Vector2.Distance(position, last.Place) <= HabitReach && PointerDelivery.Find(Pointer.Top, PointerKind.Click) != last.Target;
+        && Vector2.Distance(position, last.Place) <= HabitReach && FindTaker(Pointer.Top) != last.Target
+        && !IsStillThere(last.Target, last.Place);
+
+    /// <summary>Some do with the press and its end what others do with a click.</summary>
+    static SceneObject? FindTaker(SceneObject? top) => PointerDelivery.Find(top, PointerKind.Click) ?? PointerDelivery.Find(top, PointerKind.Down);
+
+    /// <summary>Then a neighbour is meant, which has been there all the time.</summary>
+    static bool IsStillThere(SceneObject target, Vector2 place)
+    {
+        RayCaster.Cast(place, hitsBefore);
+        var isThere = hitsBefore.Count > 0 && FindTaker(hitsBefore[0].Object.OrNull()) == target;
+        hitsBefore.Clear();
+        return isThere;
+    }
+
+    /// <summary>Whoever pulls or rests means it.</summary>
+    void EndWithholding()
+    {
+        var place = Pointer.Position;
+        if (Vector2.Distance(place, Pointer.PressPosition) <= Pointers.DragThreshold && Time.UnscaledNow - lastClick!.Value.Time < 2 * Pointers.HabitPause) return;
+        isWithheld = false;
+        (way, Pointer.Position) = (Vector2.Zero, Pointer.PressPosition);
+        Look();
+        Begin();
+        MoveTo(place);
+    }
 
     public void MoveTo(Vector2 position)
     {
@@ -67,6 +97,7 @@ sealed class PointerTracker(int id)
     /// <summary>Tells of all movement since the last time.</summary>
     public void TellMoved()
     {
+        if (isWithheld) EndWithholding();
         if (!hasMoved) return;
         hasMoved = false;
         movedLately = true;
@@ -105,17 +136,18 @@ sealed class PointerTracker(int id)
     /// <param name="lost">The system took the pointer away: nothing is clicked or dropped.</param>
     public void Release(bool lost = false)
     {
+        isWithheld = false;
         if (!IsDown) return;
         TellMoved();
         IsDown = false;
         wasLifted = true;
         var top = Pointer.Top;
+        var target = lost || Pointer.Dragging ? null : FindTaker(top);
+        var isTaken = target != null && target == (clicked ?? Pointer.Pressed);
+        Pointer.IsInVain = false;
         PointerDelivery.Tell(Pointer.Pressed, PointerKind.Up, Pointer);
-        if (!lost && clicked != null && PointerDelivery.Find(top, PointerKind.Click) == clicked)
-        {
-            lastClick = (clicked, Pointer.Position, Time.UnscaledNow);
-            PointerDelivery.Tell(clicked, PointerKind.Click, Pointer);
-        }
+        if (!lost && clicked != null && PointerDelivery.Find(top, PointerKind.Click) == clicked) PointerDelivery.Tell(clicked, PointerKind.Click, Pointer);
+        if (isTaken && !Pointer.IsInVain) lastClick = (target!, Pointer.Position, Time.UnscaledNow);
         if (!lost && Pointer.Dragging && PointerDelivery.Find(top.OrNull(), PointerKind.Drop) is { } taker) PointerDelivery.Tell(taker, PointerKind.Drop, Pointer);
         EndDrag();
         Leave();

@@ -83,7 +83,7 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.which != SDL_TOUCH_MOUSEID:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID:
-                if (Button(e.button.button) == 0 && !clicks.Takes(e.button.down, e.button.timestamp)) break;
+                if (Button(e.button.button) == 0 && !clicks.Takes(e.button.down, e.button.timestamp, new Vector2(e.button.x, e.button.y))) break;
                 var kind = e.button.down ? InputKind.PointerDown : InputKind.PointerUp;
                 Press(input, new InputRecord(kind) { Pointer = Button(e.button.button), Position = ToStage(e.button.x, e.button.y), Modifiers = Held });
                 break;

@@ -21,9 +21,10 @@ public sealed class MyTeamScene : SocialScene, ILinkTarget
                 (part == 1 ? [Row(answer.team)] : Enumerable.Empty<SocialRowData>()).Concat(answer.users.Select(member => Row(member, answer.team))), "", static answer => answer.pager);
     }
 
-    static SocialRowData Row(TeamNormalData team) => new(null!, team.name, team.comment)
+    SocialRowData Row(TeamNormalData team) => new(null!, team.name, team.comment)
     {
         id = team.id, team = team.teamSymbolSettingData, note = $"{team.userNum}/{team.maxUserNum}人",
+        onClick = () => GeneralTeamProfilePopupScene.Open(sceneManager, team.id, GeneralTeamProfilePopupScene.View.Info, null),
         yes = new("チャット", static () => SNSWindow.Open(new SNSWindowParam(SNSType.TeamChat, null, true, true, null, true, "", ""), null)),
     };
 

@@ -227,6 +227,7 @@ public sealed class SNSWindow : PopupSceneRoot
         {
             if (own != request || this.IsGone() || !call.Success) return;
             words.Text = "";
+            if (!InputField.HasTouchKeyboard) words.Select();
             FetchNewer();
         });
     }

@@ -82,24 +82,93 @@ public class PointerEventTests : HostTest
         other.Get<Button>()!.On = what => other.Active = what != "click";
         Box("Below", canvas, 600, 300, 300, 500).Add<Button>().Log = log;
         other.MoveToFront();
-        Click();
+        Click(600);
         log.Clear();
-        Click();
+        Click(600);
         Assert.DoesNotContain("Below click", log);
         for (var i = 0; i < 20; i++) Host.Step(1 / 60f);
-        Click();
+        Click(600);
         Assert.Contains("Below click", log);
         log.Clear();
-        Click();
+        Click(600);
         Assert.Contains("Below click", log);
+    }
 
-        void Click()
-        {
-            Host.Pointer.Down(0, 600, 300);
-            Host.Step(1 / 60f);
-            Host.Pointer.Up(0, 600, 300);
-            Host.Step(1 / 60f);
-        }
+    [Fact]
+    public void Quick_click_is_meant_for_a_neighbour_or_after_one_that_did_nothing()
+    {
+        Pointers.HabitPause = 0.25f;
+        Box("Neighbour", canvas, 800, 300, 200, 400).Add<Button>().Log = log;
+        Host.Step();
+        Click(695);
+        Click(705);
+        Assert.Contains("Neighbour click", log);
+        log.Clear();
+        for (var i = 0; i < 20; i++) Host.Step(1 / 60f);
+        var shield = Box("Shield", canvas, 600, 300, 300, 500);
+        shield.Add<Refuser>();
+        Host.Step();
+        Click(600);
+        shield.Active = false;
+        Click(600);
+        Assert.Contains("Other click", log);
+    }
+
+    /// <summary>What is pulled or held is no second click, wherever it begins.</summary>
+    [Theory]
+    [InlineData(40, 2, "List begin0")]
+    [InlineData(0, 40, "First click")]
+    public void Quick_press_is_taken_when_it_goes_on(float way, int frames, string expected)
+    {
+        Pointers.HabitPause = 0.25f;
+        var window = Box("Window", canvas, 200, 300, 300, 500);
+        window.Add<Button>().On = what => window.Active = what != "click";
+        Host.Step();
+        Click(200, 400);
+        Host.Pointer.Down(0, 200, 400);
+        Host.Step(1 / 60f);
+        Assert.Empty(log);
+        Host.Pointer.Move(0, 200 + way, 400);
+        for (var i = 0; i < frames; i++) Host.Step(1 / 60f);
+        Assert.Contains("First down", log);
+        Host.Pointer.Up(0, 200 + way, 400);
+        Host.Step(1 / 60f);
+        Assert.Contains(expected, log);
+    }
+
+    /// <summary>A card is chosen by the press alone; what then lies in its place would put it back.</summary>
+    [Fact]
+    public void Second_click_out_of_habit_does_not_take_back_what_a_press_has_done()
+    {
+        Pointers.HabitPause = 0.25f;
+        var card = Box("Card", canvas, 600, 300, 100, 100);
+        card.Add<Presser>();
+        Host.Step();
+        Click(600);
+        Assert.False(card.Active);
+        Click(600);
+        Assert.Empty(log);
+        Click(650);
+        Assert.Contains("Other click", log);
+    }
+
+    sealed class Presser : Component, IPointerDown, IPointerUp
+    {
+        public void OnPointerDown(Pointer pointer) { }
+        public void OnPointerUp(Pointer pointer) => Object.Active = false;
+    }
+
+    sealed class Refuser : Component, IPointerClick
+    {
+        public void OnPointerClick(Pointer pointer) => pointer.IsInVain = true;
+    }
+
+    void Click(float x, float y = 300)
+    {
+        Host.Pointer.Down(0, x, y);
+        Host.Step(1 / 60f);
+        Host.Pointer.Up(0, x, y);
+        Host.Step(1 / 60f);
     }
 
     void Expect(params string[] events)

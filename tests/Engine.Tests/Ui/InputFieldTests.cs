@@ -69,7 +69,11 @@ public class InputFieldTests : HostTest
         Host.Step();
         Assert.False(Keyboard.IsBackPressed);
         Assert.Equal(["名名前x", "名名前", "end 名名前"], log);
-        Press(Key.Escape);
+        Tap();
+        Host.Keys.Down(Key.Escape);
+        Host.Step();
+        Assert.True(Keyboard.IsBackPressed, "there was nothing to take back");
+        Assert.False(field.IsEditing);
         Tap();
         field.Enabled = false;
         Assert.False(field.IsEditing);

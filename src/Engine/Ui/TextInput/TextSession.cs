@@ -7,10 +7,15 @@ sealed class TextSession(TextEditor editor, LineKind lines)
 {
     static TextSession? active;
 
+    readonly string original = editor.Text;
+
     /// <summary>Shift + Return is a line feed also where Return alone ends the input.</summary>
     public bool ShiftBreaksLines { get; init; }
 
     public bool HidesText { get; init; }
+
+    /// <summary>Escape ends the input and nothing else, also when nothing has been typed.</summary>
+    public bool KeepsEscape { get; init; }
 
     /// <summary>Finds the place one line above (−1) or below (1) the caret.</summary>
     public Func<int, int>? FindLine { get; init; }
@@ -75,7 +80,11 @@ sealed class TextSession(TextEditor editor, LineKind lines)
             case Key.Down or Key.End: editor.Place(editor.Text.Length, select); break;
             case Key.Backspace: editor.Delete(-1); break;
             case Key.Delete: editor.Delete(1); break;
-            case Key.Escape: Ended?.Invoke(false); break;
+            case Key.Escape:
+                // With nothing to take back, the player wants to leave more than the text.
+                var isChanged = KeepsEscape || editor.Text != original;
+                Ended?.Invoke(false);
+                return isChanged;
             case Key.Return or Key.PadEnter:
                 if (lines == LineKind.Multi || ShiftBreaksLines && select) editor.Insert("\n");
                 else Ended?.Invoke(true);

@@ -14,7 +14,7 @@ public sealed class TouchKeyboard
         Placeholder = placeholder;
         editor.Text = text;
         editor.Place(text.Length);
-        session = new TextSession(editor, LineKind.Submit) { ShiftBreaksLines = true, Ended = End };
+        session = new TextSession(editor, LineKind.Submit) { ShiftBreaksLines = true, KeepsEscape = true, Ended = End };
         session.Begin();
         TextSession.ShowCaret(default);
     }

@@ -45,6 +45,13 @@ public sealed class CsTransferInputPopup : PopupCustomContentBase<GeneralPopup>
         UpdateOkButton();
     }
 
+    public override void OnOpen()
+    {
+        if (InputField.HasTouchKeyboard) return;
+        playerIdInput.OnSubmit.Add(csCodeInput.Select);
+        csCodeInput.OnSubmit.Add(popup.ConfirmByKey);
+    }
+
     [Layout]
     void OnInputValueChange()
     {

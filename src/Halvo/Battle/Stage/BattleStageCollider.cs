@@ -74,7 +74,8 @@ public sealed class BattleStageCollider : BaseScript, IPerFrameUpdatableComponen
             tappedAt = null;
             isAllowed = BattleTutorialManager.CanMoveToPosition(x, y);
         }
-        if (!_eventProcessedFlag.IsSet() && isAllowed) onPointerClick?.Invoke();
+        pointer.IsInVain = !_eventProcessedFlag.IsSet();
+        if (pointer.IsInVain && isAllowed) onPointerClick?.Invoke();
     }
 
     public void OnPointerDown(Engine.Pointer pointer) => Note(PointerEvent.Type.Down, pointer);

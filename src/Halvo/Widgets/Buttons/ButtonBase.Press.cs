@@ -56,7 +56,11 @@ public partial class ButtonBase : IPointerDown, IPointerUp, IPointerExit, IPoint
 
     public void InvokePointerClick(Pointer pointer)
     {
-        if (!isTriggerable || isLongPressed || Pointers.Count > 1 || !isClickEnabled || !buttonManager!.IsNoClickedButtons()) return;
+        if (!isTriggerable || isLongPressed || Pointers.Count > 1 || !isClickEnabled || !buttonManager!.IsNoClickedButtons())
+        {
+            pointer.IsInVain = true;
+            return;
+        }
         // Before the listeners run, so that whatever they tap in turn is refused.
         isClick = true;
         onClick.Raise(pointer);

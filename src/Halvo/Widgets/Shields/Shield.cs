@@ -47,7 +47,11 @@ public class Shield : BaseScript, IPointerClick
 
     public void OnClick() => onTapShield?.Invoke();
 
-    public void OnPointerClick(Pointer pointer) => OnClick();
+    public void OnPointerClick(Pointer pointer)
+    {
+        pointer.IsInVain = onTapShield == null;
+        OnClick();
+    }
 
     /// <summary>What the first display shows.</summary>
     protected virtual Sequence ShowInternal()
