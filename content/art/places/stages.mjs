@@ -79,7 +79,7 @@ function row(people, roll, y, scale, seats, shift) {
   return Array.from({ length: seats }, (_, i) => {
     const [who, x] = [people[Math.floor(roll() * people.length)].id, (i + shift) * step + roll() * 8];
     const up = y + roll() * 8;
-    return [x, x - SHEET.width].map(at => at < SHEET.width + 60 && at > -60 && place(use(who), at, up, { scale }));
+    return [x, x - SHEET.width, x + SHEET.width].map(at => at < SHEET.width + 60 && at > -60 && place(use(who), at, up, { scale }));
   });
 }
 

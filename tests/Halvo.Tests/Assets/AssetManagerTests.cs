@@ -73,6 +73,19 @@ public class AssetManagerTests : BundleTest
         Assert.Empty(Bundle.All);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whoever_loads_all_pictures_gets_also_the_one_that_is_given_back_meanwhile(int frames)
+    {
+        var coin = Result(Manager.LoadAssetAsync<Sprite>(Item("coin")));
+        var all = Manager.LoadAllAssetsAsync<Sprite>(HalvoAssetBundleManifest.Instance.GetAssetBundleUri("icon_item__all.ab"));
+        Frames(frames);
+        coin.Dispose();
+        Assert.Equal([false, false, false], Result(all).Select(static asset => asset.AssetObject.IsGone()));
+    }
+
     [Fact]
     public void Whoever_joined_a_load_gets_the_asset_although_the_first_one_leaves()
     {

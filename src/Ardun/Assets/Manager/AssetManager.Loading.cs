@@ -36,9 +36,16 @@ public partial class AssetManager
                 opening = ScriptRunner.Run<Bundle>(LoadAssetBundle(bundleName, assetUri, loading.CacheAssetBundle, null, loadDependencies: true, token), token);
                 yield return opening;
                 if (!opening.Success) throw new AggregateException(opening.Exception!);
-                var request = Ask<TAsset>(opening.Result, loading);
-                while (!request.Done) yield return Operation.ReportProgress(request.Progress);
-                results.AddRange(Extract(request.Result ?? [], loading, bundleName));
+                IReadOnlyList<TAsset> found;
+                do
+                {
+                    var request = Ask<TAsset>(opening.Result, loading);
+                    while (!request.Done) yield return Operation.ReportProgress(request.Progress);
+                    found = request.Result ?? [];
+                }
+                // What was there already may have gone with its last user while the rest was being read.
+                while (found.Any(static asset => asset.IsGone()));
+                results.AddRange(Extract(found, loading, bundleName));
             }
             var handles = results.Select(result => CreateAsset(result.Asset, result.Name)).ToArray();
             if (loading.LoadMultiple) yield return handles;

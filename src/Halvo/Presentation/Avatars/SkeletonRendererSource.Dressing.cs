@@ -21,7 +21,7 @@ public sealed partial class SkeletonRendererSource
             {
                 set.Refer();
                 while (set.isLoading) yield return null;
-                if (!set.hasFailed) break;
+                if (!set.hasFailed && IsFineEnough(set)) break;
                 // Whoever loaded it may only have left.
                 set.Dispose();
                 // He takes it out of the cache with his own next step.
@@ -31,8 +31,8 @@ public sealed partial class SkeletonRendererSource
             looks.Add(set = new SpriteManager(new DynamicSpriteBatch(options)));
             var load = Load(set, type, look, token);
             yield return load;
-            if (load.Success) break;
-            looks.Remove(set);
+            if (load.Success && IsFineEnough(set)) break;
+            if (!load.Success) looks.Remove(set);
             set.Dispose();
             yield return load.Await();
         }
@@ -60,6 +60,9 @@ public sealed partial class SkeletonRendererSource
             before?.Dispose();
         }
     }
+
+    /// <summary>False when he has come nearer or gone away while the pictures were on their way: then he needs others.</summary>
+    bool IsFineEnough(SpriteManager set) => disposed || options.IsCompatible(set.Batch.Options);
 
     static Operation Load(SpriteManager set, Character.AvatarType type, AvatarLook look, CancellationToken? token)
     {

@@ -54,6 +54,8 @@ public sealed class AvatarTests : BundleTest
 
     static AtlasRegion? Shown(SkeletonAnimation figure, string slot) => (figure.Skeleton!.FindSlot(slot)!.Attachment as PictureAttachment)?.Region;
 
+    static Texture? PictureOf(HalvoAvatarController figure) => Shown(figure.avatar!.skeletonAnimation!, "chest")!.Page.Material.MainTexture;
+
     [Fact]
     public void Clothes_are_changed_in_the_middle_of_a_motion()
     {
@@ -150,7 +152,6 @@ public sealed class AvatarTests : BundleTest
     public void Who_looks_alike_shares_the_pictures()
     {
         var (one, twin, other) = (Show(new Look(1)), Show(new Look(1)), Show(new Look(2)));
-        Texture? PictureOf(HalvoAvatarController figure) => Shown(figure.avatar!.skeletonAnimation!, "chest")!.Page.Material.MainTexture;
         Assert.Same(PictureOf(one), PictureOf(twin));
         Assert.NotSame(PictureOf(one), PictureOf(other));
         one.SetColor(Color.Black);
@@ -177,6 +178,20 @@ public sealed class AvatarTests : BundleTest
             });
             Assert.Equal(Color.Black, Shows().Color);
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_comes_nearer_before_his_coarse_pictures_are_there_ends_with_fine_ones(bool hasBeenNear)
+    {
+        var figure = hasBeenNear ? Show(new Look(1)) : HalvoAvatarController.Create();
+        figure.isDistant = true;
+        if (!hasBeenNear) figure.ApplyRenderingDataAsync(new Look(1));
+        figure.isDistant = false;
+        Frames(60);
+        var fine = Show(new Look(1));
+        Assert.Same(PictureOf(fine), PictureOf(figure));
     }
 
     [Fact]
