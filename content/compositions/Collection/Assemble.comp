@@ -24,30 +24,30 @@ group treasure at 568,320
     scale 15:60 23:60 25:112 28:100 out
     opacity 15:0 23:0 25:100
 slot part0 at 250,254
-  show 15+14
+  show 15+12
   move 15:-508,-105 21:0,0 out 25:0,0 27:318,66 in
   scale 15:70 21:100 back 25:100 27:50
-  opacity 25:100 29:0
+  opacity 25:100 27:0
 slot part1 at 372,452
-  show 15+14
+  show 15+12
   move 15:-313,211 21:0,0 out 25:0,0 27:196,-132 in
   scale 15:70 21:100 back 25:100 27:50
-  opacity 25:100 29:0
+  opacity 25:100 27:0
 slot part2 at 868,428
-  show 15+14
+  show 15+12
   move 15:480,172 21:0,0 out 25:0,0 27:-300,-108 in
   scale 15:70 21:100 back 25:100 27:50
-  opacity 25:100 29:0
+  opacity 25:100 27:0
 slot part3 at 886,228
-  show 15+14
+  show 15+12
   move 15:508,-147 21:0,0 out 25:0,0 27:-318,92 in
   scale 15:70 21:100 back 25:100 27:50
-  opacity 25:100 29:0
+  opacity 25:100 27:0
 slot part4 at 576,148
-  show 15+14
+  show 15+12
   move 15:12,-275 21:0,0 out 25:0,0 27:-8,172 in
   scale 15:70 21:100 back 25:100 27:50
-  opacity 25:100 29:0
+  opacity 25:100 27:0
 plain #FFFFFF as flash size 1700,900
   show 23+8
   flash 23+8

@@ -136,8 +136,9 @@ public sealed partial class AssetBundleDownloadManager : AssetBundleDownloadMana
 
     IEnumerator ShowCompletion(CancellationToken token)
     {
-        progress.FadeTo(0, 1);
-        complete.FadeTo(1, 1);
+        // Both stand in the same place: one is all but gone before the other can be read.
+        progress.FadeTo(0, 1).Ease(Ease.OutQuart);
+        complete.FadeTo(1, 1).Ease(Ease.InQuart);
         completeButton.SetInteractable(true);
         waitForComplete = true;
         while (waitForComplete && !this.IsGone() && !token.IsCancellationRequested) yield return null;

@@ -46,7 +46,11 @@ public sealed partial class BattleGameMaster
     }
 
     /// <summary>The screen is covered.</summary>
-    public void OnProceedWaveAndHideScreen() => stageScene.stage!.OnProceedWaveAndHideScreen(stageSizeX, stageSizeY);
+    public void OnProceedWaveAndHideScreen()
+    {
+        stageScene.stage!.OnProceedWaveAndHideScreen(stageSizeX, stageSizeY);
+        controlPlayerWindow.OnProceedWaveAndHideScreen();
+    }
 
     /// <summary>The column beside the board.</summary>
     public int FindEntry(bool fromLeft) => fromLeft ? LeftEntry : stageSizeX + RightEntry;

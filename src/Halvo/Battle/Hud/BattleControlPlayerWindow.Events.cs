@@ -34,6 +34,14 @@ public sealed partial class BattleControlPlayerWindow
 
     public void SetChallengeInfo(ChallengeInfoResponse challengeInfo) => topInfoPve?.SetChallengeInfo(challengeInfo);
 
+    /// <summary>Behind the wipe: when it opens, the bars say the same as the message. The order itself begins when everybody stands.</summary>
+    public void OnProceedWaveAndHideScreen()
+    {
+        if (IsDisposed) return;
+        topInfoPve!.ShowOrder(IsMyOrder, gameMaster!.logic.currentWaveNumber);
+        orderIndicator!.ChangeOrder(IsMyOrder);
+    }
+
     public void OnWillOrderStart()
     {
         if (IsDisposed) return;

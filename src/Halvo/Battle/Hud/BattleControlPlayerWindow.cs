@@ -69,7 +69,7 @@ public sealed partial class BattleControlPlayerWindow : SceneRoot, IPerFrameUpda
         this.gameMaster = gameMaster;
         (upperUiState, upperUiNormalizedTime) = (UpperUiState.Hided, 0);
         PlaceUpperUi();
-        speakManager!.Setup(logic, gameMaster.playerController, stage.camera3d);
+        speakManager!.Setup(logic, gameMaster.playerController, stage.camera3d, () => gameMaster.overlay.IsInterTurnMessagePlaying());
         var isGvg = logic.battleType == Battle.Type.Gvg;
         (topInfoGvg!.Object.Active, topInfoPve!.Object.Active) = (isGvg, !isGvg);
         orderIndicator!.Setup(isGvg);

@@ -25,9 +25,14 @@ public sealed class LimitBreakShow : Component, IUiComponent
     {
         Object.Active = true;
         flash.Object.Active = halo.Object.Active = false;
+        halo.Color = Color.White;
         shade.Color = Color.Black.WithAlpha(0);
         band.Height = 0;
-        foreach (var word in words) word.Object.Active = false;
+        foreach (var word in words)
+        {
+            word.Object.Active = false;
+            word.Get<Image>()!.Color = Color.White;
+        }
         for (var i = 0; i < stars.Count; i++)
         {
             frames[i].LocalScale = Vector3.Zero;
@@ -42,12 +47,12 @@ public sealed class LimitBreakShow : Component, IUiComponent
             .Call(() => halo.Object.Active = true);
         foreach (var frame in frames) show.Append(frame.ScaleTo(1, 0.12).Ease(Ease.OutBack));
         show.Call(static () => BaseScene.PlaySe("se_limit_break"));
-        foreach (var word in words) Slam(word, 0.25);
+        foreach (var word in words) Slam(word, 0.25, from: 2.5f);
         show.Wait(0.3);
         for (var i = beforeLevel; i < afterLevel && i < stars.Count; i++)
         {
             show.Call(static () => BaseScene.PlaySe("se_limit_break_star"));
-            Slam(stars[i], 0.3);
+            Slam(stars[i], 0.3, from: 6);
             show.Append(Rect.Shake(0.2, 6));
         }
         show.Call(() =>
@@ -56,13 +61,15 @@ public sealed class LimitBreakShow : Component, IUiComponent
                 flash.Color = Color.White.WithAlpha(0);
             })
             .Append(flash.FadeTo(1, 0.1)).Append(flash.FadeTo(0, 0.2)).Call(static () => BaseScene.PlaySe("se_limit_break_light")).Wait(0.9)
-            .Append(hero.MoveXTo(0, 0.3)).Join(band.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(shade.FadeTo(0, 0.3)).Join(rays.FadeTo(0, 0.2));
+            .Append(hero.MoveXTo(0, 0.3)).Join(band.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(shade.FadeTo(0, 0.3)).Join(rays.FadeTo(0, 0.2))
+            .Join(halo.FadeTo(0, 0.2));
+        foreach (var word in words) show.Join(word.Get<Image>()!.FadeTo(0, 0.2));
         return show;
 
-        void Slam(UiRect thing, double seconds) => show.Call(() =>
+        void Slam(UiRect thing, double seconds, float from) => show.Call(() =>
         {
             thing.Object.Active = true;
-            thing.LocalScale = new Vector3(6, 6, 1);
+            thing.LocalScale = new Vector3(from, from, 1);
         }).Append(thing.ScaleTo(1, seconds).Ease(Ease.OutQuart));
     }
 

@@ -37,11 +37,14 @@ public sealed class GrowthTreeAbilityRow : BaseScript, IUiComponent
     [Layout] SceneObject raised = null!;
 
     int now;
+    int shown;
     int add;
+    Tween? counting;
 
     public void Setup(int amount)
     {
-        now = amount;
+        counting?.Kill();
+        now = shown = amount;
         value.Value = $"{amount}";
         SetAddValue(0);
     }
@@ -56,8 +59,9 @@ public sealed class GrowthTreeAbilityRow : BaseScript, IUiComponent
     public void Take(int amount)
     {
         SetAddValue(add - amount);
-        var from = now;
         now += amount;
-        Tweens.To(() => from, shown => value.Value = $"{from = shown}", now, 0.3);
+        // The next step may be learned before the number has arrived.
+        counting?.Kill();
+        counting = Tweens.To(() => shown, number => value.Value = $"{shown = number}", now, 0.3);
     }
 }

@@ -48,12 +48,12 @@ public sealed class GachaResultItem : BaseScript, IUiComponent
         shine.Setup(battleItem.rarity);
     }
 
-    /// <summary>Springs up.</summary>
+    /// <summary>Springs up. It has its place on the shelf before, so that it pushes nothing aside.</summary>
     public Sequence ShowAndPlay()
     {
         Rect.LocalScale = default;
+        Object.Active = true;
         return new Sequence()
-            .Call(() => Object.Active = true)
             .Append(Rect.ScaleTo(1, 0.2).Ease(Ease.InOutBack))
             .OnComplete(() =>
             {

@@ -81,6 +81,8 @@ public sealed partial class MyPageMapScene : SceneRoot
         StopMapCameraMove();
         HideMapIcons();
         base.StartScene();
+        // Beside the home nothing of it may be seen, not even until that is known.
+        mainCanvas.Enabled = transitionCanvas.Enabled = mapCamera.Enabled = false;
         mapShadow.Color = mapShadow.Color.WithAlpha(0);
         SetLocalIconActive(null, immediate: true);
         if (fromArea != Area.None) GotoLocalMap(fromArea, GetLocalAreaList(fromArea)!, immediate: true);

@@ -51,8 +51,9 @@ public sealed class BattleResultSpotBoard : SkippableBoard
             StopCounting();
             BaseScene.PlaySe("se_battle_cb");
             gain.Object.Active = true;
+            // Out of the gauge, and not into the number above.
             gain.Y = -40;
-            gain.MoveYTo(30, 1.2).Ease(Ease.OutCubic);
+            gain.MoveYTo(6, 1.2).Ease(Ease.OutCubic);
         }).Append(ally.gained.Countup(0.3)).Join(opponent.gained.Countup(0.3)).Wait(1);
     }
 

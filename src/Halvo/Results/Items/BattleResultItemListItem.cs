@@ -23,7 +23,7 @@ public sealed class BattleResultItemListItem : ResizableScrollListItem<BattleRes
     [Layout] UiRect openRoot = null!;
     [Layout] public UiRect thumbnailRoot { get; private set; } = null!;
     [Layout] CountupScore amount = null!;
-    [Layout] SceneObject amountRoot = null!;
+    [Layout] CanvasGroup amountRoot = null!;
 
     [Layout] Image challengeNumber = null!;
     [Layout] Sprite[] challengeSprites = [];
@@ -54,7 +54,7 @@ public sealed class BattleResultItemListItem : ResizableScrollListItem<BattleRes
             .Append(white.Rect.ScaleTo(1.2f, 0.3)).Join(white.FadeTo(1, 0.3)).Join(boxRoot.ScaleTo(1.2f, 0.3))
             .Call(() => Unpack(opened))
             .Wait(0.1)
-            .Append(openRoot.ScaleTo(1, 0.1)).Join(FadeInThumbnail(0.1)).Join(effect.Rect.ScaleTo(new Vector3(0.5f, 0.5f, 1), 0.1)).Join(challengeNumber.FadeTo(1, 0.1));
+            .Append(openRoot.ScaleTo(1, 0.1)).Join(FadeInThumbnail(0.1)).Join(effect.Rect.ScaleTo(new Vector3(0.5f, 0.5f, 1), 0.1)).Join(challengeNumber.FadeTo(1, 0.1)).Join(amountRoot.FadeTo(1, 0.1));
     }
 
     public void OpenImmediately()
@@ -67,6 +67,7 @@ public sealed class BattleResultItemListItem : ResizableScrollListItem<BattleRes
         openRoot.LocalScale = Vector3.One;
         effect.Rect.LocalScale = new Vector3(0.5f, 0.5f, 1);
         challengeNumber.Color = Color.White;
+        amountRoot.Alpha = 1;
         _thumbnail?.FadeIn(0).Finish();
         amount.CountupComplete();
     }
@@ -106,7 +107,7 @@ public sealed class BattleResultItemListItem : ResizableScrollListItem<BattleRes
         _thumbnail.SetData(shown.product);
         amount.SetScoreFormat(shown.product.GetRewardAmountFormat());
         amount.SetScore(shown.product.GetRewardAmount(), shown.afterProduct.GetRewardAmount());
-        amountRoot.Active = shown.product.type is not (Product.Type.Character or Product.Type.UserSymbol) && shown.product.GetRewardAmount() > 0;
+        amountRoot.Object.Active = shown.product.type is not (Product.Type.Character or Product.Type.UserSymbol) && shown.product.GetRewardAmount() > 0;
         plusValue.Object.Active = white.Object.Active = false;
         boxRoot.LocalScale = openRoot.LocalScale = Vector3.One;
         boxRoot.Object.Active = !shown.isOpen && !shown.isChallenge;
@@ -150,6 +151,7 @@ public sealed class BattleResultItemListItem : ResizableScrollListItem<BattleRes
     {
         opened.isOpen = true;
         _thumbnail!.Hide();
+        amountRoot.Alpha = 0;
         effect.Rect.LocalScale = Vector3.Zero;
         openRoot.Object.Active = true;
         openRoot.LocalScale = new Vector3(1.2f);

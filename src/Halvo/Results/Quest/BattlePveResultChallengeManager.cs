@@ -57,9 +57,10 @@ public sealed class BattlePveResultChallengeManager : BaseScript
         completeItem.SetData(gift);
         var start = sequence.End;
         sequence
-            .Insert(start, () =>
+            .Insert(start, () => completeBg.Object.Active = completeItemBg.Enabled = true)
+            // They edge the band, and come with it.
+            .Insert(start + 15 * Spf, () =>
             {
-                completeBg.Object.Active = completeItemBg.Enabled = true;
                 foreach (var line in completeBgLines) line.Enabled = true;
             })
             .Insert(start + 15 * Spf, completeItemBg.Rect.MoveXTo(0, 3 * Spf)).Insert(start + 15 * Spf, completeBg.FadeTo(0.5f, 3 * Spf))

@@ -75,7 +75,8 @@ public sealed partial class BattleProceedManagerPve
         _aiScheduler = null;
     }
 
-    bool IsCalm() => !_pveLogic.IsPaused() && !BattleTutorialManager.IsTimerLocked && !master.actionButtonWindow.isAiming && master.scheduler.IsAllCompleted();
+    bool IsCalm() => !_pveLogic.IsPaused() && !BattleTutorialManager.IsTimerLocked && !master.actionButtonWindow.isAiming && master.scheduler.IsAllCompleted()
+        && !master.overlay.IsInterTurnMessagePlaying();
 
     void ForgetCarriedOutWarnings()
     {

@@ -64,10 +64,15 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
 
     public void SetChallengeInfo(ChallengeInfoResponse challengeInfo) => this.challengeInfo = challengeInfo;
 
-    public void OnWillOrderStart(bool isMyOrder, int currentWave)
+    public void ShowOrder(bool isMyOrder, int currentWave)
     {
         SetWave(currentWave);
         waveText.Color = frame.Color = isMyOrder ? Ours : Theirs;
+    }
+
+    public void OnWillOrderStart(bool isMyOrder, int currentWave)
+    {
+        ShowOrder(isMyOrder, currentWave);
         if (isMyOrder && !autoTypeButton.isAutoEnabled) endTurnButton.Show();
     }
 

@@ -10,6 +10,9 @@ public abstract class KnockOutMark : AfterEffectsAnimation, ISceneObjectPoolItem
     /// <summary>How far it stretches to each side: beside the edge of the screen it moves inwards.</summary>
     [Layout] Vector2 reach = Vector2.Zero;
 
+    /// <summary>As much more at the lower edge, where the cards lie over it.</summary>
+    [Layout] float foot = 0;
+
     public bool playing { get; private set; }
 
     public void OnWillReturn()
@@ -26,7 +29,7 @@ public abstract class KnockOutMark : AfterEffectsAnimation, ISceneObjectPoolItem
         var point = MathUtil.GetWorldPositionOnBillboard(camera3d, ground, height);
         var place = MathUtil.GetUiLocalPositionFromWorldPosition(camera2d, camera3d, point, manager);
         var area = manager.Area;
-        Rect.LocalPosition = new Vector3(Vector2.Clamp(place, area.Min + reach, area.Max - reach), 0);
+        Rect.LocalPosition = new Vector3(Vector2.Clamp(place, area.Min + reach + new Vector2(0, foot), area.Max - reach), 0);
         playing = true;
         Play(() => playing = false);
     }

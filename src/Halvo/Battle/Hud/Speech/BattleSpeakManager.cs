@@ -1,3 +1,4 @@
+using System;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
@@ -21,6 +22,7 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
     readonly PriorityQueue<Entry> balloonQueue = new(BalloonCapacity);
     readonly PriorityQueue<Entry> voiceQueue = new(VoiceCapacity);
     BattleLogic logic = null!;
+    Func<bool>? isCovered;
     int nextLeftIndex;
     int nextRightIndex;
     float timeSinceShow;
@@ -31,7 +33,9 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
 
     /// <summary>The lines are found through their own index.</summary>
     /// <param name="players">Who must not be covered.</param>
-    public void Setup(BattleLogic logic, BattleGamePlayerController? players = null, Camera? eye = null) => (this.logic, this.players, this.eye) = (logic, players, eye);
+    /// <param name="isCovered">While something lies over the balloons, their lines wait.</param>
+    public void Setup(BattleLogic logic, BattleGamePlayerController? players = null, Camera? eye = null, Func<bool>? isCovered = null) =>
+        (this.logic, this.players, this.eye, this.isCovered) = (logic, players, eye, isCovered);
 
     public void UpdatePerFrame(float deltaTime)
     {
@@ -71,7 +75,7 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
     void TryDequeueBalloon(float elapsed)
     {
         timeSinceShow += elapsed;
-        if (timeSinceShow >= ShowInterval && IsDue(balloonQueue)) Show(balloonQueue.Dequeue());
+        if (timeSinceShow >= ShowInterval && IsDue(balloonQueue) && isCovered?.Invoke() != true) Show(balloonQueue.Dequeue());
         foreach (var balloon in leftBalloons) PerFrameUpdatable.UpdatePerFrame(balloon, elapsed);
         foreach (var balloon in rightBalloons) PerFrameUpdatable.UpdatePerFrame(balloon, elapsed);
     }
@@ -117,7 +121,7 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
         if (!string.IsNullOrEmpty(line.cvName)) BaseScene.PlayVoice(line.cvName, speakerId, 1, 0);
     }
 
-    readonly record struct Entry(BattleCoreCharacter speaker, BattleCharacter.ReactionTriggerType triggerType, float time) : System.IComparable<Entry>
+    readonly record struct Entry(BattleCoreCharacter speaker, BattleCharacter.ReactionTriggerType triggerType, float time) : IComparable<Entry>
     {
         public int CompareTo(Entry other) => time.CompareTo(other.time);
     }
