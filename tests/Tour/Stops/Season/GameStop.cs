@@ -38,6 +38,8 @@ public sealed class GameStop : Stop
         Grow(visitor);
         Turn(visitor, Moment.War);
         RiseInArena(visitor);
+        // On a busy machine the arena outlasts the fight that the factions had.
+        Turn(visitor, Moment.War);
         GoToWar(visitor);
         visitor.ComeHome();
         Turn(visitor, Moment.OffSeason);
