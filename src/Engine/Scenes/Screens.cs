@@ -85,7 +85,7 @@ public static class Screens
         var request = new Request();
         // It goes at once from the picture, in which its successor stands already.
         foreach (var root in Roots(name))
-            foreach (var canvas in root.GetAllBelow<Canvas>()) canvas.Enabled = false;
+            foreach (var drawn in root.GetAllBelow<Renderable>()) drawn.Enabled = false;
         Routines.Start(UnloadLater(name, request));
         return request;
     }
