@@ -71,29 +71,13 @@ static unsafe class SdlVideo
         if (!SDL_GL_MakeCurrent(window, context)) throw new InvalidOperationException($"The graphics device is in use elsewhere: {SDL_GetError()}");
         try
         {
-            if (Device != null) return Device;
-            Device = new GraphicsDevice(static name => SDL_GL_GetProcAddress(name));
-            if (Device.IsSoftware) Device.Carrier = StartCarrier(window);
-            return Device;
+            return Device ??= new GraphicsDevice(static name => SDL_GL_GetProcAddress(name));
         }
         catch (NotSupportedException error)
         {
             failure = error.Message;
             throw;
         }
-    }
-
-    /// <summary>A second context that knows the same pictures. It needs a window, too: one serves only one thread.</summary>
-    /// <returns>Null where the system allows no second one: then the main thread does everything.</returns>
-    static TextureCarrier? StartCarrier(SDL_Window* window)
-    {
-        var place = SDL_CreateWindow("", 16, 16, SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (place == null) return null;
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 1);
-        var second = SDL_GL_CreateContext(place);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
-        SDL_GL_MakeCurrent(window, context);
-        return second == null ? null : TextureCarrier.Start(() => SDL_GL_MakeCurrent(place, second));
     }
 
     /// <summary>Lets another thread use the device.</summary>

@@ -49,13 +49,12 @@ public static class Screens
     /// <summary>Until the screen shows itself, other threads read its pictures.</summary>
     /// <param name="part">The screen's root, or what lies below.</param>
     /// <param name="isHidden">It was open before, and its canvases are still switched off; else nobody will see what lies on such a canvas.</param>
-    /// <param name="isCertain">It shows itself in the next moments: its pictures also go to the device, however full that is.</param>
-    public static void ReadAhead(SceneObject part, bool isHidden, bool isCertain = false)
+    public static void ReadAhead(SceneObject part, bool isHidden)
     {
         if (!isHidden && part.Get<Canvas>() is { Enabled: false }) return;
-        foreach (var component in part.Components) (component as Graphic)?.MainTexture?.ReadAhead(isCertain);
+        foreach (var component in part.Components) (component as Graphic)?.MainTexture?.ReadAhead();
         foreach (var child in part.Children)
-            if (child.Active) ReadAhead(child, isHidden, isCertain);
+            if (child.Active) ReadAhead(child, isHidden);
     }
 
     /// <summary>Loads a screen in the background of the frame loop; done after one frame at the earliest.</summary>

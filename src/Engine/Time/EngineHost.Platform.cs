@@ -132,7 +132,6 @@ public sealed partial class EngineHost
     void CloseGraphics()
     {
         Stage?.Dispose();
-        Graphics?.ReceiveAll();
         if (Graphics != null) SdlVideo.Release();
         Stage = null;
         Graphics = null;

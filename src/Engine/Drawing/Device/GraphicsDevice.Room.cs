@@ -67,7 +67,7 @@ partial class GraphicsDevice
     }
 
     /// <summary>Whether the device takes a picture that nobody has drawn yet. Of what a screen holds, much stays hidden.</summary>
-    bool MayComeAhead(TexturePage page) => page.IsExpected || page.IsWanted && pixels < Room;
+    bool MayComeAhead(TexturePage page) => page.IsWanted && pixels < Room;
 
     long Room => (long)(MostPixels * Math.Max(1, sharpness));
 
@@ -111,7 +111,6 @@ partial class GraphicsDevice
     {
         if (sharpness == InterfacePart.Sharpness) return;
         sharpness = InterfacePart.Sharpness;
-        ReceiveAll();
         for (var i = returning.Count - 1; i >= 0; i--)
             if (CanGo(returning[i]) && returning[i].Fineness != returning[i].Store!.Fineness) Free(returning[i]);
     }
@@ -126,8 +125,8 @@ partial class GraphicsDevice
         if (oldest != null) Free(oldest);
     }
 
-    /// <summary>Neither changed by anybody nor kept in main memory, nor on its way.</summary>
-    static bool CanGo(TexturePage page) => page is { Framebuffer: 0, Arrived: null, Journey: null };
+    /// <summary>Neither changed by anybody nor kept in main memory.</summary>
+    static bool CanGo(TexturePage page) => page is { Framebuffer: 0, Arrived: null };
 
     void Count(TexturePage page)
     {

@@ -23,7 +23,6 @@ partial class GraphicsDevice
     public void Bind(TexturePage page, int unit = 0, bool isSmall = false)
     {
         page.LastFrame = frame;
-        if (page.Journey != null) Receive(page);
         if (page.IsAway) page.Return();
         if (isSmall && page is { HasSmaller: false, CanShrink: true }) AddSmaller(page, unit);
         if (bound[unit] == page && !page.IsDirty && !page.LookChanged) return;
@@ -84,25 +83,19 @@ partial class GraphicsDevice
         Gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    void Create(TexturePage page)
-    {
-        Register(page);
-        Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
-        if (page.IsWhite) CreateWhite(page);
-        else MakeRoomFor(page);
-    }
-
-    void Register(TexturePage page)
+    unsafe void Create(TexturePage page)
     {
         if (Math.Max(page.RealWidth, page.RealHeight) > LargestSide)
             throw new NotSupportedException($"A picture of {page.RealWidth} x {page.RealHeight} pixels is too large for this machine ({LargestSide}).");
         page.Handle = Gl.GenTexture();
         Count(page);
-        (page.LookChanged, page.IsExpected) = (true, false);
-    }
-
-    unsafe void MakeRoomFor(TexturePage page)
-    {
+        Gl.BindTexture(TextureTarget.Texture2D, page.Handle);
+        page.LookChanged = true;
+        if (page.IsWhite)
+        {
+            CreateWhite(page);
+            return;
+        }
         var sizes = page.HasSmaller ? SmallerSizes.Count + 1 : 1;
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, sizes - 1);
         // Told now, or room for smaller ones would be made at once.
@@ -187,23 +180,21 @@ partial class GraphicsDevice
     void SendWaiting()
     {
         SortUnwanted();
-        ReceiveArrived();
         // What takes long already, a screen that opens or the start of the program, is not made to take longer.
-        if (Carrier == null && Time.UnscaledDelta > LateFrame) return;
+        if (Time.UnscaledDelta > LateFrame) return;
         var start = Stopwatch.GetTimestamp();
-        while (underway.Count < MostAhead && TexturePage.Waiting.TryPeek(out var page))
+        while (TexturePage.Waiting.TryPeek(out var page))
         {
             if (page.Store is { IsBegun: true } store)
                 if (!page.IsAway) store.Forget();
                 else if (MayComeAhead(page)) page.Return();
                 else unwanted.Add((page, frame));
-            var isCarried = page.Journey != null || !page.Retired && Carry(page);
-            if (!isCarried && !page.Retired && page.IsDirty)
+            if (!page.Retired && page.IsDirty)
             {
                 Open(page, 0);
                 Send(page, Math.Max(1, Portion / page.RealWidth));
             }
-            if (isCarried || page.Retired || !page.IsDirty) TexturePage.Waiting.TryDequeue(out _);
+            if (page.Retired || !page.IsDirty) TexturePage.Waiting.TryDequeue(out _);
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MostSending) return;
         }
     }

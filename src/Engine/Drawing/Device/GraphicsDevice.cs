@@ -113,13 +113,9 @@ sealed partial class GraphicsDevice
     public void EndFrame()
     {
         SendWaiting();
-        FreeUnused();
+        foreach (var page in TexturePage.Unused) Free(page);
+        TexturePage.Unused.Clear();
         MakeRoom();
-        TellErrors();
-    }
-
-    void TellErrors()
-    {
         if (Gl.GetError() is var error and not GLEnum.NoError) Log.Error($"The graphics device reports {error}.");
     }
 }

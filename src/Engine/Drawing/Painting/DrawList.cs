@@ -103,22 +103,12 @@ public sealed class DrawList
         var written = stream.VertexCount;
         stream.Close();
         device.SetTarget(target);
-        if (device.Carrier != null) CallPages();
         for (var i = 0; i < count; i++) Draw(batches[i]);
         Array.Clear(batches, 0, count);
         count = 0;
         if (!device.IsSoftware) stream.MarkDrawn();
         else if (written > EarlySend) device.Gl.Flush();
     }
-
-    /// <summary>All of them at once: while one is on its way to the device, the next is read.</summary>
-    void CallPages()
-    {
-        foreach (ref readonly var batch in batches.AsSpan(0, count))
-            if (batch.Page.IsAway) device.Call(batch.Page, (AllowedBy(Material.IsDefault(batch.Material) ? null : batch.Material, batch) & Shortcuts.FullSize) == 0);
-    }
-
-    static Shortcuts AllowedBy(Material? material, in Batch batch) => material is { MovesTexture: true } ? Shortcuts.None : batch.Shortcuts;
 
     unsafe void Draw(in Batch batch)
     {
@@ -137,7 +127,7 @@ public sealed class DrawList
         for (var i = 0; i < masks.Count; i++) program.SetMask(i, masks.ToArea(i), masks.Edges(i));
         if (masks.Picture is { } picture) BindMaskPicture(program, picture);
         program.SetMaterial(material, shader);
-        var shortcuts = AllowedBy(material, batch);
+        var shortcuts = material is { MovesTexture: true } ? Shortcuts.None : batch.Shortcuts;
         device.Bind(batch.Page, isSmall: (shortcuts & Shortcuts.FullSize) == 0);
         if (!batch.Page.IsOpaque || material != null || masks.Count > 0) shortcuts &= ~Shortcuts.Opaque;
         device.SetSampling(batch.Page, shortcuts);

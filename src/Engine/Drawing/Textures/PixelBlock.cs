@@ -1,5 +1,6 @@
 using System;
 using System.Runtime.InteropServices;
+using System.Threading;
 
 namespace Engine;
 
@@ -45,9 +46,9 @@ sealed unsafe class PixelBlock : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Once, whoever comes first: freed twice, it would take somebody else's memory along.</summary>
     void Free()
     {
-        NativeMemory.Free(first);
-        first = null;
+        fixed (Color32** place = &first) NativeMemory.Free((void*)Interlocked.Exchange(ref *(nint*)place, 0));
     }
 }

@@ -79,9 +79,9 @@ public class Texture : EngineObject
     internal bool IsAway => Page.IsAway;
 
     /// <summary>Somebody will look at it soon: other threads begin to read what has left the device.</summary>
-    internal void ReadAhead(bool isDrawn = false)
+    internal void ReadAhead()
     {
-        if (IsAway && EngineHost.Current is { Graphics: not null, DrawsPicture: true }) Page.ReadAhead(isDrawn: isDrawn);
+        if (IsAway && EngineHost.Current is { Graphics: not null, DrawsPicture: true }) Page.ReadAhead();
     }
 
     internal int X { get; }

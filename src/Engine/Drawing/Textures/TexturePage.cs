@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
-using System.Threading.Tasks;
 
 namespace Engine;
 
@@ -64,9 +63,6 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     /// <summary>Somebody shows it. What is only loaded stays away from the device: of all the faces of a person, one is seen.</summary>
     public bool IsWanted { get; private set; }
 
-    /// <summary>It will be drawn in the next moments: it comes to the device even if that is full.</summary>
-    public bool IsExpected { get; set; }
-
     /// <summary>Rows that have to be sent to the device.</summary>
     public int DirtyFrom { get; private set; } = int.MaxValue;
 
@@ -95,9 +91,6 @@ sealed class TexturePage(int width, int height, float fineness = 1)
 
     public uint Handle { get; set; }
 
-    /// <summary>Another thread is taking the pixels to the device. Until it has ended, they and what has to be sent are its own.</summary>
-    public Task? Journey { get; set; }
-
     /// <summary>Set once the page has been drawn into.</summary>
     public uint Framebuffer { get; set; }
 
@@ -117,12 +110,9 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     {
         if (--textures > 0) return;
         Retired = true;
+        LetGo();
         Store?.Forget();
-        if (Journey == null)
-        {
-            LetGo();
-            MarkClean();
-        }
+        MarkClean();
         if (Handle != 0) Unused.Add(this);
     }
 
@@ -131,7 +121,7 @@ sealed class TexturePage(int width, int height, float fineness = 1)
     /// <summary>Begins to read on another thread what will be drawn soon, or perhaps. May be called from any thread.</summary>
     public void ReadAhead(bool isWanted = true, bool isDrawn = false)
     {
-        (IsWanted, IsExpected) = (IsWanted || isWanted, IsExpected || isDrawn);
+        IsWanted |= isWanted;
         if (IsAway) Store!.Begin(this, isDrawn);
     }
 

@@ -37,14 +37,13 @@ public sealed class FactionTopGround : BaseScript
         background.Color = Color.White;
     }
 
-    public static bool IsOutside(DisplayView view) => view is DisplayView.BattleList or DisplayView.Map or DisplayView.Vote;
-
     /// <summary>Adds to the change of views what the ground does.</summary>
     public void Show(DisplayView view, Sequence change)
     {
         var map = sceneManager.GetActiveScene<FactionMapViewScene>();
+        var isOutside = view is DisplayView.BattleList or DisplayView.Map or DisplayView.Vote;
         battleShade.Active = view == DisplayView.BattleList;
-        if (IsOutside(view))
+        if (isOutside)
         {
             if (view == DisplayView.BattleList) map?.ToStillMap();
             if (house.Active) change.Append(background.FadeTo(0, FadeSeconds)).Call(() => house.Active = false);

@@ -171,7 +171,6 @@ public sealed partial class FactionTopScene
     void OpenChild<T>(DisplayView view, object? param) where T : SceneRoot, IFactionTopTalkChild
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        if (FactionTopGround.IsOutside(view) && sceneManager.GetActiveScene<FactionMapViewScene>() is { } map) Screens.ReadAhead(map.Object, isHidden: true, isCertain: true);
         sceneManager.AddScene<T>(() =>
         {
             wait.Dispose();
