@@ -70,10 +70,18 @@ static class Program
     static bool Run(Build build, IStep[][] steps, bool times)
     {
         var whole = Stopwatch.StartNew();
-        foreach (var line in steps)
-            if (line is [var only]) RunStep(only, build);
-            else build.Run(line, RunStep);
-        build.Cache.Save();
+        var isWhole = false;
+        try
+        {
+            foreach (var line in steps)
+                if (line is [var only]) RunStep(only, build);
+                else build.Run(line, RunStep);
+            isWhole = steps == Steps;
+        }
+        finally
+        {
+            build.Cache.Save(isWhole);
+        }
         if (times)
             Console.WriteLine($"{whole.ElapsedMilliseconds,6} ms  together");
         foreach (var error in build.Errors)

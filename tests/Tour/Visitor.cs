@@ -243,7 +243,7 @@ public sealed class Visitor : IDisposable
     /// <summary>Whether the player could tap it: it is on the screen, not folded away, and neither a shield nor the comic's panel keeps touches off.</summary>
     public static bool IsReady(string name) => IsSeen(name) && !IsShieldUp() && World.Find<ComicTransition>() is not { isExecute: true };
 
-    /// <summary>Reads the message after a refused call, which may lie over a shield, and closes it. Its entry in the log was expected.</summary>
+    /// <summary>Reads the message after a refused call, which may lie over a shield, and closes it.</summary>
     public void CloseMessage()
     {
         WaitUntil(() => Find("OkButton") is { } ok && IsUnfolded(ok), "a message");
@@ -251,7 +251,6 @@ public sealed class Visitor : IDisposable
         // It may have been on its way out.
         if (Find("OkButton") is { } button) Tap(button);
         Wait(0.5f);
-        complaints.Clear();
     }
 
     public static bool IsSeen(string name) => Find(name) is { } found && IsUnfolded(found) && IsInSight(found);

@@ -1,7 +1,10 @@
 // Skill pictures: one sign on the burst of its class. They fill the window of a card and stand alone as icons.
+import { createRequire } from 'node:module';
 import { PAPER, TONES, blend, clip, halftoneRows, layers, mix, picture, rect, shape } from '../tools/ink.mjs';
 import { box, rays } from '../tools/shapes.mjs';
 import { inkedSign } from '../tools/signs.mjs';
+
+const { icons } = createRequire(import.meta.url)('@iconify-json/game-icons/icons.json');
 
 export const CLASSES = {
   attack: { letter: '攻', tones: { ...TONES.red, light: '#FF8A4C' } },
@@ -40,6 +43,7 @@ export const folder = 'drawn';
 export function* skills() {
   for (const name of wanted) {
     const [kind, signName] = name.split('/');
-    yield [name, skillIcon(signName, CLASSES[kind])];
+    // What is misspelt is left out here: the master data says in which line it stands.
+    if (CLASSES[kind] && icons[signName]) yield [name, skillIcon(signName, CLASSES[kind])];
   }
 }

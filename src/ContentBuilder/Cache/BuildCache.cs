@@ -8,7 +8,7 @@ namespace Halvo.ContentBuilder;
 
 /// <summary>
 /// What earlier builds made, by the fingerprint of what it was made from. One file holds everything;
-/// what a build did not ask for is dropped when it ends.
+/// what a whole build did not ask for is dropped when it ends.
 /// </summary>
 public sealed class BuildCache : IDisposable
 {
@@ -50,8 +50,12 @@ public sealed class BuildCache : IDisposable
 
     public byte[] Read(string key) => Blob(key).Unpack();
 
-    public void Save()
+    /// <param name="isWhole">Every step has run: what none of them asked for is dropped. Else it stays for the next build.</param>
+    public void Save(bool isWhole = true)
     {
+        if (!isWhole && earlier != null)
+            foreach (var entry in earlier.Entries)
+                kept.TryAdd(entry.Path, entry);
         if (made.IsEmpty && earlier != null && kept.Count == earlier.Entries.Count)
             return;
         using (var writer = new PackWriter(path))
