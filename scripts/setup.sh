@@ -1,5 +1,7 @@
 # What the four commands share. Sourced at the root of the repository.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SKIP_FIRST_TIME_EXPERIENCE=1
+# ./test reads what the runner says.
+export DOTNET_CLI_UI_LANGUAGE=en
 
 say() { echo "$*" >&2; }
 
@@ -76,10 +78,17 @@ exec_program() {
   exec "$@"
 }
 
+# Only Linux draws into memory; elsewhere the window stays hidden.
+hide_window() { [ "$(uname -s)" != Linux ] || export SDL_VIDEODRIVER=offscreen; }
+
 # What is measured is the program as it is played.
 exec_hidden() {
   take_large_pieces
-  SDL_VIDEODRIVER=offscreen exec "$@"
+  hide_window
+  exec "$@"
 }
 
-run_tour() { SDL_VIDEODRIVER=offscreen artifacts/bin/Tour/release/Tour "$@"; }
+run_tour() {
+  hide_window
+  artifacts/bin/Tour/release/Tour "$@"
+}

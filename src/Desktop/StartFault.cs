@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
 using Engine;
@@ -13,7 +14,7 @@ static class StartFault
     {
         _ when DiskSpace.IsOut(error) => "ディスクの空きが足りないため、\nセーブデータを開けません。\n空きを増やしてから、もう一度お試しください。",
         UnauthorizedAccessException => $"セーブデータのフォルダに書き込めません。\n{folder}",
-        _ => $"ゲームの準備ができませんでした。\n理由は次のファイルに書いてあります。\n{folder}/log.txt",
+        _ => $"ゲームの準備ができませんでした。\n理由は次のファイルに書いてあります。\n{Path.Combine(folder, "log.txt")}",
     };
 
     /// <summary>Waits for the button.</summary>

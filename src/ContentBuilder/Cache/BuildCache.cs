@@ -62,9 +62,10 @@ public sealed class BuildCache : IDisposable
         {
             foreach (var key in kept.Keys.Concat(made.Keys).Order(StringComparer.Ordinal))
                 writer.Add(key, PackKind.Data, Blob(key));
+            // Windows replaces no file that is open.
+            earlier?.Dispose();
             writer.Finish();
         }
-        earlier?.Dispose();
         earlier = PackFile.Open(path);
         foreach (var entry in earlier.Entries)
             kept[entry.Path] = entry;

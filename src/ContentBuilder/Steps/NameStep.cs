@@ -43,7 +43,7 @@ public sealed class NameStep : IStep
             if (group == "sound__")
                 names.Add($"Sound/{path}");
             foreach (var place in places)
-                for (var name = place; !string.IsNullOrEmpty(name); name = Path.GetDirectoryName(name))
+                for (var name = place; !string.IsNullOrEmpty(name); name = Path.GetDirectoryName(name)?.Replace('\\', '/'))
                     names.Add(name);
         }
         foreach (var (_, name) in build.Files("layouts", "*.xml"))

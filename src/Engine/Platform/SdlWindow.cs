@@ -12,7 +12,8 @@ sealed unsafe class SdlWindow : IDisposable
 
     public SdlWindow(string title, int width, int height)
     {
-        handle = SdlVideo.CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var growth = Growth(width, height);
+        handle = SdlVideo.CreateWindow(title, (int)(width * growth), (int)(height * growth), SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
     }
 
     public SDL_Window* Handle => handle;
@@ -66,6 +67,16 @@ sealed unsafe class SdlWindow : IDisposable
     public void Synchronise() => SDL_GL_SetSwapInterval(1);
 
     public void Swap() => SDL_GL_SwapWindow(handle);
+
+    /// <summary>Windows and X count a window in pixels, however small these are: it grows like the desktop's own texts, as far as there is room.</summary>
+    static float Growth(int width, int height)
+    {
+        var display = SDL_GetPrimaryDisplay();
+        var scale = SDL_GetDisplayContentScale(display);
+        SDL_Rect room;
+        if (scale <= 1 || !SDL_GetDisplayUsableBounds(display, &room)) return 1;
+        return Math.Clamp(0.9f * Math.Min((float)room.w / width, (float)room.h / height), 1, scale);
+    }
 
     public void Dispose()
     {

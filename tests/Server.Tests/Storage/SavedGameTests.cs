@@ -131,7 +131,7 @@ public class SavedGameTests
         using var house = new ServerHouse();
         using var player = await house.Player();
         (await player.Post("user/edit_comment", ("comment", "0"))).Fine();
-        var killed = Directory.GetFiles(house.Folder, "game.db*").ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
+        var killed = Directory.GetFiles(house.Folder, "game.db*").ToDictionary(file => Path.GetFileName(file), ReadOpen);
         Assert.True(killed["game.db-wal"].Length > 20000);
         var silent = new List<string>();
         foreach (var file in new[] { "game.db-wal", "game.db", "both" })
@@ -197,7 +197,7 @@ public class SavedGameTests
         using var house = new ServerHouse();
         using var player = await house.Player();
         for (var i = 0; i < 5; i++) (await player.Post("user/edit_comment", ("comment", $"{i}"))).Fine();
-        var (game, log) = (File.ReadAllBytes(Path.Combine(house.Folder, "game.db")), File.ReadAllBytes(Path.Combine(house.Folder, "game.db-wal")));
+        var (game, log) = (ReadOpen(Path.Combine(house.Folder, "game.db")), ReadOpen(Path.Combine(house.Folder, "game.db-wal")));
         const int Header = 32, Page = 4096 + 24;
         var last = Header + ((log.Length - Header) / Page - 1) * Page;
         // Within the last page, at its end, and with the page's head written but not yet what belongs to it.
@@ -273,6 +273,15 @@ public class SavedGameTests
         });
         using var newcomer = await house.Player();
         Assert.Equal(other + 1, (await newcomer.Info()).user.id);
+    }
+
+    /// <summary>While the server writes it: elsewhere than on Unix the reader must say that he allows that.</summary>
+    static byte[] ReadOpen(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
     }
 
     static (Process, Uri) Start(string folder)
