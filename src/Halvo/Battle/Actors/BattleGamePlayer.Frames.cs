@@ -17,7 +17,8 @@ public sealed partial class BattleGamePlayer
         {
             (toLeft, toRight) = (_additionalAttackToLeftState != AdditionalAttackState.Idle, _additionalAttackToRightState != AdditionalAttackState.Idle);
             plate.UpdateInvokeButtonTree(_invokeButton);
-            plate.SetOpaque(isActing || isInTheWay ? BattleTopAvatarStatus.OpaqueType.Translucent : BattleTopAvatarStatus.OpaqueType.Opaque);
+            plate.SetSmall(isInFront);
+            plate.SetOpaque(isActing || isInTheWay && !plate.isSmall ? BattleTopAvatarStatus.OpaqueType.Translucent : BattleTopAvatarStatus.OpaqueType.Opaque);
             plate.SetAdditionalAttackDisplay(toLeft, toRight);
             plate.RemoveInvalidSkillIcons();
         }

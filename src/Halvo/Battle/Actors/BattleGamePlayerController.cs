@@ -36,6 +36,7 @@ public sealed partial class BattleGamePlayerController(BattleGamePlayer template
 
     public void UpdatePerFrame(float deltaTime)
     {
+        UpdatePointing(deltaTime);
         UpdateWays();
         foreach (var player in players)
         {

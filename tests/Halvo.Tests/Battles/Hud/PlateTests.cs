@@ -74,6 +74,25 @@ public sealed class PlateTests : HudTest
         Assert.Equal("2 0 1", Order());
     }
 
+    /// <summary>In a crowd the hit points stay readable, but at their fighter's waist, and the name has to go.</summary>
+    [Fact]
+    public void APlateStepsAsideForWhoeverStandsBehind()
+    {
+        var plate = Plate(new Spot(), Enemies[2]);
+        UiRect Gauge() => plate.Object.GetBelow<BattleTopAvatarHpGauge>()!.Rect;
+        (float Height, float Width) Seen() => (Gauge().Position.Y, Gauge().WorldScale.X);
+        bool HasName() => plate.Object.GetAllBelow<BattleTopAvatarName>(inactive: false).Any();
+        Run(Plates, 0.2f);
+        var (large, hadName) = (Seen(), HasName());
+        plate.SetSmall(true);
+        Run(Plates, 0.2f);
+        Assert.True(hadName && !HasName());
+        Assert.True(Seen().Height < large.Height && Seen().Width < large.Width);
+        plate.SetSmall(false);
+        Run(Plates, 0.2f);
+        Assert.Equal((large, true), (Seen(), HasName()));
+    }
+
     [Fact]
     public void APlateRemembersNobody()
     {

@@ -12,9 +12,10 @@ public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiS
 
     /// <summary>Above the ground, along the figure.</summary>
     [Layout] float height = 2;
+    [Layout] float waist = 0.75f;
 
     /// <summary>What the bars take of the screen: plates that reach into it sink towards their heads, but not far.</summary>
-    [Layout] float topRoom = 92;
+    [Layout] float topRoom = 78;
     [Layout] float maxSinking = 20;
 
     public void Setup(BattleOverAvatarUiManager manager, IBattleGameMaster gameMaster) =>
@@ -26,22 +27,25 @@ public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiS
         var plate = Pool.Get(used.root.Object, locator);
         plate.Object.Active = true;
         used.element = plate;
-        UpdateTransform(locator, used);
+        UpdateTransform(locator, used, plate);
         SetNeedForSort();
         return plate;
     }
 
     protected override void UpdateElement(IOverAvatarUiLocator locator, UsingInstance used, BattleTopAvatarStatus element, float deltaTime)
     {
-        UpdateTransform(locator, used);
+        UpdateTransform(locator, used, element);
         PerFrameUpdatable.UpdatePerFrame(element, deltaTime);
+        if (!element.isAtWaist) return;
+        Manager.CalculateTransform(out var scale, out var place, Rect, locator.position, 0, waist, locator.is3d);
+        element.ShowSize((place.Y - used.root.LocalPosition.Y) / scale);
     }
 
     /// <summary>Plates of people who stand still cost nothing.</summary>
-    void UpdateTransform(IOverAvatarUiLocator locator, UsingInstance used)
+    void UpdateTransform(IOverAvatarUiLocator locator, UsingInstance used, BattleTopAvatarStatus plate)
     {
         Manager.CalculateTransform(out var scale, out var position, Rect, locator.position, 0, height, locator.is3d);
-        position.Y -= Math.Clamp(position.Y - (Rect.Area.Top - topRoom), 0, maxSinking);
+        position.Y -= Math.Clamp(position.Y - (Rect.Area.Top - topRoom - plate.roomAbove), 0, maxSinking);
         if (Vector3.DistanceSquared(position, used.root.LocalPosition) >= StillDistance * StillDistance) used.Place(position, scale);
     }
 }

@@ -29,6 +29,9 @@ public sealed class BattleTopAvatarMyName : Component, IUiComponent, IPerFrameUp
         text.Rect.SetSizeDeltaX(defaultTextWidth + extra);
     }
 
+    /// <summary>Only its point stays.</summary>
+    public void SetSmall(bool small) => text!.Enabled = flag.Object.Get<Image>()!.Enabled = !small;
+
     public void UpdatePerFrame(float deltaTime)
     {
         frame += deltaTime * Bobbing.FrameRate;

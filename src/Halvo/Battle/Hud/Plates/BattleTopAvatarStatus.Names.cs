@@ -44,7 +44,7 @@ public sealed partial class BattleTopAvatarStatus
 
     public void SetEnableAiLabel(bool enabled)
     {
-        enabled &= !autoIndicatorForbidden && !isNameInButton;
+        enabled &= !autoIndicatorForbidden && !isNameInButton && !isSmall;
         if (aiLabel.Enabled == enabled) return;
         aiLabel.Enabled = enabled;
         var place = new Vector2(enabled ? AiLabelRoom : 0, 0);
@@ -71,7 +71,7 @@ public sealed partial class BattleTopAvatarStatus
         var place = button.GetActiveNameRoot();
         if (place != null && Move(nameLabel!.Object, place)) nameLabel.Rect.AnchoredPosition = Vector2.Zero;
         ShowName(overhead: false);
-        nameLabel!.Object.Active = place != null;
+        nameLabel!.Object.Active = place != null && !isSmall;
     }
 
     /// <summary>Over their heads the player's own fighter has his flag, and all others have their name.</summary>

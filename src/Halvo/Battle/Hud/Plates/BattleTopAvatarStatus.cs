@@ -98,12 +98,14 @@ public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPe
         }
         if (bossMark != null) bossMark.Object.Active = isBoss;
         overheadCanvasGroup.Rect.LocalScale = isBoss ? new Vector3(BossScale, BossScale, 1) : Vector3.One;
+        ResetSize();
         SetEnableAiLabel(character.isAi);
     }
 
     public void UpdatePerFrame(float deltaTime)
     {
         if (IsDisposed || character == null) return;
+        UpdateSize(deltaTime);
         PerFrameUpdatable.UpdatePerFrame(myName, deltaTime);
         PerFrameUpdatable.UpdatePerFrame(hpGauge, deltaTime);
         PerFrameUpdatable.UpdatePerFrame(bossMark, deltaTime);
