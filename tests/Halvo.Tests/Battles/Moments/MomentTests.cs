@@ -1,4 +1,6 @@
+using System;
 using System.Linq;
+using System.Numerics;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
@@ -33,6 +35,22 @@ public sealed class MomentTests : HudTest
         Assert.False(message.playing);
         Assert.Equal(expected, changes);
         if (expected > 0) Assert.InRange(changedAt, 50, 52);
+    }
+
+    /// <summary>The player may act while it goes. A new wave has no board yet.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, false)]
+    public void TheTurnsBandLeavesTheBoardFree(int wave, bool isAbove)
+    {
+        var message = Make<BattleInterTurnMessage>("Battle/Moments/InterTurn");
+        message.Play(null, true, wave, 3, false, 2, 10, false, Battle.OrderSequence.First);
+        Run(message, 1);
+        var band = message.Object.GetAllBelow<UIMeshImage>(inactive: false).Single().Rect;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        band.GetWorldCorners(corners);
+        var camera = BaseScene.instance!.camera2d;
+        Assert.Equal(isAbove, camera.WorldToScreen(corners[0]).Y > Screen.Height * 0.74f);
     }
 
     /// <summary>Without a tap it waits for ever; a second tap changes nothing.</summary>

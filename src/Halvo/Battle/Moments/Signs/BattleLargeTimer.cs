@@ -5,7 +5,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>The last seconds of an order, in the middle of the screen: a word at ten, then digits from five.</summary>
+/// <summary>The last seconds of an order: a word at ten, then digits from five. Neither lies over the board.</summary>
 public sealed class BattleLargeTimer : Component, IUiComponent, IPerFrameUpdatableComponent
 {
     const float DigitAlpha = 0.55f;

@@ -15,6 +15,9 @@ public sealed class BattleInterTurnMessage : Component, IUiComponent, IPerFrameU
     const float TurnDuration = 67, WaveDuration = 129;
     const float Middle = 568;
 
+    /// <summary>Without a new wave the band lies at the foot of the bar, and the player sees where he will strike.</summary>
+    const float BandScale = 0.42f, BandFromTop = 100;
+
     static readonly AfterEffectsCurveFloat
         TurnBaseScaleY = new([31, 34, 64, 67], [0, 1, 1, 0]),
         WaveBaseScaleY = new([50, 53, 123, 126], [0, 1, 1, 0]),
@@ -34,6 +37,7 @@ public sealed class BattleInterTurnMessage : Component, IUiComponent, IPerFrameU
     [Layout] BattleChainFire fire = null!;
     [Layout] UIMeshImage turnBaseImage = null!;
     [Layout] UiRect turnTransform = null!;
+    [Layout] UiRect turnPlace = null!;
     [Layout] Text currentWaveNumber = null!;
     [Layout] Text slashAndLastWaveNumber = null!;
     [Layout] Graphic bossIcon = null!;
@@ -88,6 +92,8 @@ public sealed class BattleInterTurnMessage : Component, IUiComponent, IPerFrameU
         blackFilter!.Enabled = tapTarget.Enabled = _showWave;
         wipeTransform.Object.Active = waveTransform.Object.Active = waveBaseImage.Object.Active = _showWave;
         turnBaseImage.Object.Active = !_showWave;
+        turnPlace.LocalScale = _showWave ? Vector3.One : new Vector3(BandScale, BandScale, 1);
+        turnPlace.Y = _showWave ? 0 : Rect.Area.Top - BandFromTop;
         if (_showWave) SetupWave(waveNumber, lastWaveNumber, hasBoss);
         else
         {
