@@ -51,6 +51,8 @@ public sealed partial class BattleGameMaster
     {
         playerController.OnDidOrderStart(logic.currentOrderSequence);
         actionButtonWindow.OnDidOrderStart();
+        // On a slow machine it comes late, and the player needs the board now.
+        if (logic.IsMyOrder()) overlay.CloseHandicapDisplay();
         if (showBattleStartSpeak) OnSpeakEvent(BattleSpeakManager.Type.BattleStart, null, null, null, null);
     }
 

@@ -18,6 +18,8 @@ public sealed partial class BattleOverlay
     public void PlayHandicapDisplay(BattleCoreCharacter character) =>
         Obtain(ref _handicapDisplay, _gvgAssetWindow?.handicapDisplayTemplate, safeAreaCanvas.Object).Play(character);
 
+    public void CloseHandicapDisplay() => _handicapDisplay?.Close();
+
     public void ShowInitialPositionMessage(string teamName, Battle.OrderSequence orderSequence, DateTime endTime)
     {
         var message = Obtain(ref _initialPositionMessage, _gvgAssetWindow?.initialPositionMessageTemplate, FullScreen);

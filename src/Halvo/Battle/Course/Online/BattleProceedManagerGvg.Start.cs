@@ -66,17 +66,29 @@ public sealed partial class BattleProceedManagerGvg
             yield break;
         }
 
-        Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.friends, 0, 0.5f);
         var camera = master.stageScene.cameraController;
+        if (_gvgLogic.currentOrderStartAt.IsPast())
+        {
+            // On a slow machine the opening takes longer than the time to choose a place: the first order goes already.
+            foreach (var enemy in master.playerController.enemies) enemy.AppearImmediately();
+            camera.ResetScreenMargin();
+        }
+        else yield return CoMeet(camera);
+        master.actionButtonWindow.OnCharacterStateChange();
+        StartWatching();
+        _coroutine.SetNext(CoWaitOrderStart());
+    }
+
+    /// <summary>The rivals come in, and everybody greets.</summary>
+    IEnumerator CoMeet(BattleCameraController camera)
+    {
+        Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.friends, 0, 0.5f);
         camera.Focus(_gvgLogic.enemyTeam!.GetActiveCharacters());
         foreach (var enemy in master.playerController.enemies) Enter(enemy);
         yield return master.playerController.CoWaitMove();
         camera.ResetScreenMargin();
         camera.Focus(_gvgLogic.myCharacter!);
         Greet(EmoticonType.MultiPlayerId.Yoroshiku, master.playerController.enemies, 0, 0.5f);
-        master.actionButtonWindow.OnCharacterStateChange();
-        StartWatching();
-        _coroutine.SetNext(CoWaitOrderStart());
     }
 
     /// <summary>With some cells towards the middle, where the others will come from.</summary>

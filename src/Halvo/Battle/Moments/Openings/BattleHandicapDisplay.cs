@@ -45,6 +45,9 @@ public sealed class BattleHandicapDisplay : Component, IUiComponent, IPerFrameUp
         UpdatePerFrame(0);
     }
 
+    /// <summary>Before its time is over, if it is still there.</summary>
+    public void Close() => _time = Math.Max(_time, HideTime);
+
     public static void SetValue(Text valueText, Text upValueText, int value, int baseValue)
     {
         valueText.Value = $"{value}";
