@@ -127,14 +127,20 @@ public sealed class BattlePveResultManager : BaseScript, IPerFrameUpdatable
     }
 
     /// <summary>What did not fit into the bag is told before the ways on appear.</summary>
-    void ShowOverflow() => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
-        .SetTitle("所持数の上限超過").SetCustomContent(overflowPopupTemplate, new BattlePveResultOverflowPopupParam(_dropItems))
-        .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).OnClose(RevealButtons).Open();
+    void ShowOverflow()
+    {
+        // It lies above popups, too. After a skip it stays for the second tap of a hurried player.
+        if (!_areButtonsShown) skipSequence.Active = false;
+        Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
+            .SetTitle("所持数の上限超過").SetCustomContent(overflowPopupTemplate, new BattlePveResultOverflowPopupParam(_dropItems))
+            .SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).OnClose(RevealButtons).Open();
+    }
 
     void RevealButtons()
     {
         // After a skip they already stand there when the player has read what did not fit.
         if (isDestroiedObject || _areButtonsShown) return;
+        skipSequence.Active = true;
         var reveal = new Sequence();
         foreach (var button in Buttons) reveal.Append(button.Show());
         reveal.OnComplete(End);

@@ -20,6 +20,7 @@ public sealed class QuestResultStop : Stop
         visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the ways on");
         visitor.Wait(1.5f);
         visitor.Picture("end");
+        ReadWhatDidNotFit(visitor);
         for (var frame = 0; frame < 200; frame += 13)
         {
             Managers.Get<SceneManager>().DestroyScene<BattlePveResultWindow>();
@@ -35,6 +36,24 @@ public sealed class QuestResultStop : Stop
             if (numbers.Any(static number => number.currentValue != number.afterValue) || list.itemsData.Any(static item => !item.data.isOpen))
                 throw new TourException($"A tap in frame {frame} left something behind.");
         }
+    }
+
+    /// <summary>One tap closes the message.</summary>
+    static void ReadWhatDidNotFit(Visitor visitor)
+    {
+        Managers.Get<SceneManager>().DestroyScene<BattlePveResultWindow>();
+        visitor.Wait(0.1f);
+        var result = Sample();
+        result.gotDropItems[0].isOverflow = true;
+        Open(visitor, result);
+        var popups = Managers.Get<GeneralPopupManager>();
+        visitor.WaitUntil(() => popups.popupCount > 0, "what did not fit");
+        visitor.Wait(1);
+        visitor.Picture("overflow");
+        visitor.Tap(popups.tailPopup!.Object.GetAllBelow<ButtonBase>(inactive: false).First(static button => button.Object.Name == "OkButton").Object);
+        visitor.Wait(1);
+        if (popups.popupCount > 0) throw new TourException("The message stays after a tap on OK.");
+        visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the ways on after the message");
     }
 
     public static void Open(Visitor visitor, PveInfoResultResponse result)
