@@ -67,11 +67,7 @@ public sealed partial class BattleMatchingScene
         if (!_logicState.roomJoined || _logic == null || _logicState.myRoomUser is not { status: Room.RoomUserStatus.Prepare } me) return;
         var next = me.nextCharacter;
         var request = _logic.RequestSwitchMainCharacter(next.id);
-        request.ContinueWith(_ =>
-        {
-            var npcId = next.characterMaster!.npcId;
-            if (MasterData.npcwordsmasters.FirstOrDefault(row => row.sceneName == "battle_matching_member_selected" && row.npcId == npcId) is { cvName.Length: > 0 } line) BaseScene.PlayVoice(line.cvName, npcId);
-        });
+        request.ContinueWith(_ => ChosenVoice.Play(next.characterMaster!.npcId));
         Send(request);
     }
 

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Linq;
 using Engine;
 using Halvo.Models.Data;
 
@@ -58,8 +57,7 @@ public sealed class BattleMatchingMemberChangeOverlayScene : SceneRoot
         {
             _characterDatas.Add(picked);
             picked.pickIndex = _characterDatas.Count;
-            var words = MasterData.npcwordsmasters.Where(row => row.sceneName == "battle_matching_member_selected" && row.npcId == picked.chara.characterMaster!.npcId).ToList();
-            if (words.Count > 0 && MathUtil.SelectRandom(words) is { cvName: { Length: > 0 } voice } line) BaseScene.PlayVoice(voice, line.npcId);
+            ChosenVoice.Play(picked.chara.characterMaster!.npcId);
             if (_characterDatas.Count == Party.Characters)
             {
                 Close(isCanceled: false);
