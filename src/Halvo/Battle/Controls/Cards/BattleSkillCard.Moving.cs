@@ -60,6 +60,8 @@ public sealed partial class BattleSkillCard
         _standbyEffect.Object.Active = false;
         _standbyEffect.Pause();
         _standbyPriority = null;
+        // While another card is chosen, the hand stays aside.
+        if (state == State.SlidedOut) return;
         Tweens.Kill(Rect);
         Rect.AnchoredPosition = Vector2.Zero;
     }
