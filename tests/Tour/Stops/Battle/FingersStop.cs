@@ -39,6 +39,7 @@ public sealed class FingersStop : SampleStop
             visitor.Wait(0.4f);
             game.Asked.Clear();
             SlideOverCards();
+            SlipOverCards();
             HoldWithTwoFingers();
             DragBoard();
             TapBoard(isOurs);
@@ -58,6 +59,16 @@ public sealed class FingersStop : SampleStop
         Expect(IsPageOpen && game.Pauses.Contains(BattleGameMaster.PauseSlot.UserPause), "a long touch opens the page and stops the time");
         Up(0, Card(1));
         Settle("a card was only looked at");
+    }
+
+    void SlipOverCards()
+    {
+        Down(0, Card(0));
+        visitor.Wait(0.05f);
+        Move(0, Card(1));
+        visitor.Wait(0.05f);
+        Up(0, Card(1));
+        Settle("a finger slipped over two cards");
     }
 
     void HoldWithTwoFingers()
@@ -124,11 +135,13 @@ public sealed class FingersStop : SampleStop
     {
         visitor.Wait(0.2f);
         Expect(game.Asked.Order().SequenceEqual(expected.Order()), $"{what}: asked \"{string.Join("; ", game.Asked)}\", expected \"{string.Join("; ", expected)}\"");
-        Expect(!IsPageOpen && game.Pauses.Count == 0, $"{what}: something is still held");
+        Expect(!IsPageOpen && game.Pauses.Count == 0 && !IsCardLit, $"{what}: something is still held");
         game.Asked.Clear();
     }
 
     static bool IsPageOpen => World.Find<BattleSkillDetail>() != null;
+
+    static bool IsCardLit => World.FindAll<BattleSkillCardShineMask>().Any(static mask => mask.Object.GetAllBelow<Image>().Any(static image => image.Object.Name == "maskForDetail" && image.Enabled));
 
     static void Expect(bool isTrue, string what)
     {

@@ -17,7 +17,6 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
     {
         if (IsDisposed || state != State.Idle || !_container!.TryTakeFinger(pointer.Id)) return;
         _container.OnBeginTouch(this);
-        shineMask.SetSkillDetailMaskVisible(true);
         _pressed = true;
     }
 
@@ -26,7 +25,6 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
     {
         if (IsDisposed || pointer.Pressed == null || !_container!.IsTouchedBy(pointer.Id)) return;
         _container.OnBeginTouch(this);
-        shineMask.SetSkillDetailMaskVisible(true);
     }
 
     public void OnPointerExit(Pointer pointer)
@@ -51,7 +49,15 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
             else _container.OnCardClick(this, SelectType.Preview);
         }
         _container.OnEndTouch();
-        LetGo();
+    }
+
+    public void ShowTouch() => shineMask.SetSkillDetailMaskVisible(true);
+
+    /// <summary>The finger has left the card, or what it does no longer counts.</summary>
+    public void LetGo()
+    {
+        shineMask.SetSkillDetailMaskVisible(false);
+        _pressed = false;
     }
 
     public float GetFocusDiameter() => Math.Max(LeastFocus, Rect.Height);
@@ -63,12 +69,6 @@ public sealed partial class BattleSkillCard : IPointerDown, IPointerUp, IPointer
     public void OnHighlight() => SetHighlighted(true);
 
     public void OnUnhighlight() => SetHighlighted(false);
-
-    void LetGo()
-    {
-        shineMask.SetSkillDetailMaskVisible(false);
-        _pressed = false;
-    }
 
     void SetHighlighted(bool isHighlighted)
     {

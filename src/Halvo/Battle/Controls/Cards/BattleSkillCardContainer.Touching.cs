@@ -49,6 +49,7 @@ public sealed partial class BattleSkillCardContainer
     {
         if (_touchingCard == null) _touchDuration = 0;
         _touchingCard = card;
+        card.ShowTouch();
         if (_actionButtonWindow.IsMoveRangeShown()) _rangeViewWasMoveBeforePreview = true;
         _actionButtonWindow.OnSkillCardSelect(card, BattleSkillCard.SelectType.Preview);
     }
@@ -56,6 +57,8 @@ public sealed partial class BattleSkillCardContainer
     public void OnEndTouch()
     {
         HideSkillDetail();
+        // Not the card that was pressed first hears of the end, if the finger has slid on.
+        _touchingCard?.LetGo();
         _touchingCard = null;
         if (!_rangeViewWasMoveBeforePreview) return;
         _rangeViewWasMoveBeforePreview = false;
