@@ -58,7 +58,11 @@ public sealed partial class BattleGamePlayer
         if (clearAllAbnormalStatus) ClearAllAbnormalStatus();
     }
 
-    public void SetAvatarPositionOnUi(Vector3 screenPosition) => _avatarController.SetPositionOnUi(screenPosition);
+    /// <summary>Goes along with a panel that slides. Whoever is back on the board walks there already.</summary>
+    public void SetAvatarPositionOnUi(Vector3 screenPosition)
+    {
+        if (!onStage) _avatarController.SetPositionOnUi(screenPosition);
+    }
 
     /// <summary>Back from the panel; the caller puts him on a cell.</summary>
     public void SetAvatarOnStage()
