@@ -81,8 +81,11 @@ public sealed partial class BattleActionButtonWindow
     /// <summary>The finger has left the card.</summary>
     public void RestoreMoveRange()
     {
-        if (!moveButton.IsGo()) return;
-        if (_legacyMoveInput) moveButton.GoToCancel();
+        if (_placement == null)
+        {
+            if (!moveButton.IsGo()) return;
+            if (_legacyMoveInput) moveButton.GoToCancel();
+        }
         ShowMoveRange(_legacyMoveInput);
     }
 

@@ -46,6 +46,7 @@ public sealed class FingersStop : SampleStop
             PullPin();
         }
         TapCards();
+        LookWhilePlacesAreChosen();
     }
 
     void SlideOverCards()
@@ -129,6 +130,18 @@ public sealed class FingersStop : SampleStop
         visitor.Tap("back");
         visitor.Wait(0.4f);
         Expect(game.actionButtonWindow.SelectedSkill == null, "the card goes back");
+    }
+
+    void LookWhilePlacesAreChosen()
+    {
+        var window = game.actionButtonWindow;
+        game.SetTurn(ours: false);
+        window.SetupSelectionMovingRange([new IntVector2(0, 0), new IntVector2(0, 1)]);
+        window.UpdateSelectionRangeView();
+        visitor.Tap(Card(1).X, Card(1).Y);
+        visitor.Wait(0.2f);
+        Expect(window.IsMoveRangeShown(), "the places are still there after a look at a card");
+        window.ClearSelectionMovingRange();
     }
 
     void Settle(string what, params string[] expected)
