@@ -46,6 +46,7 @@ public sealed class FingersStop : SampleStop
             PullPin();
         }
         TapCards();
+        TapTwice();
         LookWhilePlacesAreChosen();
     }
 
@@ -130,6 +131,17 @@ public sealed class FingersStop : SampleStop
         visitor.Tap("back");
         visitor.Wait(0.4f);
         Expect(game.actionButtonWindow.SelectedSkill == null, "the card goes back");
+    }
+
+    /// <summary>The button that puts the card back appears under the finger.</summary>
+    void TapTwice()
+    {
+        var card = Card(3);
+        for (var i = 0; i < 2; i++) visitor.Tap(card.X, card.Y);
+        Expect(game.actionButtonWindow.SelectedSkill != null, "a double tap chooses");
+        visitor.Wait(0.4f);
+        visitor.Tap("back");
+        visitor.Wait(0.4f);
     }
 
     void LookWhilePlacesAreChosen()

@@ -7,6 +7,9 @@ namespace Halvo;
 /// <summary>Stands in place of the hand while a card is chosen, with the button that puts it back.</summary>
 public sealed class BattleSelectedSkillIcon : Component, IUiComponent, IDisposable
 {
+    /// <summary>The button appears under the finger that has chosen the last card: a second tap of it is no change of mind.</summary>
+    const double DoubleTapSeconds = 0.4;
+
     readonly PictureSlot _picture = new();
 
     [Layout] Image? image = null;
@@ -18,6 +21,7 @@ public sealed class BattleSelectedSkillIcon : Component, IUiComponent, IDisposab
     [Layout] Sprite backgroundSprite5 = null!;
 
     BattleSkillCardContainer _cardContainer = null!;
+    double _shownAt;
 
     public bool IsDisposed => image == null;
 
@@ -27,6 +31,7 @@ public sealed class BattleSelectedSkillIcon : Component, IUiComponent, IDisposab
     {
         if (IsDisposed) return;
         Object.Active = true;
+        _shownAt = Time.UnscaledNow;
         caption.Value = skill.name;
         cost.Value = skill.consumeAp.ToString();
         background.Sprite = skill.rarity >= 5 ? backgroundSprite5 : skill.rarity == 4 ? backgroundSprite4 : backgroundSpriteUnder3;
@@ -46,7 +51,10 @@ public sealed class BattleSelectedSkillIcon : Component, IUiComponent, IDisposab
     }
 
     [Layout]
-    public void OnCancelButtonClick() => _cardContainer.OnCancelButtonClick();
+    public void OnCancelButtonClick()
+    {
+        if (Time.UnscaledNow - _shownAt >= DoubleTapSeconds) _cardContainer.OnCancelButtonClick();
+    }
 
     public void Dispose()
     {
