@@ -15,15 +15,15 @@ sealed class ArenaLadder(World world, Player player, DateTime now)
     public static int Strength(ArenaStanding standing) => standing.Code == User.ArenaRankCode.RankS ? 10
         : Math.Clamp(((int)standing.Code - 1) * 2 + (standing.No <= 2 ? 2 : 1), 1, 9);
 
-    /// <returns>Stars beyond the first: for the third win in a row and every further one.</returns>
-    public static int StreakBonus(int streak) => streak >= StreakForBonus ? 1 : 0;
+    /// <returns>Stars beyond the first: for the third win in a row and every further one. The highest class counts points instead.</returns>
+    public static int StreakBonus(User.ArenaRankCode code, int streak) => code != User.ArenaRankCode.RankS && streak >= StreakForBonus ? 1 : 0;
 
     /// <param name="challengeBonus">A star more for a win against stronger opponents.</param>
     public void Win(int challengeBonus = 0)
     {
         var (ranks, before) = (player.Ranks, standing.Code);
         standing.Wins++;
-        var stars = 1 + StreakBonus(++ranks.ArenaStreak) + challengeBonus;
+        var stars = 1 + StreakBonus(before, ++ranks.ArenaStreak) + challengeBonus;
         if (standing.Code == User.ArenaRankCode.RankS) standing.Score += WinInHighest;
         else while (stars-- > 0) Rise();
         if (standing.Code > ranks.HighestCode || (standing.Code == ranks.HighestCode && standing.No < ranks.HighestNo)) (ranks.HighestCode, ranks.HighestNo) = (standing.Code, standing.No);

@@ -89,7 +89,8 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
         arenaRankGroup.Alpha = 1;
         arenaRank.Rect.Y = _badgeY;
         DisplayRank(After);
-        winningStreakBonusRoot.LocalScale = Vector3.One;
+        // What has not been shown yet would pop up on a board that leaves.
+        Tweens.Finish(winningStreakBonusRoot);
         BaseScene.StopSe("se_battle_level_up");
         if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) || TutorialUtil.GetIsCleared(TutorialUtil.UnionNotificationDisplayed)) Tell();
         else

@@ -24,7 +24,7 @@ sealed class ArenaOutcome(World world, Bout bout, Player player, Battle.OrderSeq
             resultType = result,
             privacyType = lobby == null ? ArenaRoom.PrivacyType.Public : (ArenaRoom.PrivacyType)lobby.Privacy,
             seasonBattleWinCount = ranks.Arena.Wins,
-            winningStreakBonus = isRanked && hasWon ? ArenaLadder.StreakBonus(ranks.ArenaStreak) : 0,
+            winningStreakBonus = isRanked && hasWon ? ArenaLadder.StreakBonus(before.rankCode, ranks.ArenaStreak) : 0,
             challengeBonus = challenge,
             beforeUserArenaRank = before,
             afterUserArenaRank = people.ArenaRank(player.Id),

@@ -4,8 +4,6 @@ namespace Halvo.Server;
 
 sealed class ArenaTopInfo() : GetCall("arena/top_info")
 {
-    const int StreakForBonus = 2;
-
     public override object Answer(Request request)
     {
         var (ranks, now) = (request.Player.Ranks, request.Now);
@@ -17,7 +15,8 @@ sealed class ArenaTopInfo() : GetCall("arena/top_info")
             currentArenaSeason = ArenaCalendar.Season(now),
             prevArenaSeason = ArenaCalendar.Season(now.AddDays(-now.Day)),
             nextArenaSeason = ArenaCalendar.Season(now.AddDays(1 - now.Day).AddMonths(1)),
-            winningStreakBonus = ranks.ArenaStreak >= StreakForBonus ? 1 : 0,
+            // What the next win brings.
+            winningStreakBonus = ArenaLadder.StreakBonus(ranks.Arena.Code, ranks.ArenaStreak + 1),
             currentUserArenaRank = present,
             prevUserArenaRank = former,
             // Of the season that has ended last: the next one tells of it, too.

@@ -33,6 +33,8 @@ public sealed class ArenaResultStop : Stop
                 board.OnClickSkip();
                 var lit = board.Object.GetAllBelow<ArenaRankStar>(true).Count(static star => star.Object.Active && star.Object.Find("star")!.Get<Image>()!.Enabled);
                 if (fight.After.Code < 6 && lit != fight.After.Stars) throw new TourException($"{fight.Name}: cut in frame {frame}, {lit} stars are lit, not {fight.After.Stars}.");
+                var bonus = board.Object.GetAllBelow<Image>().First(static image => image.Object.Name == "winningStreakBonusRoot");
+                if (fight.Before.Code == 6 && bonus.Placement.LocalScale.X > 0) throw new TourException("A bonus star pops up where points are counted.");
                 visitor.Wait(0.6f);
                 World.Find<ArenaResultRewardBoard>()!.OnClickSkip();
                 visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), $"{fight.Name}: the way on after a tap in frame {frame}");
