@@ -51,6 +51,7 @@ public class NotificationTests : HostTest
         Wait(() => completed == 1);
         Assert.Equal("10001,10002", Preferences.GetText("ardun_notifications_scheduled_ids"));
         Wait(() => Shown == "soon", 4);
+        Assert.Contains(SoundManager.Current!.clipStates, static clip => clip.name == "poyo");
 
         manager.RegisterLocalNotification([.. plan], () => completed++);
         manager.RegisterLocalNotification([At(1.5, "new")], () => completed++);

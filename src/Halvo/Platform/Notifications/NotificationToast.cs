@@ -30,6 +30,7 @@ public sealed class NotificationToast : Component, IUiComponent
         }
         shown = notification;
         Fill(notification);
+        BaseScene.PlaySe(notification.sound);
         showSequence = plate.Show().Wait(ReadingDuration).OnComplete(Hide);
     }
 
