@@ -17,7 +17,12 @@ public sealed partial class BattleProceedManagerPve
         yield return master.CoSetup(playStartAnimation: !isResumed);
 
         yield return battleScene.CoHideLoading();
-        if (_pveLogic.challengeInfo is { IsCompleted: true, Success: true, Result: { } challenge }) master.controlPlayerWindow.SetChallengeInfo(challenge);
+        var window = master.controlPlayerWindow;
+        // The battle does not wait for it.
+        _pveLogic.challengeInfo.OnCompleted(call =>
+        {
+            if (call is { Success: true, Result: { } challenge }) window.SetChallengeInfo(challenge);
+        });
         master.StartGame();
         master.playerController.AppearImmediatelyAll();
         master.playerController.TurnIfNoEnemySeen(_pveLogic.isXFlipNeeded);

@@ -62,7 +62,12 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         if (BattleTutorialManager.IsAutoTypeButtonLock(logic.questId)) autoTypeButton.Object.Active = false;
     }
 
-    public void SetChallengeInfo(ChallengeInfoResponse challengeInfo) => this.challengeInfo = challengeInfo;
+    public void SetChallengeInfo(ChallengeInfoResponse challengeInfo)
+    {
+        if (IsDisposed) return;
+        this.challengeInfo = challengeInfo;
+        pauseMenu?.ShowChallenges(challengeInfo);
+    }
 
     public void ShowOrder(bool isMyOrder, int currentWave)
     {

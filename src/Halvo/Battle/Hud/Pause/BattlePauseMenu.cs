@@ -38,7 +38,17 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
         victoryConditionText.Value = MathUtil.RemoveNewLineCharacters(BattleScene.ConvertWinningRequirementToString(logic.winningRequirementType, logic) ?? "");
         UpdateTurn(logic.currentTurnNumber);
         if (StorySceneUtil.FindStoryByQuestId(logic.questId) is { } story) titleText.Value = story.title;
-        SetupChallenges(challengeInfo?.challengeInfo?.Find(info => info.storyMaster?.questId == logic.questId));
+        ShowChallenges(challengeInfo);
+    }
+
+    /// <param name="reached">Null as long as nobody knows which ones the player has reached.</param>
+    public void ShowChallenges(ChallengeInfoResponse? reached)
+    {
+        var questId = proceedManager.logic.questId;
+        var (story, info) = (StorySceneUtil.FindStoryByQuestId(questId), reached?.challengeInfo?.Find(one => one.storyMaster?.questId == questId));
+        challenges[0].Setup(story?.firstChallengeData?.description, info?.isFirstChallengeCleared ?? false);
+        challenges[1].Setup(story?.secondChallengeData?.description, info?.isSecondChallengeCleared ?? false);
+        challenges[2].Setup(story?.thirdChallengeData?.description, info?.isThirdChallengeCleared ?? false);
     }
 
     public void Open(int coinCount, int commonSoulCount, int normalBoxCount, int rareBoxCount, int currentTurnNumber)
@@ -119,14 +129,6 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
         holdsPause = paused;
         proceedManager.gameMaster?.SetPause(BattleGameMaster.PauseSlot.UserPause, paused);
         ApplicationManager.Instance.SetPaused(paused);
-    }
-
-    void SetupChallenges(ChallengeInfoData? info)
-    {
-        var story = info?.storyMaster;
-        challenges[0].Setup(story?.firstChallengeData?.description, info?.isFirstChallengeCleared ?? false);
-        challenges[1].Setup(story?.secondChallengeData?.description, info?.isSecondChallengeCleared ?? false);
-        challenges[2].Setup(story?.thirdChallengeData?.description, info?.isThirdChallengeCleared ?? false);
     }
 
     static GeneralPopup Ask(string title, string message) => Managers.Get<GeneralPopupManager>()
