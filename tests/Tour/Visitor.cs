@@ -153,7 +153,8 @@ public sealed class Visitor : IDisposable
         if (WindowSize is { } size) Host.Resize(size.Width, size.Height);
         Debug.source.MessageReceived += (text, stack, type) =>
         {
-            if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
+            // The player would hear nothing, and nobody would notice.
+            if (type is not (LogType.Log or LogType.Warning) || text.StartsWith("音声が見つからない", StringComparison.Ordinal)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
         };
         Log.Written += (text, stack, kind) =>
         {
