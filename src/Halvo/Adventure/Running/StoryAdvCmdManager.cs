@@ -86,7 +86,7 @@ public sealed class StoryAdvCmdManager : BaseScript
 
     public void DidConfirmSkip()
     {
-        if (step == Step.Playing) skipShield.Show().OnComplete(EndSkipping);
+        if (step is Step.Playing or Step.RunOut) skipShield.Show().OnComplete(EndSkipping);
     }
 
     public void DidCancelSkip()
