@@ -1,5 +1,4 @@
 using Ardun;
-using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -66,13 +65,7 @@ public sealed class StoryAdvCmdFrameReplace(StoryAdvCmdSource source) : StoryAdv
 {
     protected override void OnRun()
     {
-        var steps = new Sequence().Append(player.frames.SetAllCharacterNotTalking()).Call(() => player.messages.SetDisplay(false));
-        if (player.frames.Find(frameIndex) is { } old) steps.Append(old.SlideOut());
-        steps.Call(() =>
-        {
-            player.frames.Place(frameIndex, data);
-            player.frames.Find(frameIndex)!.SlideIn();
-        });
-        Play(steps.Wait(0.7));
+        player.messages.SetDisplay(false);
+        Play(player.frames.Replace(frameIndex, data).Wait(0.5));
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class StoryAdvFrame
     /// <param name="isKept">Also when somebody else speaks.</param>
     public void SetFaceType(Npc.FacialExpressionType face, bool isKept)
     {
-        faceKeep = isKept;
+        (this.face, faceKeep) = (face, isKept);
         if (portrait.isLoaded) portrait.SetFaceType(face);
     }
 
@@ -29,7 +29,7 @@ public sealed partial class StoryAdvFrame
     public Tween ShowCharacter(bool isShown)
     {
         data!.isShown = isShown;
-        return portraitGroup.FadeTo(isShown ? 1 : 0, 6 * Const.spf);
+        return Own(portraitGroup.FadeTo(isShown ? 1 : 0, 6 * Const.spf));
     }
 
     public void StartDisplayMessage()

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using Ardun;
 using Engine;
@@ -38,8 +39,12 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     [Layout] Image overlay = null!;
 
     readonly PictureSlot slot = new();
+
+    /// <summary>What moves it on this page, also what still waits for its turn.</summary>
+    readonly List<Tween> movements = [];
     float scale = 1;
     Vector2 home;
+    Npc.FacialExpressionType face;
     bool faceKeep;
     Material? material;
 
@@ -54,35 +59,38 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     public Operation Show(StoryAdvFrameData data, Material? material, UiRect signs)
     {
         if (emoticon.Object.Parent != signs.Object) emoticon.Object.SetParent(signs.Object);
-        (this.data, this.material, isTalking, faceKeep, shouldLipsync) = (data, material, false, false, LipSyncType.Sync);
+        (this.data, this.material, isTalking, shouldLipsync) = (data, material, false, LipSyncType.Sync);
+        (face, faceKeep) = (Npc.FacialExpressionType.Normal, false);
         Dress();
         SetScale(1);
         root.AnchoredPosition = Vector2.Zero;
         group.Alpha = 0;
         HideEmoticonImmediately();
         ShowView();
-        return data.npcId is { } id ? ShowPerson(id) : Operation.Completed;
+        if (data.npcId is { } id) return ShowPerson(id);
+        portraitGroup.Alpha = 0;
+        return Operation.Completed;
     }
 
     public Sequence SlideIn()
     {
         group.Alpha = 1;
         root.AnchoredPosition = Outside();
-        return new Sequence().Append(root.MoveTo(Vector2.Zero, MoveSeconds).Ease(Ease.OutCubic));
+        return Own(new Sequence().Append(root.MoveTo(Vector2.Zero, MoveSeconds).Ease(Ease.OutCubic)));
     }
 
-    public Sequence SlideOut() => new Sequence().Append(root.MoveTo(Outside(), MoveSeconds).Ease(Ease.InCubic));
+    public Sequence SlideOut() => Own(new Sequence().Append(root.MoveTo(Outside(), MoveSeconds).Ease(Ease.InCubic)));
 
     public Tween FadeTo(bool isVisible)
     {
         if (!isVisible) HideEmoticon();
-        return group.FadeTo(isVisible ? 1 : 0, MoveSeconds);
+        return Own(group.FadeTo(isVisible ? 1 : 0, MoveSeconds));
     }
 
     /// <param name="grows">Not when nobody else is on the page.</param>
     public Sequence Talk(bool talks, bool grows)
     {
-        var steps = new Sequence();
+        var steps = Own(new Sequence());
         if (isTalking == talks) return steps;
         steps.Call(() => Turn(talks));
         if (!talks || grows && data!.isShown) steps.Append(Tweens.To(() => scale, SetScale, talks ? Largest : 1, 2 * Const.spf));
@@ -95,7 +103,10 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     public void OnWillReturn()
     {
         // Whatever still moves it would move the next one.
-        foreach (var part in new EngineObject[] { root, group, overlay, portraitGroup, emoticon, emoticon.Rect }) Tweens.Kill(part);
+        foreach (var movement in movements) movement.Kill();
+        movements.Clear();
+        Tweens.Kill(emoticon);
+        Tweens.Kill(emoticon.Rect);
         closingMouth?.Kill();
         HideEmoticonImmediately();
         slot.Dispose();
@@ -121,6 +132,13 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     {
         slot.Dispose();
         base.OnDestroy();
+    }
+
+    T Own<T>(T movement) where T : Tween
+    {
+        movements.RemoveAll(static old => old.IsOver);
+        movements.Add(movement);
+        return movement;
     }
 
     void Turn(bool talks)
@@ -183,6 +201,8 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
             if (!load.Success || !portrait.isLoaded || this.IsGone()) return;
             portrait.eyeTweenType = CharacterImageBase.EyeTweenType.Stoped;
             portrait.material = material;
+            // Whoever is loaded already still looks as on the page before.
+            portrait.SetFaceType(face);
             SetSilhouette(data?.isSilhouette == true);
         });
     }

@@ -23,8 +23,6 @@ public sealed class StoryAdvFrameManager : BaseScript
 
     public StoryAdvFrame? GetTalkingCharacterFrame() => frames.Values.FirstOrDefault(static frame => frame.isTalking);
 
-    public StoryAdvFrame? Find(int index) => frames.GetValueOrDefault(index);
-
     public StoryAdvFrame? GetCharacterFrame(string character) => frames.Values.FirstOrDefault(frame => frame.data!.characterKey == character);
 
     /// <summary>Done when everything that it shows is there.</summary>
@@ -35,6 +33,18 @@ public sealed class StoryAdvFrameManager : BaseScript
         var frame = frames[index] = pool.Obtain();
         frame.Object.MoveToFront();
         return frame.Show(data, material, signs);
+    }
+
+    /// <summary>
+    /// The old frame leaves, then the new one comes in. It stands ready at once: faces and signs that the script names behind it are for
+    /// whoever comes.
+    /// </summary>
+    public Sequence Replace(int index, StoryAdvFrameData data)
+    {
+        var steps = Silence(null);
+        if (frames.Remove(index, out var old)) steps.Append(old.SlideOut().OnComplete(() => pool!.Return(old)));
+        Place(index, data);
+        return steps.Append(frames[index].SlideIn());
     }
 
     public void ReturnAllFrame()
