@@ -54,6 +54,7 @@ public sealed partial class RankingListPopupScene
     {
         if (fetching.isEnabled || Rows.Count == 0 || Rows[0].data.rank == 1) return;
         reachingStartFetch = topLoading.Active = true;
+        FetchWhenReleased();
     }
 
     [Layout]
@@ -61,6 +62,13 @@ public sealed partial class RankingListPopupScene
     {
         if (fetching.isEnabled || Rows.Count == 0) return;
         reachingEndFetch = bottomLoading.Active = true;
+        FetchWhenReleased();
+    }
+
+    /// <summary>A wheel, and a list that was pushed and goes on by itself, have no finger that could leave it.</summary>
+    void FetchWhenReleased()
+    {
+        if (!Pointers.IsHeld) OnPointerUp();
     }
 
     /// <summary>The finger leaves the list.</summary>

@@ -1,5 +1,6 @@
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
+using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -25,6 +26,15 @@ public sealed class RankingStop : Stop
         visitor.WaitForScreen();
         visitor.WaitForLoading();
         visitor.Picture("week");
+        // A wheel has no finger that lets go.
+        var list = World.Find<RankingList>()!;
+        var before = list.itemsData[^1].data.rank;
+        for (var i = 0; i < 40; i++)
+        {
+            visitor.Host.Pointer.Wheel(670, 300, -3);
+            visitor.Wait(0.1f);
+        }
+        visitor.WaitUntil(() => list.itemsData[^1].data.rank > before, "the places below");
         visitor.Tap("MeritRankTab");
         visitor.WaitForScreen();
         visitor.Drag(670, 200, 670, 560);
