@@ -9,7 +9,7 @@ public sealed partial class DeckEditController
 {
     public void UpdateSkillCardFilterAndSortData()
     {
-        UpdateList(isHidePagerButton: true);
+        UpdateList();
         scrollRect.PageChangeAnimation(0, isMoveFromHead: false);
     }
 
@@ -29,7 +29,7 @@ public sealed partial class DeckEditController
         _ => true,
     };
 
-    void UpdateList(bool isHidePagerButton)
+    void UpdateList()
     {
         var usable = cards.FindAll(IsUsable);
         var shown = toggleTabFilter.Filter(usable).OrderByDescending(static card => card.skillMasterData!.isCharacterSkill).ThenBy(card => sort switch
@@ -40,7 +40,6 @@ public sealed partial class DeckEditController
         }).ThenBy(static card => card.skillId).ToList();
         scrollList.Show(shown);
         scrollRect.UpdatePagerStatus();
-        if (isHidePagerButton) scrollRect.HidePagerButton();
         displayAmount.Value = $"{shown.Count}";
         havingAmount.Value = $"/{usable.Count}";
         noItem.Object.Active = shown.Count == 0;

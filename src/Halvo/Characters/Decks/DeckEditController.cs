@@ -114,7 +114,7 @@ public sealed partial class DeckEditController : BaseScript
         cards.Clear();
         cards.AddRange(MyUserData.Instance!.skillCards.Select(card => new SkillCardListItemParam(card, Master, dummyRoot) { isUse = card.equippedCharacterId > 0 }));
         SetupSlots();
-        UpdateList(isHidePagerButton: true);
+        UpdateList();
     }
 
     [Layout]
@@ -216,7 +216,7 @@ public sealed partial class DeckEditController : BaseScript
             SetUse(slots[i].id, true);
         }
         isDirty = true;
-        UpdateList(isHidePagerButton: false);
+        UpdateList();
     }
 
     void SetUse(int skillId, bool isUse)

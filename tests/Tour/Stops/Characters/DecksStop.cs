@@ -81,6 +81,7 @@ public sealed class DecksStop : Stop
         visitor.Tap("OkButton");
         visitor.WaitUntil(() => World.Find<SkillCardDetailPopupScene>() == null && !ShieldObject.IsEnabled(ShieldObject.Type.Clear), "the page closes");
         Expect(!Deck(editor).Contains(leaving) && editor.deckSlots[7].param == null, "the card has left the deck");
+        Expect(Visitor.IsSeen("NextPage"), "the pages can still be turned");
 
         visitor.Tap("DetachAllButton");
         visitor.Wait(1.5f);
