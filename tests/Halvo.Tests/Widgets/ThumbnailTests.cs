@@ -71,6 +71,26 @@ public sealed class ThumbnailTests : WidgetTest
         }
     }
 
+    /// <summary>The thumbnail lies at an edge of the screen, which reaches to 568 and 320.</summary>
+    [Theory]
+    [InlineData(PassiveEffectThumbnailDetail.ArrowPivot.BottomCenter, -500, -200, "down")]
+    [InlineData(PassiveEffectThumbnailDetail.ArrowPivot.TopCenter, 0, -270, "down")]
+    [InlineData(PassiveEffectThumbnailDetail.ArrowPivot.TopCenter, 500, 0, "up")]
+    [InlineData(PassiveEffectThumbnailDetail.ArrowPivot.RightCenter, -500, 290, "left")]
+    public void Balloon_stays_on_the_screen(PassiveEffectThumbnailDetail.ArrowPivot pivot, float x, float y, string arrow)
+    {
+        var plate = Area("Plate", x, y, 100, 56);
+        var detail = Make<PassiveEffectThumbnailDetail>("Prefabs/Thumbnails/PassiveEffectThumbnailDetail");
+        detail.Object.SetParent(plate);
+        detail.Setup(plate.Rect, "", 315, pivot, Vector2.Zero);
+        var (middle, half) = (plate.Rect.AnchoredPosition + detail.Rect.AnchoredPosition, detail.Rect.Size / 2);
+        Assert.InRange(middle.X, half.X - 568, 568 - half.X);
+        Assert.InRange(middle.Y, half.Y - 320, 320 - half.Y);
+        var shown = detail.Object.Find("tween/" + arrow)!;
+        Assert.True(shown.Active);
+        Assert.Equal(0, arrow is "up" or "down" ? detail.Rect.X + shown.Rect.X : detail.Rect.Y + shown.Rect.Y, 0.01f);
+    }
+
     [Fact]
     public void Badges_are_as_wide_as_their_numbers()
     {
