@@ -71,7 +71,8 @@ public sealed class SkillCardDetailRangeArea : Component, IUiComponent
             var isCovered = target is { } aim && _skill!.IsInEffectRange(x, y, aim.x, aim.y, POINT_X_OF_CENTER, POINT_Y_OF_CENTER);
             _cells[i].ReplaceSprite(isCovered ? _cellImageBlast : CanReach(x, y) ? _cellImageReach : _cellImageDefault);
             if (target != new Point(x, y)) continue;
-            _targetIcon.Rect.Position = _cells[i].Rect.Position;
+            // Not by the place in the world: a popup that only opens has no size yet.
+            _targetIcon.Rect.LocalPosition = _gridLayout.Rect.LocalPosition + _cells[i].Rect.LocalPosition;
             _targetIcon.Object.Active = true;
         }
     }
