@@ -12,6 +12,8 @@ public sealed class SkillCardDetailEffect : ChargeGaugeEffectBase
     const float _textAreaWidthWithIcon = 127;
     const float _textAreaXWithoutIcon = 106;
     const float _textAreaXWithIcon = 121;
+    /// <summary>Before and behind the difference.</summary>
+    const float DifferenceMargin = 16;
     const float LineHeight = 34, LargeHeight = 112, LargeMargin = 28;
 
     [Layout] Image _bg = null!;
@@ -124,8 +126,8 @@ public sealed class SkillCardDetailEffect : ChargeGaugeEffectBase
         _valueRoot.Width = area;
         _valueRoot.X = isLarge ? LargeMargin : hasIcon ? _textAreaXWithIcon : _textAreaXWithoutIcon;
         Enlarge();
-        var width = _value.PreferredWidth + (lvupValue == "" ? 0 : _lvupValue.PreferredWidth);
-        _value.Rect.LocalScale = new Vector3(width > area ? area / width : 1, 1, 1);
+        var width = _value.PreferredWidth + (lvupValue == "" ? 0 : _lvupValue.PreferredWidth + DifferenceMargin);
+        _value.Rect.LocalScale = _lvupValue.Rect.LocalScale = new Vector3(width > area ? area / width : 1, 1, 1);
     }
 
     void Enlarge()
