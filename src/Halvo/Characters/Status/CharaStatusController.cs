@@ -110,11 +110,14 @@ public sealed partial class CharaStatusController : BaseScript
         else abilityView.SetupWithAnimation(character);
     }
 
-    public void OnClickBackButton()
+    public void OnClickBackButton() => AskBeforeLeaving(shown == listPanel ? SlideOutList : shown == lookPanel ? SlideOutVisualEquip : BackToCharaTopScene);
+
+    /// <summary>What was chosen but not put on is lost: that is asked first.</summary>
+    public void AskBeforeLeaving(Action leave)
     {
-        if (shown == listPanel) LeavePanel(listController.isDirty, "装備が変更されています。", "移動する", SlideOutList);
-        else if (shown == lookPanel) LeavePanel(visualEquipController.isDirty && !visualEquipController.isChanged, "見た目装備が変更されています。", "OK", SlideOutVisualEquip);
-        else BackToCharaTopScene();
+        if (shown == listPanel && listController.isDirty) Ask("装備が変更されています。", "移動する", leave);
+        else if (shown == lookPanel && visualEquipController is { isDirty: true, isChanged: false }) Ask("見た目装備が変更されています。", "OK", leave);
+        else leave();
     }
 
     static Tween PanelDisplay(UiRect panel, bool isShow) => panel.MoveTo(isShow ? Vector2.Zero : panelOutPosition, CharaTopScene.animationDuration);
@@ -126,14 +129,8 @@ public sealed partial class CharaStatusController : BaseScript
         return new Sequence().Append(PanelDisplay(from, false)).Join(lights.FadeTo(to == statusPanel ? 1 : 0, CharaTopScene.animationDuration)).Append(PanelDisplay(to, true)).Shielded();
     }
 
-    /// <summary>What was chosen but not put on is lost: that is asked first.</summary>
-    void LeavePanel(bool isDirty, string what, string ok, Action leave)
+    void Ask(string what, string ok, Action leave)
     {
-        if (!isDirty)
-        {
-            leave();
-            return;
-        }
         var isOk = false;
         generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle)
             .SetTitle("確認").SetMessage(what + "\nこのまま移動すると変更が破棄されます。\n本当に移動しますか?")

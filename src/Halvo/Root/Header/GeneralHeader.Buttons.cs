@@ -8,6 +8,7 @@ namespace Halvo;
 public sealed partial class GeneralHeader
 {
     Action? onClickHeaderBackButton;
+    Action<Action>? askBeforeHome;
     Action? onClickHeaderButton;
     Func<Operation>? onClickHeaderBackButtonOnce;
     bool isPlayingBackToMypageAnimation;
@@ -23,6 +24,14 @@ public sealed partial class GeneralHeader
     public GeneralHeader HideHeaderBackButton()
     {
         headerBackButtonRoot.Active = false;
+        return this;
+    }
+
+    /// <summary>What the screen asks the player before he leaves, until the bar is set up anew.</summary>
+    /// <param name="ask">Gets the way home, and goes it if the player wants to.</param>
+    public GeneralHeader AskBeforeHome(Action<Action> ask)
+    {
+        askBeforeHome = ask;
         return this;
     }
 
@@ -74,10 +83,17 @@ public sealed partial class GeneralHeader
 
     [Layout] void OnClickHeaderBackButton() => GoHome();
 
-    /// <summary>As the button does: after whatever must end before.</summary>
+    /// <summary>As the button does: after whatever must be asked or end before.</summary>
     public void GoHome()
     {
         if (IsDisabledHeaderButtons()) return;
+        // A lesson that leads home is not held up.
+        if (askBeforeHome == null || IsTutorialPointing()) LeaveForHome();
+        else askBeforeHome(LeaveForHome);
+    }
+
+    void LeaveForHome()
+    {
         onClickHeaderBackButton?.Invoke();
         if (IsTutorialPointing()) BaseScene.instance!.tutorialManager.SpotlightHide(null);
         if (onClickHeaderBackButtonOnce is not { } once)

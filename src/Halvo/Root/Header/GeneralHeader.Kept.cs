@@ -10,7 +10,7 @@ public sealed partial class GeneralHeader
 
     void Keep() => kept = !isShowing() ? null : new Kept(
         GetSetting(), contentKey, headerBackButtonRoot.Active, headerLabelButtonRoot.Active ? headerLabelButtonText.Value : null,
-        onClickHeaderBackButton, onClickHeaderBackButtonOnce, onClickHeaderButton, Icon.State);
+        onClickHeaderBackButton, onClickHeaderBackButtonOnce, askBeforeHome, onClickHeaderButton, Icon.State);
 
     void BringBack()
     {
@@ -26,7 +26,7 @@ public sealed partial class GeneralHeader
         SetupNameButton(kept.OnButton, kept.ButtonLabel);
         headerButtonRoot.Active = setting.headerButtonDisplay;
         headerBackButtonRoot.Active = kept.HasWayHome;
-        (onClickHeaderBackButton, onClickHeaderBackButtonOnce) = (kept.OnWayHome, kept.OnWayHomeOnce);
+        (onClickHeaderBackButton, onClickHeaderBackButtonOnce, askBeforeHome) = (kept.OnWayHome, kept.OnWayHomeOnce, kept.AskBeforeHome);
         headerTitle = setting.headerTitle;
         if (setting.headerTitleDispley) ShowHeaderTitle(headerTitle);
         ShowImmediately();
@@ -34,5 +34,5 @@ public sealed partial class GeneralHeader
 
     sealed record Kept(
         Setting Setting, string ContentKey, bool HasWayHome, string? ButtonLabel,
-        Action? OnWayHome, Func<Operation>? OnWayHomeOnce, Action? OnButton, (Action? Redraw, Action? OnClick) Icon);
+        Action? OnWayHome, Func<Operation>? OnWayHomeOnce, Action<Action>? AskBeforeHome, Action? OnButton, (Action? Redraw, Action? OnClick) Icon);
 }

@@ -42,7 +42,7 @@ public sealed partial class GeneralHeader : BaseScript
     {
         // The screen that is being left may still say something.
         if (isPlayingBackToMypageAnimation) return HideHeaderBackButton();
-        onClickHeaderBackButton = onClick;
+        (onClickHeaderBackButton, askBeforeHome) = (onClick, null);
         setupKey = key;
         FindContent(key);
         return SetupDisplay(display);

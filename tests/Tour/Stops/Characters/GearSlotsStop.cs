@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Engine;
 using Halvo;
@@ -35,6 +36,15 @@ public sealed class GearSlotsStop : Stop
         visitor.Tap(cells.First(static cell => cell.Object.Name == "cell2").Object);
         visitor.Wait(0.5f);
         visitor.Picture("chosen");
+        // The way home asks as the arrow back does, and leaves everything as it is for whoever stays.
+        foreach (var leave in new Action[] { () => visitor.Tap("homeButton"), () => visitor.Tap(45, 603) })
+        {
+            leave();
+            visitor.WaitUntil(static () => Visitor.IsReady("CancelButton"), "the question");
+            visitor.Picture("leaving");
+            visitor.Tap("CancelButton");
+            visitor.Wait(1);
+        }
         visitor.Tap("ChangeButton");
         visitor.WaitUntil(() => Visitor.IsReady("RecommendButton"), "the stage");
         visitor.Wait(0.4f);
@@ -51,6 +61,11 @@ public sealed class GearSlotsStop : Stop
         visitor.WaitForLoading();
         visitor.Wait(0.5f);
         visitor.Picture("effects");
+        visitor.Tap(World.FindAll<PassiveEffectThumbnail>().Where(static effect => effect.buttonBase.Object.ActiveInHierarchy && effect.buttonBase.isInteractable).MinBy(static effect => PointerScript.PlaceOf(effect.Object).Y)!.Object);
+        visitor.Wait(1);
+        visitor.Picture("effects-lowest");
+        visitor.Tap(568, 30);
+        visitor.Wait(1);
         visitor.Tap(World.FindAll<PassiveEffectListItem>().First().Object.GetAllBelow<EquipEquipmentViewItem>()[0].Object);
         visitor.Await<BattleItemDetailPopupScene>();
         visitor.Wait(0.7f);
@@ -85,5 +100,5 @@ public sealed class GearSlotsStop : Stop
         visitor.Wait(0.5f);
     }
 
-    static bool IsSaid(string words) => World.FindAll<Text>().Any(text => text.Object.ActiveInHierarchy && text.Value.Contains(words, System.StringComparison.Ordinal));
+    static bool IsSaid(string words) => World.FindAll<Text>().Any(text => text.Object.ActiveInHierarchy && text.Value.Contains(words, StringComparison.Ordinal));
 }
