@@ -30,8 +30,9 @@ public sealed class HelpTopScene : SceneRoot, ILinkTarget
     public override void StartScene()
     {
         base.StartScene();
-        CheckChangingDate();
         var isAtTitle = param is { fromSceneType: FromSceneType.Top };
+        // Before a login there is no day that could end: home is not where he came from.
+        if (!isAtTitle) CheckChangingDate();
         generalHeader.Setup(isAtTitle ? "" : nameof(HelpTopScene), GeneralHeader.DisplayType.Description).HideHeaderIcon().HideHeaderTitle();
         if (isAtTitle) generalHeader.HideHeaderBackButton();
         generalHeader.ShowImmediately();
