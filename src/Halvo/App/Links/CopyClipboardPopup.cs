@@ -46,10 +46,13 @@ public sealed class CopyClipboardPopup : PopupCustomContentBase<GeneralPopup>
 
     [Layout] void OnClickSnsButton() => OpenSns(param?.snsType ?? SNSType.FactionChat);
 
-    /// <summary>A chat that is open already only has to be uncovered.</summary>
+    /// <summary>What was copied from lies in front of the chat and goes. One that is open already needs no more.</summary>
     void OpenSns(SNSType snsType)
     {
         popup.Close();
+        sceneManager.GetActiveScene<FactionMapSpotWindow>()?.TryClose();
+        sceneManager.GetActiveScene<GeneralUserProfilePopupScene>()?.Close();
+        sceneManager.GetActiveScene<GeneralTeamProfilePopupScene>()?.Close();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         if (sceneManager.IsActive<SNSWindow>())
         {
