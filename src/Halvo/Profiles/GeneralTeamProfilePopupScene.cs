@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun.Plugins;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -69,6 +70,15 @@ public sealed class GeneralTeamProfilePopupScene : ProfilePopupScene
     {
         sceneManager.RemoveScene<GeneralTeamProfilePopupScene>();
         base.OnClosed();
+    }
+
+    /// <summary>The chat turns it into a way here.</summary>
+    [Layout]
+    void OnClickCopy()
+    {
+        var (scenes, shown) = (sceneManager, param);
+        UniPasteBoard.setClipBoardString("team:" + shown.info.team.teamCode);
+        CopyClipboardPopup.Open(CopyClipboardPopup.CopyClipboardType.TeamId, null, () => Open<GeneralTeamProfilePopupScene>(scenes, shown));
     }
 
     public sealed record Param(TeamInfoResponse info, View viewType);

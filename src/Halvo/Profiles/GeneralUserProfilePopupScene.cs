@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using Ardun.Plugins;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -121,6 +122,15 @@ public sealed class GeneralUserProfilePopupScene : ProfilePopupScene
             user.comment = words;
             ShowWords(user.factionId, words);
         });
+    }
+
+    /// <summary>The chat turns it into a way here.</summary>
+    [Layout]
+    void OnClickCopy()
+    {
+        var (scenes, shown) = (sceneManager, param);
+        UniPasteBoard.setClipBoardString("player:" + shown.profile.user.userCode);
+        CopyClipboardPopup.Open(CopyClipboardPopup.CopyClipboardType.UserCode, null, () => Open<GeneralUserProfilePopupScene>(scenes, shown));
     }
 
     [Layout]

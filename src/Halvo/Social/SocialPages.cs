@@ -33,7 +33,8 @@ public sealed class SocialPages : BaseScript, IUiComponent
 
     public int page { get; private set; }
 
-    public string typedCode => code.Text.Trim();
+    /// <summary>A copied code says first what it stands for.</summary>
+    public string typedCode => code.Text.Split(':')[^1].Trim();
 
     public void Begin(string[] pageNames, string whereCodesAre, Action<int> loadPart, int firstPage)
     {
