@@ -73,8 +73,11 @@ public sealed class SocialPages : BaseScript, IUiComponent
         });
     }
 
-    /// <summary>Afterwards the page is fetched anew. In a hurry nothing is done twice.</summary>
-    public void Do(Func<Operation> send, string told)
+    /// <summary>In a hurry nothing is done twice.</summary>
+    /// <param name="send">The call.</param>
+    /// <param name="told">That it has worked.</param>
+    /// <param name="next">Where it leads. Otherwise the page is fetched anew.</param>
+    public void Do(Func<Operation> send, string told, Action? next = null)
     {
         if (isBusy) return;
         isBusy = true;
@@ -84,8 +87,9 @@ public sealed class SocialPages : BaseScript, IUiComponent
             if (this.IsGone()) return;
             isBusy = false;
             if (!call.Success) return;
-            PopupUtil.ShowAlert(names[page], told);
-            Turn(page);
+            var message = PopupUtil.ShowAlert(names[page], told);
+            if (next == null) Turn(page);
+            else message.OnClose(next);
         });
     }
 

@@ -46,6 +46,6 @@ public abstract class TeamSearchScene : SocialScene
     {
         if (!isSure) return;
         if (team.isPrivate) people.Do(() => Services.Get<TeamJoinRequestService>().Request(team.id, ct), "加入を申請しました。\n返事を待ちましょう。");
-        else people.Do(() => Service.Transfer(team.id, ct), $"{Markup.Escape(team.name)}の仲間になりました！");
+        else people.Do(() => Service.Transfer(team.id, ct), $"{Markup.Escape(team.name)}の仲間になりました！", () => sceneManager.ChangeScene<MyTeamScene>());
     }
 }
