@@ -5,9 +5,15 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>The faces of characters and enemies, and what they grow with.</summary>
+/// <summary>The faces of characters, enemies and people of the story, and what they grow with.</summary>
 public static class CharacterPictures
 {
+    extension(NpcData npc)
+    {
+        /// <summary>The small portrait.</summary>
+        public Operation<Asset<Sprite>> LoadRealFaceAsync(SceneObject? owner) => RowPictures.LoadFace("chara_face_real", npc.faceiconName, owner);
+    }
+
     extension(AvatarMasterData avatar)
     {
         /// <summary>The plain head.</summary>

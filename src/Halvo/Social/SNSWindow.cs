@@ -37,6 +37,8 @@ public sealed class SNSWindow : PopupSceneRoot
     bool hasOlder;
     bool isFetchingOlder;
 
+    bool MayTakeOlder => hasOlder && !isFetchingOlder && list.itemsData.Count > 0;
+
     bool IsChat => page is SNSType.FactionChat or SNSType.TeamChat or SNSType.FactionExecutiveChat;
 
     /// <summary>One that is open already turns to the wanted page.</summary>
@@ -138,7 +140,7 @@ public sealed class SNSWindow : PopupSceneRoot
         if (page == SNSType.Mail) FetchMails();
     }
 
-    void FetchMails() => Take(Services.Get<UserMailService>().List(Mail.CategoryType.All, Mail.FilterType.All, null, null, ct), ShowMails);
+    void FetchMails() => Take(MailCalls.List(null, ct), answer => list.Show(Rows(answer), "メールはありません"));
 
     void Take<T>(Operation<T> call, Action<T> show)
     {
@@ -151,16 +153,23 @@ public sealed class SNSWindow : PopupSceneRoot
         });
     }
 
-    void ShowMails(UserMailListResponse answer)
+    IEnumerable<SocialRowData> Rows(UserMailListResponse answer)
     {
-        list.Show(answer.mailList.Select(Row), "メールはありません");
-        var unread = answer.mailList.Where(static mail => mail is { isRead: false, type: Mail.Type.Receive }).Select(static mail => mail.id).ToList();
-        if (unread.Count == 0) return;
-        Services.Get<UserMailService>().MarkAsRead(unread, ct).OnCompleted(call =>
-        {
-            if (call.Success) sceneManager.GetActiveScene<MyPageTopScene>()?.UpdateUnreadMailCount(unread.Count);
-        });
+        hasOlder = answer.mailList.Count > 0;
+        MailCalls.MarkAsRead(answer.mailList, sceneManager, ct);
+        return answer.mailList.Select(mail => MailCalls.Row(mail, sceneManager, AskToDelete));
     }
+
+    void AskToDelete(UserMailData mail) => PopupUtil.ShowConfirm("メール", "このメールを削除しますか？", isOk =>
+    {
+        if (!isOk || this.IsGone()) return;
+        MailCalls.Delete(mail.id, ct).OnCompleted(call =>
+        {
+            if (!call.Success || this.IsGone() || page != SNSType.Mail) return;
+            list.Remove(mail.id);
+            if (list.itemsData.Count == 0) FetchMails();
+        });
+    });
 
     /// <summary>The server sends the newest first; here they stand below.</summary>
     List<SocialRowData> Rows(ChatListCommonResponse answer) => answer.chats.AsEnumerable().Reverse().Select(Row).ToList();
@@ -186,33 +195,34 @@ public sealed class SNSWindow : PopupSceneRoot
 
     SocialRowData Row(FactionCommandChatData command) => Row((ChatData)command) with { name = command.title, isNew = command.id == param.startupSelectedId };
 
-    SocialRowData Row(UserMailData mail)
-    {
-        var isSent = mail.type == Mail.Type.Send;
-        var from = mail.userData is { } other ? isSent ? $"{other.name} へ" : other.name : "運営";
-        return new(null!, from, string.IsNullOrEmpty(mail.subject) ? mail.body : $"{mail.subject}\n{mail.body}")
-        {
-            id = mail.id, user = mail.userData?.userSymbolSettingData, note = ChatCalls.When(mail.createdAt), isOwn = isSent, isNew = mail is { isRead: false, type: Mail.Type.Receive },
-            onClick = mail.userData is { } sender ? () => OpenProfile(sender.id) : null,
-            yes = !isSent && mail.userData is { } friend ? new("返信", () => SNSMailEditPopupWindow.Open(sceneManager, friend.id)) : null,
-        };
-    }
-
     void OpenProfile(long userId) => GeneralUserProfilePopupScene.Open(sceneManager, userId, false, null);
 
     [Layout]
     void OnReachingStart()
     {
-        if (!IsChat || !hasOlder || isFetchingOlder || list.itemsData.Count == 0) return;
+        if (!IsChat || !MayTakeOlder) return;
+        TakeOlder(ChatCalls.List(page, list.itemsData[0].data.id, null, ct), answer =>
+        {
+            hasOlder = answer.nextCursorChatId != null;
+            list.AddAbove(Rows(answer));
+        });
+    }
+
+    /// <summary>The oldest mail stands below.</summary>
+    [Layout]
+    void OnReachingEnd()
+    {
+        if (page == SNSType.Mail && MayTakeOlder) TakeOlder(MailCalls.List(list.itemsData.Last().data.id, ct), answer => list.AddBelow(Rows(answer)));
+    }
+
+    void TakeOlder<T>(Operation<T> call, Action<T> add)
+    {
         isFetchingOlder = true;
         var own = request;
-        var call = ChatCalls.List(page, list.itemsData[0].data.id, null, ct);
         call.OnCompleted(_ =>
         {
             isFetchingOlder = false;
-            if (own != request || this.IsGone() || !call.Success) return;
-            hasOlder = call.Result.nextCursorChatId != null;
-            list.AddAbove(Rows(call.Result));
+            if (own == request && !this.IsGone() && call.Success) add(call.Result);
         });
     }
 

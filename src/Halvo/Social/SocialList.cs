@@ -51,5 +51,11 @@ public sealed class SocialList : ResizableScrollList<SocialRowData>
         if (rows.Count > 0) InsertAtWithOffset(0, rows.Select(Prepare), new(rows.Count, 0, 0, true));
     }
 
+    public void Remove(long id)
+    {
+        for (var i = itemsData.Count - 1; i >= 0; i--)
+            if (itemsData[i].data.id == id) RemoveAt(i, 1);
+    }
+
     SocialRowData Prepare(SocialRowData row) => row with { itemPrefab = itemTemplate.Object };
 }

@@ -10,7 +10,7 @@ public sealed class SocialRow : ResizableScrollListItem<SocialRowData>
     /// <summary>What the sign of something new covers at the left edge.</summary>
     const float Sign = 30;
 
-    const float Least = 88, Around = 66, Answer = 146, Face = 74, Edge = 24;
+    const float Least = 88, Around = 66, Answer = 146, Face = 74, Portrait = 66, Edge = 24;
 
     static readonly Color other = Color.Parse("#352C4A");
     static readonly Color own = Color.Parse("#FFF1A6");
@@ -30,13 +30,14 @@ public sealed class SocialRow : ResizableScrollListItem<SocialRowData>
     [Layout] GenericButton no = null!;
 
     Symbol? symbol;
+    CharacterThumbnail? portrait;
     float left;
     float wide;
 
     public override Vector2 OnUpdateSize()
     {
         var row = data!;
-        var face = row.user == null && row.team == null ? 0 : Face;
+        var face = HasFace(row) ? Face : 0;
         var answers = (row.yes == null ? 0 : Answer) + (row.no == null ? 0 : Answer);
         words.Rect.SetSizeDeltaX(wide - face - answers);
         note.Rect.SetAnchoredPositionX(-Edge - answers);
@@ -57,16 +58,24 @@ public sealed class SocialRow : ResizableScrollListItem<SocialRowData>
         note.Value = row.note;
         name.Color = row.isOwn ? Const.HalvoAlert : HouseColours.Yellow;
         words.Color = note.Color = row.isOwn ? Const.HalvoBlack : Const.HalvoWhite;
-        symbolRoot.Active = row.user != null || row.team != null;
-        disc.Active = row.team == null;
+        symbolRoot.Active = HasFace(row);
+        disc.Active = row.user != null;
         symbol ??= Symbol.Create(symbolRoot);
+        symbol.Object.Active = row.npc == null;
         if (row.team != null) symbol.Setup(row.team);
         else if (row.user != null) symbol.Setup(row.user);
+        if (row.npc != null) portrait ??= CharacterThumbnail.CreateThumbnail(Portrait, symbolRoot);
+        portrait?.Object.Active = row.npc != null;
+        portrait?.SetData(row.npc);
         fresh.Active = row.isNew;
         button.Object.Active = row.onClick != null;
         Show(yes, row.yes);
         Show(no, row.no);
+        // One answer alone stands at the edge.
+        no.Rect.SetAnchoredPositionX(yes.Rect.AnchoredPosition.X - (row.yes == null ? 0 : Answer));
     }
+
+    static bool HasFace(SocialRowData row) => row.user != null || row.team != null || row.npc != null;
 
     static void Show(GenericButton button, SocialRowData.Answer? answer)
     {

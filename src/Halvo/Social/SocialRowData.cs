@@ -16,6 +16,9 @@ public sealed record SocialRowData(SceneObject itemPrefab, string name, string w
 
     public TeamSymbolSettingData? team { get; init; }
 
+    /// <summary>Somebody of the story.</summary>
+    public NpcData? npc { get; init; }
+
     /// <summary>At the upper right: when it was, or how many they are.</summary>
     public string note { get; init; } = "";
 

@@ -16,6 +16,8 @@ public class StarterRules
     public List<WorldGift> gifts { get; set; }
     public UserSymbolSettingData symbol { get; set; }
     public string comment { get; set; }
+    /// <summary>Who writes the first mail.</summary>
+    public int? mailNpcId { get; set; }
     public string mailSubject { get; set; }
     /// <summary>{0} is the user code, {1} the transfer code.</summary>
     public string mailBody { get; set; }

@@ -14,15 +14,18 @@ static class Mails
     {
         mail.CreatedAt = now;
         world.Entries.Add(owner, EntryKind.Mail, mail);
-        foreach (var old in world.Entries.List<MailState>(owner, EntryKind.Mail, now).Skip(Kept)) world.Entries.Remove(old.Id);
+        foreach (var old in world.Entries.List<MailState>(owner, EntryKind.Mail, now).Skip(Kept).Where(static old => CanDelete(old.Value))) world.Entries.Remove(old.Id);
     }
+
+    /// <summary>The codes stand nowhere else: they stay.</summary>
+    public static bool CanDelete(MailState mail) => mail.Category != Mail.CategoryType.Admin;
 
     /// <summary>Tells the user code and a transfer code, which no call hands out.</summary>
     public static void SendCodes(World world, Player player, DateTime now)
     {
         if (world.Master.World.starter is not { mailBody: { } body } starter) return;
         var code = world.Accounts.NewTransferCode(player.Id);
-        Add(world, player.Id, new MailState { Subject = starter.mailSubject, Body = string.Format(body, player.UserCode, code), Category = Mail.CategoryType.Admin }, now);
+        Add(world, player.Id, new MailState { NpcId = starter.mailNpcId, Subject = starter.mailSubject, Body = string.Format(body, player.UserCode, code), Category = Mail.CategoryType.Admin }, now);
     }
 
     /// <summary>Friends say hello, the administration follows.</summary>
@@ -44,7 +47,7 @@ static class Mails
         categoryType = mail.Value.Category,
         npcId = mail.Value.NpcId,
         userData = mail.Value.UserId is { } other ? people.Of<UserMinimumData>(other) : null,
-        canDelete = true,
+        canDelete = CanDelete(mail.Value),
         isRead = mail.Value.IsRead,
     };
 

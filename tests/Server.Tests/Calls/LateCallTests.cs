@@ -51,13 +51,14 @@ public class LateCallTests
     }
 
     [Fact]
-    public async Task A_mail_can_be_deleted_twice()
+    public async Task A_mail_can_be_deleted_twice_but_not_the_one_with_the_codes()
     {
         using var house = new ServerHouse();
         using var player = await house.Player();
         var mails = (await player.Get("user/mail/list", ("category_type", 1), ("filter_type", 1))).As<UserMailListResponse>().mailList;
-        for (var i = 0; i < 2; i++)
-            Assert.Equal(mails.Count - 1, (await player.Post("user/mail/delete", ("user_mail_id", mails[0].id), ("category_type", 1), ("filter_type", 1))).As<UserMailDeleteResponse>().mailList.Count);
+        var (codes, greeting) = (mails.Single(mail => mail.canDelete == false).id, mails.First(mail => mail.canDelete == true).id);
+        foreach (var id in new[] { greeting, greeting, codes })
+            Assert.Equal(mails.Count - 1, (await player.Post("user/mail/delete", ("user_mail_id", id), ("category_type", 1), ("filter_type", 1))).As<UserMailDeleteResponse>().mailList.Count);
         (await player.Post("user/mail/mark_as_read", ("user_mail_ids", mails.Select(mail => mail.id)))).Fine();
     }
 

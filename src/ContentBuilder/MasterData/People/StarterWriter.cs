@@ -25,7 +25,10 @@ public static class StarterWriter
                 case "holds": rules.holdings.Add(Rewards.Read<WorldReward>(draft, line.NeededText, line)); break;
                 case "emblem": rules.symbol = Emblem(draft, line); break;
                 case "comment": rules.comment = line.NeededText; break;
-                case "mail": (rules.mailSubject, rules.mailBody) = (line.Below[0].Content, string.Join("\n", line.Below.Skip(1).Select(text => text.Content))); break;
+                case "mail":
+                    rules.mailNpcId = draft.Id(line.Word(1, "who writes it"), line);
+                    (rules.mailSubject, rules.mailBody) = (line.Below[0].Content, string.Join("\n", line.Below.Skip(1).Select(text => text.Content)));
+                    break;
                 case "gift":
                     var gift = Rewards.Read<WorldGift>(draft, string.Join(' ', line.Words.Skip(1)), line);
                     gift.explanation = line.NeededText;

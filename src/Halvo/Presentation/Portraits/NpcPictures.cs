@@ -20,9 +20,6 @@ public static class NpcPictures
         public Operation<Asset<Sprite>> LoadFacePartsMouthAsync(Npc.FacialExpressionType faceType, CharacterImageBase.MouthType mouthType,
             CancellationToken? cancellationToken = null) => npc.LoadPart(GetMouthAssetName(faceType, mouthType), cancellationToken);
 
-        /// <summary>The small portrait.</summary>
-        public Operation<Asset<Sprite>> LoadRealFaceAsync(SceneObject? owner) => RowPictures.LoadFace("chara_face_real", npc.faceiconName, owner);
-
         /// <summary>Empty for the eyes that the portrait itself has.</summary>
         public static string GetEyeAssetName(Npc.FacialExpressionType faceType, CharacterImageBase.EyeType eyeType) =>
             faceType == Npc.FacialExpressionType.Normal && eyeType == CharacterImageBase.EyeType.Open ? ""

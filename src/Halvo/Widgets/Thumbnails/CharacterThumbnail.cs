@@ -1,4 +1,7 @@
+using System;
 using System.Numerics;
+using Ardun;
+using Ardun.Assets;
 using Ardun.Collections;
 using Engine;
 using Halvo.Models.Data;
@@ -26,10 +29,14 @@ public sealed class CharacterThumbnail : BaseScript, IReusable, IUiComponent
 
     public static CharacterThumbnail CreateMediumThumbnail(SceneObject parent) => CreateThumbnail(110, parent);
 
-    public void SetData(CharacterMasterData? characterMasterData)
+    public void SetData(CharacterMasterData? characterMasterData) => Show(() => characterMasterData?.LoadFaceAsync(image.Object));
+
+    public void SetData(NpcData? npc) => Show(() => npc?.LoadRealFaceAsync(image.Object));
+
+    void Show(Func<Operation<Asset<Sprite>>?> load)
     {
         image.Object.Active = false;
-        face.Load(_ => characterMasterData?.LoadFaceAsync(image.Object), sprite =>
+        face.Load(_ => load(), sprite =>
         {
             if (image.IsGone() || sprite == null) return;
             image.Object.Active = true;
