@@ -53,9 +53,7 @@ sealed class World : IDisposable
             LobbyClock = new LobbyClock(this);
             OnlineBattles = new OnlineBattles(this);
             BeginBattle = match => OnlineBattles.Begin(match, Clock.Now);
-            // A clock that is wrong today must not throw presents away: they were over when the game last ran, too.
-            var last = lobbies.Find("lobbies")?.SeenAt ?? Clock.Now;
-            Entries.Clean((last < Clock.Now ? last : Clock.Now).AddDays(-7));
+            Entries.Clean(Clock.Now);
             // While the program goes on starting.
             master = ReadMaster();
         }

@@ -8,6 +8,9 @@ namespace Halvo.Server;
 /// <summary>Gifts, mails, posts, requests and wishes: rows of one table, newest first.</summary>
 sealed class Entries(Database database, Meta meta)
 {
+    /// <summary>A list shows no more of a kind.</summary>
+    const int Most = 1000;
+
     const string Columns = "SELECT id, owner, kind, due_at, expires_at, state FROM entry";
 
     public Entry<T> Add<T>(long owner, EntryKind kind, T value, DateTime? dueAt = null, DateTime? expiresAt = null)
@@ -31,7 +34,7 @@ sealed class Entries(Database database, Meta meta)
     public Entry<T>? Find<T>(long id, EntryKind kind) =>
         database.List($"{Columns} WHERE id = $1 AND kind = $2", Row<T>, id, (int)kind) is [var entry] ? entry : null;
 
-    public List<Entry<T>> List<T>(long owner, EntryKind kind, DateTime now, int most = 1000) =>
+    public List<Entry<T>> List<T>(long owner, EntryKind kind, DateTime now, int most = Most) =>
         database.List($"{Columns} WHERE owner = $1 AND kind = $2 AND (expires_at IS NULL OR expires_at >= $3) ORDER BY id DESC LIMIT $4",
             Row<T>, owner, (int)kind, Stored.Date(now), most);
 
@@ -59,8 +62,14 @@ sealed class Entries(Database database, Meta meta)
     /// <summary>What was to happen by a clock that has been set back.</summary>
     public void Move(TimeSpan by) => database.Run("UPDATE entry SET due_at = datetime(due_at, $1) WHERE due_at IS NOT NULL", $"{(long)by.TotalSeconds} seconds");
 
-    /// <summary>Drops what nobody can ask for any more.</summary>
-    public void Clean(DateTime before) => database.Run("DELETE FROM entry WHERE expires_at < $1", Stored.Date(before));
+    /// <summary>
+    /// Drops what has expired, but of each kind never the newest: by a clock that is ahead everything has, and nobody knows which clocks are.
+    /// </summary>
+    public void Clean(DateTime now) => database.Run("""
+        DELETE FROM entry WHERE id IN (
+            SELECT id FROM (SELECT id, row_number() OVER (PARTITION BY kind ORDER BY id DESC) AS place FROM entry WHERE expires_at < $1)
+            WHERE place > $2)
+        """, Stored.Date(now), Most);
 
     static Entry<T> Row<T>(SqliteDataReader row) => new(row.GetInt64(0), row.GetInt64(1), (EntryKind)row.GetInt32(2),
         Date(row, 3), Date(row, 4), Sealed.Read<T>(row.GetString(5)));

@@ -134,6 +134,26 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(openings[0], openings[4]);
     }
 
+    /// <summary>What waits for somebody is there again when the clock is right, however often the game was started and played meanwhile.</summary>
+    [Fact]
+    public async Task A_clock_that_is_ahead_at_several_starts_throws_nothing_away()
+    {
+        using var client = await Begin();
+        var me = (await client.Info()).user.id;
+        var waiting = Waiting();
+        Assert.DoesNotContain(0, waiting);
+        house.Server.Developer.SetClock(Today.AddYears(1));
+        for (var start = 0; start < 3; start++)
+        {
+            house.Restart();
+            house.Server.Developer.Run(World.LobbyClock.Run);
+        }
+        house.Server.Developer.SetClock(Today.AddMinutes(5));
+        Assert.Equal(waiting, Waiting());
+
+        int[] Waiting() => house.Server.Developer.Run(() => new[] { EntryKind.Gift, EntryKind.FriendRequest }.Select(kind => World.Entries.Count(me, kind, World.Clock.Now)).ToArray());
+    }
+
     /// <summary>An empty battery takes a clock back to the year in which the machine was made.</summary>
     [Theory]
     [InlineData(1970)]
