@@ -157,7 +157,8 @@ sealed class World : IDisposable
     /// <summary>What became due since the last request happens now, in its order.</summary>
     public bool Advance(long? visitor, DateTime now)
     {
-        if (LobbyClock.IsDue) LobbyClock.Run();
+        // Also when nothing is due there: it notes how late it is, and so finds out when the clock is set back.
+        LobbyClock.Run();
         foreach (var (id, kind) in Entries.Due(now))
             try
             {

@@ -4,7 +4,7 @@ using System.Collections.Generic;
 namespace Halvo.Server;
 
 /// <summary>A part that a player would like to have.</summary>
-sealed class Wish
+sealed class Wish : IDated
 {
     public int PartsId { get; set; }
     public int Amount { get; set; }

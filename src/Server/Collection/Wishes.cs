@@ -24,6 +24,11 @@ sealed class Wishes(World world, DateTime now)
     public List<Entry<Wish>> Others(Player player)
     {
         var wishes = world.Entries.All<Wish>(EntryKind.Wish, now);
+        if (wishes.Exists(wish => wish.Value.CreatedAt > now))
+        {
+            world.Entries.BringBack<Wish>(EntryKind.Wish, now);
+            wishes = world.Entries.All<Wish>(EntryKind.Wish, now);
+        }
         var newest = wishes.Find(wish => wish.Owner < Accounts.FirstId)?.Value.CreatedAt ?? now.AddSeconds(-BotSeconds * MostAtOnce);
         var parts = Tradable();
         var bots = world.Master.Bots.All.ToList();

@@ -26,6 +26,9 @@ sealed class Bonds(World world, DateTime now)
     {
         var bond = team.Bonds.Find(bond => bond.NpcId == npcId);
         if (bond == null) team.Bonds.Add(bond = new TeamBond { NpcId = npcId, CountedUntil = now });
+        // Nobody waits for a day that was a mistake.
+        if (bond.CountedUntil > now) bond.CountedUntil = now;
+        if (bond.BoostStartAt > now + BoostDelay) bond.BoostStartAt = null;
         var given = (int)Math.Clamp((now - bond.CountedUntil) / Day * BotRubiesADay, 0, BotRubiesADay);
         if (given == 0) return bond;
         bond.CountedUntil = now;

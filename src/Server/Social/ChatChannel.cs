@@ -32,6 +32,11 @@ sealed class ChatChannel(World world, EntryKind kind, int owner, int factionId, 
     {
         if (Talkers().Count == 0) return;
         var newest = world.Entries.List<ChatPost>(owner, kind, now, most: 1) is [var last] ? last.Value.CreatedAt : now.AddMinutes(-MinutesBetween * MostAtOnce);
+        if (newest > now)
+        {
+            world.Entries.BringBack<ChatPost>(kind, now);
+            return;
+        }
         var missing = Math.Min(MostAtOnce, (int)((now - newest).TotalMinutes / MinutesBetween));
         var lines = kind switch
         {

@@ -5,7 +5,7 @@ using Halvo.Models.Data;
 namespace Halvo.Server;
 
 /// <summary>A post as it is stored.</summary>
-sealed class ChatPost
+sealed class ChatPost : IDated
 {
     public long SenderId { get; set; }
     public Chat.SenderType SenderType { get; set; } = Chat.SenderType.User;

@@ -62,6 +62,17 @@ sealed class Entries(Database database, Meta meta)
     /// <summary>What was to happen by a clock that has been set back.</summary>
     public void Move(TimeSpan by) => database.Run("UPDATE entry SET due_at = datetime(due_at, $1) WHERE due_at IS NOT NULL", $"{(long)by.TotalSeconds} seconds");
 
+    /// <summary>What was written while the clock was ahead counts as written now: else everybody would be silent until it is as late again.</summary>
+    public void BringBack<T>(EntryKind kind, DateTime now) where T : IDated
+    {
+        foreach (var entry in All<T>(kind, now).Where(entry => entry.Value.CreatedAt > now))
+        {
+            var by = now - entry.Value.CreatedAt;
+            entry.Value.CreatedAt = now;
+            Save(entry with { DueAt = entry.DueAt + by, ExpiresAt = entry.ExpiresAt + by });
+        }
+    }
+
     /// <summary>
     /// Drops what has expired, but of each kind never the newest: by a clock that is ahead everything has, and nobody knows which clocks are.
     /// </summary>

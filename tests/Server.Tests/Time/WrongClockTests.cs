@@ -154,6 +154,29 @@ public sealed class WrongClockTests : IDisposable
         int[] Waiting() => house.Server.Developer.Run(() => new[] { EntryKind.Gift, EntryKind.FriendRequest }.Select(kind => World.Entries.Count(me, kind, World.Clock.Now)).ToArray());
     }
 
+    /// <summary>While the clock is ahead others talk, wish, give and are asked for something. They go on when it is right, not when it is as late again.</summary>
+    [Fact]
+    public async Task Nobody_waits_for_a_day_that_was_a_mistake()
+    {
+        using var client = await Begin();
+        var developer = house.Server.Developer;
+        const int Stranger = 59;
+        developer.SetClock(Today.AddYears(1));
+        var mistaken = await Newest();
+        (await client.Post("friend/request", ("target_user_id", Stranger))).Fine();
+        developer.SetClock(Today.AddMinutes(5));
+        await Newest();
+        developer.SetClock(Today.AddMinutes(30));
+        var right = await Newest();
+        Assert.All(mistaken.Zip(right), pair => Assert.True(pair.First < pair.Second, string.Join(" ", mistaken.Concat(right))));
+        Assert.Contains((await client.Get("friend/list")).As<FriendListResponse>().friends, friend => friend.user.id == Stranger);
+        Assert.All(await Posts(), post => Assert.InRange(post.createdAt, Today.AddDays(-1), Today.AddMinutes(30)));
+
+        async Task<List<ChatData>> Posts() => (await client.Get("chat/faction_chat/list")).As<ChatListCommonResponse>().chats;
+        async Task<long[]> Newest() => [(await Posts())[0].id, (await client.Get("user/collection/wish/list")).As<UserCollectionWishListResponse>().wishList[0].id, Rubies()];
+        int Rubies() => developer.Run(() => new Bonds(World, World.Clock.Now).Of(World.Society.Teams[0]).Sum(bond => bond.totalDevoteRuby));
+    }
+
     /// <summary>An empty battery takes a clock back to the year in which the machine was made.</summary>
     [Theory]
     [InlineData(1970)]
