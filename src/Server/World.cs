@@ -1,7 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
-using System.Linq;
 using System.Threading.Tasks;
 using Ardun.Util;
 using Halvo.Models.World;
@@ -31,7 +29,6 @@ sealed class World : IDisposable
         Database = SaveFile.Open(options.DataFolder, options.Log, out var kept);
         try
         {
-            KeptGame = kept;
             Meta = new Meta(Database);
             Clock.SetShift(TimeSpan.FromSeconds(Meta.Long("clock_shift")));
             Dice = new Dice(options.Seed ?? Random.Shared.Next());
@@ -49,10 +46,10 @@ sealed class World : IDisposable
             Battles = new Documents<long, Bout>(Database, "battle");
             documents = [players, societies, maps, histories, lobbies, Battles];
             Transactions = new Transactions(Database, documents);
-            DropBroken();
             LobbyClock = new LobbyClock(this);
             OnlineBattles = new OnlineBattles(this);
             BeginBattle = match => OnlineBattles.Begin(match, Clock.Now);
+            KeptGame = new Repair(this, documents).Run(kept);
             Entries.Clean(Clock.Now);
             // While the program goes on starting.
             master = ReadMaster();
@@ -70,7 +67,7 @@ sealed class World : IDisposable
     public Database Database { get; }
 
     /// <summary>What was put aside at the start because it could not be read.</summary>
-    public KeptGame? KeptGame { get; private set; }
+    public KeptGame? KeptGame { get; }
 
     public Meta Meta { get; }
     public Clock Clock { get; } = new();
@@ -212,33 +209,6 @@ sealed class World : IDisposable
     {
         var week = masterWeek = Week;
         return Task.Run(() => Library.Read(Options.ContentFolder, week));
-    }
-
-    /// <summary>
-    /// One changed bit in a document would lock everybody out who needs it. What the world needs is made anew when it is asked for;
-    /// a player without his document begins again.
-    /// </summary>
-    void DropBroken()
-    {
-        var broken = documents.Select(table => (Table: table, Keys: table.Broken())).Where(found => found.Keys.Count > 0).ToList();
-        var entries = Entries.Broken();
-        var lost = Accounts.WithoutPlayer();
-        if (broken.Count + entries.Count + lost.Count == 0) return;
-        if (broken.Count + entries.Count > 0)
-        {
-            var copy = SaveFile.KeepCopy(Options.DataFolder, Database);
-            KeptGame = new KeptGame(Path.GetFileName(copy), GoesOn: true,
-                KeptGame?.Detail ?? Losses.Tell([.. broken.Select(found => found.Table.Table), .. entries.Select(_ => "entry")]));
-            Options.Log($"Parts of the saved game cannot be read: {string.Join(", ", broken.SelectMany(found => found.Keys).Concat(entries.Cast<object>()))}. It was kept as {copy}.");
-        }
-        Transactions.Run(() =>
-        {
-            foreach (var id in entries) Entries.Remove(id);
-            foreach (var (table, keys) in broken)
-                foreach (var key in keys) table.Drop(key);
-            foreach (var id in Accounts.WithoutPlayer()) Departure.Of(this, id);
-            return true;
-        });
     }
 
     public void Reset()

@@ -70,6 +70,14 @@ sealed class Documents<TKey, T>(Database database, string table, object? only = 
             .Where(row => (only == null || only.Equals(row.Id)) && !Sealed.IsWhole<T>(row.State))
             .Select(row => (object)row.Id).ToList();
 
+    public Damage Mend(object key)
+    {
+        var text = Sealed.Write(Sealed.Mend(database.Get<byte[]>($"SELECT CAST(state AS BLOB) FROM {table} WHERE id = $1", key)!, out var isWhole));
+        if (!Sealed.IsWhole<T>(text)) return Damage.Lost;
+        database.Run($"UPDATE {table} SET state = $2 WHERE id = $1", key, text);
+        return isWhole ? Damage.None : Damage.Changed;
+    }
+
     public void Drop(object key) => Remove((TKey)key);
 
     public void Forget()

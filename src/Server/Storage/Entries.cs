@@ -59,6 +59,15 @@ sealed class Entries(Database database, Meta meta)
     public List<long> Broken() => database.List("SELECT id, state FROM entry", row => (Id: row.GetInt64(0), State: row.GetString(1)))
         .Where(row => !Sealed.IsWhole<object>(row.State)).Select(row => row.Id).ToList();
 
+    /// <returns>Whether it is what it was again.</returns>
+    public bool Mend(long id)
+    {
+        var text = Sealed.Write(Sealed.Mend(database.Get<byte[]>("SELECT CAST(state AS BLOB) FROM entry WHERE id = $1", id)!, out var isWhole));
+        if (!isWhole || !Sealed.IsWhole<object>(text)) return false;
+        database.Run("UPDATE entry SET state = $2 WHERE id = $1", id, text);
+        return true;
+    }
+
     /// <summary>What was to happen by a clock that has been set back.</summary>
     public void Move(TimeSpan by) => database.Run("UPDATE entry SET due_at = datetime(due_at, $1) WHERE due_at IS NOT NULL", $"{(long)by.TotalSeconds} seconds");
 

@@ -23,5 +23,8 @@ interface IDocuments
     /// <summary>The keys of what is stored and cannot be read.</summary>
     IReadOnlyList<object> Broken();
 
+    /// <summary>As far as it is possible.</summary>
+    Damage Mend(object key);
+
     void Drop(object key);
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using System.Text;
 using Engine;
 
@@ -14,14 +15,17 @@ static class Sealed
 
     public static string Write<T>(T value) => Write(Json.WriteBytes(value));
 
-    public static string Write(byte[] json) => Encoding.UTF8.GetString(json) + Seal(json);
+    public static string Write(byte[] json) => Write(json, isWhole: true);
+
+    /// <param name="isWhole">False when the disk has changed it: whoever opens it next is to know.</param>
+    public static string Write(byte[] json, bool isWhole) => Encoding.UTF8.GetString(json) + Seal(isWhole ? DataChecksum.Of(json) : ~DataChecksum.Of(json));
 
     /// <summary>Documents from before have no seal.</summary>
     public static byte[] Open(string text)
     {
         var end = text.AsSpan().TrimEnd(" \t").Length;
         var json = Encoding.UTF8.GetBytes(text[..end]);
-        if (end < text.Length && text[end..] != Seal(json)) throw new JsonError("The document has changed on the disk.");
+        if (end < text.Length && text[end..] != Seal(DataChecksum.Of(json))) throw new JsonError("The document has changed on the disk.");
         return json;
     }
 
@@ -40,7 +44,22 @@ static class Sealed
         }
     }
 
-    static string Seal(byte[] json) => string.Create(Bits, DataChecksum.Of(json), static (blanks, sum) =>
+    /// <summary>A document that does not fit its seal. A single changed bit is set right again; what else has changed stays as it is.</summary>
+    /// <param name="isWhole">It is what it was.</param>
+    public static byte[] Mend(byte[] stored, out bool isWhole)
+    {
+        isWhole = false;
+        if (stored.Length < Bits) return stored;
+        var (json, sum) = (stored[..^Bits], 0u);
+        for (var i = 0; i < Bits; i++)
+            if (stored[json.Length + i] == '\t') sum |= 1u << i;
+        // The bit may also be one of the seal.
+        isWhole = BitOperations.PopCount(DataChecksum.Of(json) ^ sum) <= 1 || DataChecksum.MendBit(json, sum);
+        // What is no letter any more becomes the sign for that.
+        return isWhole ? json : Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(json));
+    }
+
+    static string Seal(uint sum) => string.Create(Bits, sum, static (blanks, sum) =>
     {
         for (var i = 0; i < Bits; i++) blanks[i] = (sum >> i & 1) == 0 ? ' ' : '\t';
     });

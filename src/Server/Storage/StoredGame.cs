@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Engine;
 
 namespace Halvo.Server;
 
@@ -17,12 +18,13 @@ sealed class StoredGame(Database database)
     {
         foreach (var key in database.List($"SELECT id FROM {table} WHERE {where}", row => row.GetValue(0)))
         {
-            var text = database.Get<string>($"SELECT state FROM {table} WHERE id = $1", key)!;
-            // What the disk has changed is told and left out when the game goes on.
+            var (text, isWhole) = (database.Get<string>($"SELECT state FROM {table} WHERE id = $1", key)!, true);
+            if (!Sealed.IsWhole<object>(text)) text = Sealed.Write(Sealed.Mend(database.Get<byte[]>($"SELECT CAST(state AS BLOB) FROM {table} WHERE id = $1", key)!, out isWhole));
+            // What cannot be read is told and left out when the game goes on.
             if (!Sealed.IsWhole<object>(text)) continue;
             var document = Sealed.Read<Dictionary<string, object?>>(text);
             change(document);
-            database.Run($"UPDATE {table} SET state = $2 WHERE id = $1", key, Sealed.Write(document));
+            database.Run($"UPDATE {table} SET state = $2 WHERE id = $1", key, Sealed.Write(Json.WriteBytes(document), isWhole));
         }
     }
 

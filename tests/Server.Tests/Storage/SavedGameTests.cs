@@ -4,6 +4,7 @@ using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Net.Http;
+using System.Text;
 using System.Threading.Tasks;
 using Engine;
 using Halvo.Server;
@@ -238,6 +239,47 @@ public class SavedGameTests
         Assert.True(goesOn > pages * 3 / 4, $"Only {goesOn} of {pages} play on.");
     }
 
+    /// <summary>Whichever bit it is, of the text or of the seal.</summary>
+    [Fact]
+    public void One_changed_bit_in_a_document_is_set_right()
+    {
+        var json = Json.WriteBytes(new Dictionary<string, object?> { ["Comment"] = "きょうも祭り", ["Coins"] = 1234L });
+        var stored = Encoding.UTF8.GetBytes(Sealed.Write(json));
+        for (var bit = 0; bit < stored.Length * 8; bit++)
+        {
+            var changed = stored.ToArray();
+            changed[bit / 8] ^= (byte)(1 << bit % 8);
+            Assert.Equal(json, Sealed.Mend(changed, out var isWhole));
+            Assert.True(isWhole);
+        }
+    }
+
+    /// <summary>Some letters of a profile are others now. The player keeps all the rest, also when a new version has changed the form of his document.</summary>
+    [Theory]
+    [InlineData("schema-2", "きょうも祭り", "きのうも祭り", "きのうも祭り")]
+    [InlineData("schema-3", "きょうも祭り", "きのうも祭り", "きのうも祭り")]
+    // It would lock him out: he begins again.
+    [InlineData("schema-3", "\"SkillId\":1", "\"SkillId\":9", null)]
+    public async Task A_changed_document_that_can_be_read_is_kept(string game, string before, string after, string? comment)
+    {
+        using var house = SavedEvening.Open(Path.Combine(StoredNames.Path, game), options =>
+        {
+            using var connection = new SqliteConnection($"Data Source={Path.Combine(options.DataFolder, "game.db")};Pooling=False");
+            connection.Open();
+            Assert.Equal(1, new SqliteCommand($"UPDATE player SET state = replace(state, '{before}', '{after}') WHERE state LIKE '%{before}%'", connection).ExecuteNonQuery());
+            return options;
+        });
+        Assert.Equal((true, comment == null), (house.Server.KeptGame?.GoesOn, house.Server.KeptGame?.Detail != null));
+        if (comment == null) Assert.Null(house.Server.Developer.Run(() => house.Server.World.FindPlayer(Accounts.FirstId)));
+        else
+        {
+            using var client = await SavedEvening.Return(house);
+            Assert.Equal(File.ReadAllLines(Path.Combine(StoredNames.Path, game + ".txt")).Select(fact => fact.Replace(before, after)), await SavedEvening.Facts(house, client));
+        }
+        house.Restart();
+        Assert.Null(house.Server.KeptGame);
+    }
+
     /// <summary>Others are not left with a friend, a guest or an opponent whom nobody finds, and never meet a stranger under his number.</summary>
     [Fact]
     public async Task A_player_whose_document_is_lost_leaves_nothing_behind()
@@ -258,7 +300,7 @@ public class SavedGameTests
         using (var connection = new SqliteConnection($"Data Source={Path.Combine(house.Folder, "game.db")};Pooling=False"))
         {
             connection.Open();
-            new SqliteCommand($"UPDATE player SET state = replace(state, 'FactionId', 'FactionIe') WHERE id = {other}", connection).ExecuteNonQuery();
+            new SqliteCommand($"UPDATE player SET state = substr(state, 9) WHERE id = {other}", connection).ExecuteNonQuery();
         }
         house.Restart();
         Assert.True(house.Server.KeptGame!.GoesOn);
