@@ -13,6 +13,7 @@ static class StartFault
     public static string Text(Exception error, string folder) => error switch
     {
         _ when DiskSpace.IsOut(error) => "ディスクの空きが足りないため、\nセーブデータを開けません。\n空きを増やしてから、もう一度お試しください。",
+        NewerGame => "もっと新しいバージョンのセーブデータです。\nデータはそのままにしてあります。\n新しいほうのゲームで続けてください。",
         UnauthorizedAccessException => $"セーブデータのフォルダに書き込めません。\n{folder}",
         _ => $"ゲームの準備ができませんでした。\n理由は次のファイルに書いてあります。\n{Path.Combine(folder, "log.txt")}",
     };

@@ -100,7 +100,7 @@ static class SaveFile
         return Update(path, database!, log, ref kept);
     }
 
-    /// <summary>By the steps from its schema to the latest. Where none lead, a new game begins.</summary>
+    /// <summary>By the steps from its schema to the latest. One that is too old for them gives way to a new game.</summary>
     static Database Update(string path, Database database, Action<string> log, ref KeptGame? kept)
     {
         var isDone = false;
@@ -110,10 +110,9 @@ static class SaveFile
             isDone = schema == SchemaSteps.Latest;
             if (!isDone && !SchemaSteps.Lead(schema))
             {
+                if (schema > SchemaSteps.Latest) throw new NewerGame(path);
                 database.Dispose();
-                return schema < SchemaSteps.Latest
-                    ? Begin(path, Copies.Make(path), "comes from an older version", "このセーブデータは古すぎるため、引き継げませんでした。", log, out kept)
-                    : Begin(path, Copies.Make(path), "comes from a newer version", "このセーブデータは、もっと新しいバージョンのゲームのものです。", log, out kept);
+                return Begin(path, Copies.Make(path), "comes from an older version", "このセーブデータは古すぎるため、引き継げませんでした。", log, out kept);
             }
             if (!isDone)
             {

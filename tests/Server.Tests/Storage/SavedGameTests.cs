@@ -80,7 +80,6 @@ public class SavedGameTests
     [Theory]
     [InlineData("damaged")]
     [InlineData("older")]
-    [InlineData("newer")]
     public async Task A_file_that_cannot_be_used_is_kept_and_told(string fault)
     {
         using var house = new ServerHouse();
@@ -97,7 +96,7 @@ public class SavedGameTests
             using (var connection = new SqliteConnection($"Data Source={path};Pooling=False"))
             {
                 connection.Open();
-                new SqliteCommand($"UPDATE meta SET value = {(fault == "older" ? 0 : 1000)} WHERE name = 'schema'", connection).ExecuteNonQuery();
+                new SqliteCommand("UPDATE meta SET value = 0 WHERE name = 'schema'", connection).ExecuteNonQuery();
             }
         var before = File.ReadAllBytes(path);
         house.Restart();
