@@ -120,7 +120,9 @@ public sealed class Game : IDisposable
         for (var isTold = false; ; isTold = true)
             try
             {
-                return LocalServer.Start(server);
+                var own = LocalServer.Start(server);
+                if (isTold) MainThread.Post(ApplicationManager.ReadSettingsAgain);
+                return own;
             }
             catch (GameInUse)
             {

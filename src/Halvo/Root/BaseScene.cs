@@ -117,14 +117,20 @@ public sealed partial class BaseScene : SceneRootBase
         PhoneServices.Register();
         Camera.Main = camera2d;
         Time.MaxStep = LongestStep;
-        SetFrameRate(CommandLineArgs.fps > 0 ? CommandLineArgs.fps : SettingGraphicsScene.LoadFrameRateSetting());
-        Debug.Log($"frame rate {Time.TargetRate}");
         soundManager = new SoundManager(Object, Const.SeVoiceChannelCount) { resourceRoot = "Sound/" };
-        LoadSoundVolumes(soundManager);
+        TakeSettings();
         HalvoServiceHub.RegisterBaseSceneSceneObject(popupManager, buttonManager, generalHeader, generalBackButton, shield, comicTransition,
             thumbnailDetailManager, notificationManager);
         AddErrorHandler();
         disabledArea.Enabled = false;
+    }
+
+    /// <summary>What the player has chosen for sound and speed.</summary>
+    public void TakeSettings()
+    {
+        SetFrameRate(CommandLineArgs.fps > 0 ? CommandLineArgs.fps : SettingGraphicsScene.LoadFrameRateSetting());
+        Debug.Log($"frame rate {Time.TargetRate}");
+        LoadSoundVolumes(soundManager!);
     }
 
     protected override void Init()

@@ -37,6 +37,27 @@ public class PreferencesTests : IDisposable
         Assert.Single(Directory.GetFiles(folder));
     }
 
+    /// <summary>Two copies of the program run on one folder. Each writes only what was changed in it.</summary>
+    [Fact]
+    public void What_another_program_has_set_stays()
+    {
+        var path = Path.Combine(folder, "preferences.json");
+        File.WriteAllText(path, """{ "volume": 5, "old": 1 }""");
+        using (Start())
+        {
+            Assert.Equal(5, Preferences.GetInt("volume"));
+            File.WriteAllText(path, """{ "volume": 3, "theirs": "x" }""");
+            Preferences.Set("mine", 1);
+            Preferences.Save();
+            Assert.Equal((3, 0), (Preferences.GetInt("volume"), Preferences.GetInt("old")));
+            File.WriteAllText(path, """{ "volume": 4, "theirs": "x", "mine": 1 }""");
+            Preferences.Set("mine", 2);
+            Preferences.Refresh();
+            Assert.Equal((4, 2), (Preferences.GetInt("volume"), Preferences.GetInt("mine")));
+        }
+        using (Start()) Assert.Equal((4, "x", 2), (Preferences.GetInt("volume"), Preferences.GetText("theirs"), Preferences.GetInt("mine")));
+    }
+
     [Fact]
     public void A_damaged_file_is_kept_aside()
     {

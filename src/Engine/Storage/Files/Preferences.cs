@@ -9,7 +9,9 @@ public static class Preferences
 {
     static Dictionary<string, object?> values = [];
     static EngineHost? owner;
-    static bool changed;
+
+    /// <summary>What was set since they were written last, and null for what was deleted.</summary>
+    static readonly Dictionary<string, object?> changes = [];
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
@@ -21,22 +23,36 @@ public static class Preferences
 
     public static void Set(string key, string value) => Put(key, value);
 
-    public static void Delete(string key) => changed |= Values.Remove(key);
+    public static void Delete(string key)
+    {
+        if (Values.Remove(key)) changes[key] = null;
+    }
 
     public static void DeleteAll()
     {
-        changed |= Values.Count > 0;
+        foreach (var key in Values.Keys) changes[key] = null;
         values.Clear();
+    }
+
+    /// <summary>Takes over what another copy of the program has written meanwhile. What was set here since the last saving stays.</summary>
+    public static void Refresh()
+    {
+        if (Read(FilePath) is not { } read) return;
+        foreach (var (key, value) in changes)
+            if (value == null) read.Remove(key);
+            else read[key] = value;
+        values = read;
     }
 
     /// <summary>Writes what has changed. Also happens when the program ends.</summary>
     public static void Save()
     {
-        if (!changed || owner != EngineHost.Current) return;
+        if (changes.Count == 0 || owner != EngineHost.Current) return;
+        Refresh();
         try
         {
             Files.WriteAtomic(FilePath, Json.Write(values, indented: true), ownerOnly: true);
-            changed = false;
+            changes.Clear();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -51,14 +67,16 @@ public static class Preferences
         get
         {
             if (owner == EngineHost.Current) return values;
-            (owner, changed) = (EngineHost.Current, false);
-            return values = Read(FilePath);
+            owner = EngineHost.Current;
+            changes.Clear();
+            return values = Read(FilePath) ?? [];
         }
     }
 
-    static Dictionary<string, object?> Read(string path)
+    /// <returns>Null when there is nothing that can be read.</returns>
+    static Dictionary<string, object?>? Read(string path)
     {
-        if (!File.Exists(path)) return [];
+        if (!File.Exists(path)) return null;
         try
         {
             if (JsonValue.Parse(File.ReadAllText(path)) is Dictionary<string, object?> read) return read;
@@ -69,13 +87,12 @@ public static class Preferences
         {
             Log.Error($"The preferences cannot be read and start anew: {error.Message}");
         }
-        return [];
+        return null;
     }
 
     static void Put(string key, object value)
     {
         if (Values.TryGetValue(key, out var old) && value.Equals(old)) return;
-        values[key] = value;
-        changed = true;
+        values[key] = changes[key] = value;
     }
 }

@@ -68,6 +68,14 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         session.Set("token", UserService.LoadToken());
     }
 
+    /// <summary>Another copy of the program was played until now: what it has set is not what was read at the start.</summary>
+    public static void ReadSettingsAgain()
+    {
+        Preferences.Refresh();
+        SetDeviceSessionData();
+        BaseScene.instance?.TakeSettings();
+    }
+
     /// <summary>The whole game stands still or goes on.</summary>
     public void SetPaused(bool isPaused)
     {

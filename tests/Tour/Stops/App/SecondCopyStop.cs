@@ -1,10 +1,11 @@
+using System.IO;
 using Halvo;
 using Halvo.Desktop;
 using Halvo.Server;
 
 namespace Tour.Stops.App;
 
-/// <summary>The game is running already. The second copy says so, and begins as soon as the first one has ended.</summary>
+/// <summary>The game is running already. The second copy says so, and begins as soon as the first one has ended, with the settings that were made there.</summary>
 public sealed class SecondCopyStop : Stop
 {
     LocalServer? first;
@@ -19,9 +20,12 @@ public sealed class SecondCopyStop : Stop
         visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the notice");
         visitor.Wait(0.5f);
         visitor.Picture("notice");
+        // Somebody turns the music off there.
+        File.WriteAllText(Path.Combine(visitor.DataFolder, "preferences.json"), """{ "hvo_sound_volume_bgm": 0 }""");
         first!.Dispose();
         visitor.WaitUntil(() => Config.isServerKnown, "the own server");
         visitor.WaitUntil(() => !Visitor.IsReady("OkButton"), "the end of the notice");
+        if (BaseScene.instance!.soundManager!.bgmVolume > 0) throw new TourException("the settings are older than those of the first copy");
         visitor.Wait(1);
         visitor.Tap(568, 320);
         visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms of a new player");
