@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using Engine;
 
 namespace Ardun.Util;
@@ -31,6 +32,20 @@ public static class DateTimeUtil
     }
 
     public static void SetStandardTime(DateTime datetime) => timeDiff = datetime - DeviceClock();
+
+    /// <summary>A date as the device remembers it: its binary form, as text. Null when it cannot be read.</summary>
+    public static DateTime? ReadBinary(string text)
+    {
+        if (!long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var date)) return null;
+        try
+        {
+            return DateTime.FromBinary(date);
+        }
+        catch (ArgumentException)
+        {
+            return null;
+        }
+    }
 
     public static long ToEpochTime(DateTime datetime) => (datetime - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
 }

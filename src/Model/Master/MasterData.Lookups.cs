@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
+using Ardun.Util;
 using Engine;
 
 namespace Halvo.Models.Data;
@@ -28,14 +28,14 @@ public static partial class MasterData
     /// <summary>A campaign of the shop has begun since the player last looked.</summary>
     public static bool HasShopNotice(DateTime now)
     {
-        var seen = FromBinary(MyUserData.LoadLastCheckMarketStartAt());
+        var seen = DateTimeUtil.ReadBinary(MyUserData.LoadLastCheckMarketStartAt()) ?? default;
         return marketitems.Any(item => item.isCampaign && item.isOpen(now) && item.startAt > seen);
     }
 
     /// <inheritdoc cref="HasShopNotice"/>
     public static bool HasGachaNotice(DateTime now)
     {
-        var seen = FromBinary(MyUserData.LoadLastCheckEventGachaStartAt());
+        var seen = DateTimeUtil.ReadBinary(MyUserData.LoadLastCheckEventGachaStartAt()) ?? default;
         return gachas.Any(gacha => gacha.isEvent && gacha.IsOpen(now) && gacha.startAt > seen);
     }
 
@@ -61,6 +61,4 @@ public static partial class MasterData
         return marketitems.Where(item => item.isCampaign && item.isOpen(now) && item.id > seen)
             .Select(item => item.id).DefaultIfEmpty(-1).Max();
     }
-
-    private static DateTime FromBinary(string text) => DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture));
 }

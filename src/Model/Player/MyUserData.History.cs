@@ -17,7 +17,7 @@ public static partial class MyUserData
     /// <summary>The remembered party, filled up with the characters that every player can have.</summary>
     public static List<long> LoadCharacterHistory(CharacterDeckHistoryKey historyKey)
     {
-        var party = Places.Select(place => ReadNumber(HistoryKey(place, historyKey.ToString()), "0"))
+        var party = Places.Select(place => ReadNumber(HistoryKey(place, historyKey.ToString())) ?? 0)
             .Where(id => Instance!.GetCharacterFromId(id) is not null).ToList();
         foreach (var masterId in MasterData.firstSelectableCharacterMasterIds)
         {
@@ -37,7 +37,7 @@ public static partial class MyUserData
 
     /// <summary>The wished rental characters, as far as there are any.</summary>
     public static List<int> LoadRentalHistory() =>
-        Places.Select(place => (int)ReadNumber(HistoryKey(place, RentalHistory), "-1")).Where(id => id > 0).ToList();
+        Places.Select(place => (int)(ReadNumber(HistoryKey(place, RentalHistory)) ?? -1)).Where(id => id > 0).ToList();
 
     public static void SaveRentalHistory(IReadOnlyList<int> charas) => SaveHistory(RentalHistory, [charas[0], charas[1], charas[2]]);
 
@@ -74,5 +74,5 @@ public static partial class MyUserData
 
     private static string HistoryKey(string place, string kind) => $"hvo_{kind}_{place}_character_id";
 
-    private static long ReadNumber(string key, string fallback) => long.Parse(Preferences.GetText(key, fallback), CultureInfo.InvariantCulture);
+    private static long? ReadNumber(string key) => long.TryParse(Preferences.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -51,7 +51,7 @@ public static partial class MyUserData
     public static void SaveLastCheckMarketStartAt(DateTime date) => Save("hvo_campain_shop_start_date_latest_read", ToBinary(date));
 
     public static DateTime LoadLastReadNewsDate() =>
-        DateTime.FromBinary(ReadNumber("hvo_news_date_lastest_read", "0"));
+        DateTimeUtil.ReadBinary(Preferences.GetText("hvo_news_date_lastest_read")) ?? default;
     public static void SaveLastReadNewsDate(DateTime date) => Save("hvo_news_date_lastest_read", ToBinary(date));
 
     public static bool LoadFirstTimeDescription(FirstTimeDescriptionType descriptionType) => Preferences.GetInt(HintKey(descriptionType)) > 0;

@@ -1,5 +1,7 @@
 using System.Linq;
 using System.Threading.Tasks;
+using Ardun.Util;
+using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Tests.Calls;
@@ -21,6 +23,27 @@ public sealed class PlayerStateTests : IAsyncLifetime
         RootService.OnReceiveClientDataJsonResponse(ShippedContent.ReadMaster());
         player = await client.Info();
         Assert.Same(player, MyUserData.Instance);
+    }
+
+    /// <summary>The home asks for most of them: one that threw would lock it at every start.</summary>
+    [Fact]
+    public void WhatTheDeviceRemembersWronglyIsForgotten()
+    {
+        var now = DateTimeUtil.Now;
+        Preferences.DeleteAll();
+        var expected = Remembered();
+        foreach (var text in new[] { "", "きのう", "9223372036854775807", "99999999999999999999" })
+        {
+            foreach (var key in new[] { "hvo_news_date_lastest_read", "hvo_campain_gacha_start_date_latest_read", "hvo_campain_shop_start_date_latest_read", "hvo_LastUse_1st_character_id", "hvo_Rental_2nd_character_id", PlayerPrefsKey.ADV_SKIP_DATE })
+                Preferences.Set(key, text);
+            Assert.Equal(expected, Remembered());
+        }
+
+        string Remembered() => Json.Write(new object?[]
+        {
+            MyUserData.LoadLastReadNewsDate(), MasterData.HasGachaNotice(now), MasterData.HasShopNotice(now), StorySceneUtil.ReadSkipDay(),
+            MyUserData.LoadCharacterHistory(MyUserData.CharacterDeckHistoryKey.LastUse), MyUserData.LoadRentalHistory(),
+        });
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
@@ -43,7 +44,7 @@ public static class ArenaReview
 
     static bool IsLaterDue(DateTime now) =>
         Preferences.GetInt(IsFirstAsked) >= 1 && Preferences.GetInt(Wins) >= WinsNeeded && Preferences.GetInt(ShownCount) < LaterQuestions
-        && long.TryParse(Preferences.GetText(LastShown, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out var last) && now > DateTime.FromBinary(last).AddMonths(1);
+        && now > DateTimeUtil.ReadBinary(Preferences.GetText(LastShown))?.AddMonths(1);
 
     static void AskForReview(bool isFirst) => Question("レビューのお願い", "よろしければストアでのレビューを\nよろしくお願いします。\n応援して頂けると今後の開発の励みになります！")
         .SetOkButtonText("レビューする")

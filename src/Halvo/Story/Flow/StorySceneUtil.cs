@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
 using Ardun;
 using Ardun.Practices.ServiceLocation;
@@ -49,18 +48,7 @@ public static partial class StorySceneUtil
     }
 
     /// <summary>Null if there is none or it cannot be read.</summary>
-    public static DateTime? ReadSkipDay()
-    {
-        if (!long.TryParse(Preferences.GetText(PlayerPrefsKey.ADV_SKIP_DATE, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out var day)) return null;
-        try
-        {
-            return DateTime.FromBinary(day).Date;
-        }
-        catch (ArgumentException)
-        {
-            return null;
-        }
-    }
+    public static DateTime? ReadSkipDay() => DateTimeUtil.ReadBinary(Preferences.GetText(PlayerPrefsKey.ADV_SKIP_DATE))?.Date;
 
     public static Operation<string> FetchAdvScript(int scriptId) =>
         Services.Get<AdventureService>().ScriptInfo(scriptId).Select(static (Operation<ScriptInfoResponse> call) => call.Result!.adventureScriptInfo.script);
