@@ -25,7 +25,7 @@ public sealed class Game : IDisposable
     {
         OwnFolder.Make(options.DataFolder);
         Task.Run(() => Json.Prepare(typeof(ClientDataJsonResponse)));
-        log = new LogFile(Path.Combine(options.DataFolder, "log.txt"));
+        log = new LogFile(options.DataFolder);
         // Server and game read the same secrets; at the very first start they are made here, before either asks.
         var damagedSettings = MendSettings(options.DataFolder);
         Log.File = log.Write;
@@ -132,7 +132,6 @@ public sealed class Game : IDisposable
             }
             catch (Exception error)
             {
-                log.Write($"The local server could not start: {error}", "", LogKind.Error);
                 await hasEngine.Task;
                 await StartFault.Tell(error, options.DataFolder, end.Token);
             }

@@ -8,12 +8,15 @@ namespace Halvo.Desktop;
 /// <summary>The program's own log in the data folder. Begins anew when it has grown large.</summary>
 internal sealed class LogFile : IDisposable
 {
+    public const string Name = "log.txt";
+
     const long Largest = 4 << 20;
 
     readonly StreamWriter writer;
 
-    public LogFile(string path)
+    public LogFile(string folder)
     {
+        var path = Path.Combine(folder, Name);
         var keep = File.Exists(path) && new FileInfo(path).Length < Largest;
         // A second game on the same folder writes into the same file.
         writer = new StreamWriter(new FileStream(path, keep ? FileMode.Append : FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };

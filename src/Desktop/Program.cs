@@ -29,7 +29,8 @@ try
 catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
 {
     Console.Error.WriteLine($"The game cannot keep its data in {options.DataFolder}: {error.Message}");
-    if (options.Seconds == null) EngineHost.ShowMessage(Const.ProductTitle, StartFault.Text(error, options.DataFolder));
+    var text = StartFault.Explain(error, options.DataFolder);
+    if (options.Seconds == null) EngineHost.ShowMessage(Const.ProductTitle, text);
     return 1;
 }
 using (game)

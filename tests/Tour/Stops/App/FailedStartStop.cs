@@ -1,21 +1,21 @@
 using System.IO;
+using System.Linq;
+using Ardun.Util;
+using Engine;
 using Halvo;
 
 namespace Tour.Stops.App;
 
-/// <summary>The saved game cannot be opened. The title tells why, and the button tries again, as often as it takes.</summary>
+/// <summary>The own server cannot start. The title tells why, and the button tries again, as often as it takes.</summary>
 public sealed class FailedStartStop : Stop
 {
     FileStream? other;
 
     public override string Name => "failed-start";
 
-    public override void Prepare(string dataFolder)
-    {
-        // Another copy seems to run, and something else lies where the saved game is to be.
+    /// <summary>Another copy seems to run.</summary>
+    public override void Prepare(string dataFolder) =>
         other = new FileStream(Path.Combine(dataFolder, "game.lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
-        Directory.CreateDirectory(Path.Combine(dataFolder, "game.db"));
-    }
 
     public override void Run(Visitor visitor)
     {
@@ -25,13 +25,24 @@ public sealed class FailedStartStop : Stop
         // From now on the player waits under a shield.
         visitor.Tap(568, 320);
         visitor.Wait(1);
+        var (settings, log) = (Path.Combine(visitor.DataFolder, SecretSettings.FileName), Path.Combine(visitor.DataFolder, "log.txt"));
+        var whole = File.ReadAllBytes(settings);
+        File.WriteAllText(settings, "{");
         other!.Dispose();
-        for (var attempt = 0; attempt < 2; attempt++)
+        for (var attempt = 1; attempt <= 2; attempt++)
         {
             visitor.WaitUntil(() => Visitor.IsSeen("OkButton"), "the reason");
             visitor.Wait(0.5f);
-            visitor.Picture("reason");
-            if (attempt == 1) Directory.Delete(Path.Combine(visitor.DataFolder, "game.db"));
+            visitor.Picture($"reason-{attempt}");
+            // The player is sent to the log only when the reason stands there.
+            var isSentThere = World.Find<GeneralPopup>()!.Object.GetAllBelow<Text>().Any(text => text.Value.Contains("log.txt"));
+            if (isSentThere != File.Exists(log)) throw new TourException("the notice tells of a log that could not be written, or hides the one there is");
+            if (attempt == 1)
+            {
+                File.Delete(log);
+                Directory.CreateDirectory(log);
+            }
+            else File.WriteAllBytes(settings, whole);
             visitor.CloseMessage();
         }
         visitor.WaitUntil(() => Config.isServerKnown, "the own server");
