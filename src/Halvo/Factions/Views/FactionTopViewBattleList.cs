@@ -69,7 +69,10 @@ public sealed class FactionTopViewBattleList : FactionTopViewBase
 
     void UpdateTime()
     {
-        if (!isSetup || !_isOpen) return;
+        if (!isSetup) return;
+        // Whoever has gone back does not want to be fetched out of whatever he looks at now.
+        _isOpen &= factionTopScene.isInBattleList;
+        if (!_isOpen) return;
         var now = DateTimeUtil.Now;
         if (currentPhaseData.GetCurrentWarPeriodEndAt(now) is { } end)
         {
