@@ -30,15 +30,17 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
         var warnings = param.response.warnTypes;
         var isFull = warnings.Exists(warning => warning is not (Product.WarnType.None or Product.WarnType.BattleItemOverflow));
         var isGearKept = !isFull && warnings.Contains(Product.WarnType.BattleItemOverflow);
-        popup.SetTitle(param.response.receivedUserMissionIds.Count == 0 ? "アイテムが受け取れません" : "ミッション完了");
+        var isNothing = param.response.receivedUserMissionIds.Count == 0;
+        popup.SetTitle(isNothing ? "アイテムが受け取れません" : "ミッション完了");
         popup.SetHeight(isGearKept ? High : Low);
         Rect.Height = isGearKept ? High : Low;
         message.Value = isFull ? "所持数上限に達したため、\n交換できなかった報酬があります。"
+            : isNothing ? MissionReceiveRewardPopup.Expired
             : isGearKept ? "ミッションを達成し、報酬を受け取りました。"
             : $"ミッションを{param.response.receivedUserMissionIds.Count}件達成し、報酬を受け取りました。";
         alertLabel.Object.Active = isGearKept;
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
-        celebration.Active = iconContainerRoot.Active = !isFull && !isGearKept;
+        celebration.Active = iconContainerRoot.Active = !isFull && !isGearKept && !isNothing;
         if (iconContainerRoot.Active) ShowIcons(param.rewardProductList);
         else message.Rect.Y = MissionReceiveRewardPopup.MiddleY;
     }

@@ -13,6 +13,9 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
     /// <summary>Where the message stands when nothing lies below it.</summary>
     public const float MiddleY = -128;
 
+    /// <summary>The day of the mission has ended while it stood in the open list.</summary>
+    public const string Expired = "受け取り期限が過ぎているため、\n報酬を受け取れませんでした。";
+
     const float Low = 336, High = 408;
     const int NagiId = 9000;
     const double Peek = 0.12;
@@ -44,7 +47,8 @@ public sealed class MissionReceiveRewardPopup : PopupCustomContentBase<GeneralPo
         popup.SetTitle(isReceived ? "ミッション完了" : "アイテムが受け取れません");
         popup.SetHeight(isGearKept ? High : Low);
         Rect.Height = isGearKept ? High : Low;
-        message.Value = isReceived ? "ミッションを完了し、報酬を受け取りました。" : "所持数上限に達したため、\n交換することができませんでした。";
+        message.Value = isReceived ? "ミッションを完了し、報酬を受け取りました。"
+            : warning == Product.WarnType.Expired ? Expired : "所持数上限に達したため、\n交換することができませんでした。";
         alertLabel.Object.Active = isGearKept;
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
         celebration.Active = thumbnailRoot.Object.Active = isReceived;
