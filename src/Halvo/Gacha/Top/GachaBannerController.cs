@@ -34,6 +34,8 @@ public sealed class GachaBannerController : GachaBannerStrip
 
     protected override float Pull => 0.05f;
 
+    public bool IsShowing(List<GachaData> others) => others.Count == gachas.Count && others.TrueForAll(gachas.Contains);
+
     /// <summary>Takes the list over and sorts it.</summary>
     public void Initialize(List<GachaData> listDatas, GachaData? targetGacha)
     {

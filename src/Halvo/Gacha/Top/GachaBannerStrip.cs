@@ -30,7 +30,7 @@ public abstract class GachaBannerStrip : BaseScript, IUiComponent, IBeginDrag, I
         }
     }
 
-    protected bool isDragging { get; private set; }
+    public bool isDragging { get; private set; }
 
     protected abstract int Count { get; }
 

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using System.Numerics;
@@ -87,11 +88,8 @@ public sealed partial class GachaTopScene
         gachaDetailButton.text = isGear ? "ギア一覧" : "カード一覧";
         _isCategorySelected = true;
 
-        var now = DateTimeUtil.Now;
-        var gift = MasterData.Constant.TUTORIAL_GACHA_ID;
-        gachaController.Initialize(
-            MasterData.gachas.Where(gacha => gacha.contentType == contentType && (isLesson ? gacha.id == gift : gacha.id != gift && gacha.IsOpen(now))).ToList(),
-            GachaData.Get(_directOpenGachaId));
+        _category = contentType;
+        gachaController.Initialize(FindGachas(), GachaData.Get(_directOpenGachaId));
         buttonsCanvas.Enabled = true;
 
         var wait = new ShieldObject(ShieldObject.Type.Clear);
@@ -109,6 +107,23 @@ public sealed partial class GachaTopScene
             if (isLesson) StartFirstList();
             wait.Dispose();
         }).OnEnd(wait.Dispose);
+    }
+
+    /// <summary>On the first evening there is the gift only.</summary>
+    List<GachaData> FindGachas()
+    {
+        var (now, gift, isLesson) = (DateTimeUtil.Now, MasterData.Constant.TUTORIAL_GACHA_ID, IsFirstLesson);
+        return MasterData.gachas.Where(gacha => gacha.contentType == _category && (isLesson ? gacha.id == gift : gacha.id != gift && gacha.IsOpen(now))).ToList();
+    }
+
+    /// <summary>What ends while the player looks at it goes, and what begins comes.</summary>
+    void RenewList()
+    {
+        if (!_isCategorySelected || !list.Active || !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditMoveEnd) || generalPopupManager.popupCount > 0 || gachaController.isDragging) return;
+        var gachas = FindGachas();
+        if (gachaController.IsShowing(gachas)) return;
+        gachaController.Initialize(gachas, gachaController.current);
+        UpdateButton(charaTalk: false);
     }
 
     GeneralHeader SetCategoryHeader(Gacha.ContentType contentType) =>

@@ -18,6 +18,7 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget
     const int _npcId = 9001;
 
     bool _isCategorySelected;
+    Gacha.ContentType _category;
     Param? _param;
 
     [Layout] Image background = null!;
@@ -73,6 +74,7 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget
         gachaController.onClickChangeButton += OnClickChangeButton;
         SoundData.LoadGachaSe();
         MyUserData.SaveLastCheckEventGachaStartAt(DateTimeUtil.Now);
+        Repeat(1, 1, RenewList);
     }
 
     public override void InitAsync(Action onComplete)

@@ -30,6 +30,20 @@ public sealed class ShopStoneList : ResizableScrollList<ShopStoneListItemData>
         scrollRect.VerticalPosition = 1;
     }
 
+    protected override void Init()
+    {
+        base.Init();
+        Repeat(1, 1, DropEnded);
+    }
+
+    /// <summary>A sale may end while the player reads the list.</summary>
+    void DropEnded()
+    {
+        var now = DateTimeUtil.Now;
+        for (var i = itemsData.Count - 1; i >= 0; i--)
+            if (!itemsData[i].data.marketItem.isOpen(now)) RemoveAt(i, 1);
+    }
+
     /// <summary>After a purchase: the rows stay where they are.</summary>
     public void UpdateData(List<UserMarketCampaignItemData> campaigns)
     {
