@@ -39,12 +39,14 @@ sealed class Stories(World world, Player player, DateTime now)
         return open && (scenario.Kind == StoryKind.Faction || IsCleared(scenario) || LastUnlocked(scenario.Kind, scenario.Episode) == scenario);
     }
 
+    /// <summary>It belongs to an event of another time.</summary>
+    public bool IsOver(Scenario scenario) =>
+        scenario.Kind == StoryKind.Event && master.Document.eventStoryEpisodeMasters.Exists(episode => episode.id == scenario.Episode && !Term.IsOpen(episode, now));
+
     /// <summary>Refuses what is closed, and says whether it is still to come or over.</summary>
     public void Require(Scenario scenario)
     {
-        if (IsUnlocked(scenario)) return;
-        var isOver = scenario.Kind == StoryKind.Event && master.Document.eventStoryEpisodeMasters.Exists(episode => episode.id == scenario.Episode && !Term.IsOpen(episode, now));
-        throw Refusal.Rule(isOver ? "お祭りの期間は終わりました。" : "このシナリオはまだ開放されていません。");
+        if (!IsUnlocked(scenario)) throw Refusal.Rule(IsOver(scenario) ? "お祭りの期間は終わりました。" : "このシナリオはまだ開放されていません。");
     }
 
     /// <summary>Episodes open one after the other.</summary>

@@ -139,6 +139,7 @@ public static partial class StorySceneUtil
             {
                 wait.Dispose();
                 if (call.Success) Scenes.AddScene<StoryAdventureResultWindow>(null, new StoryAdventureResultWindowParam(story, call.Result!, 0));
+                else if (story is EventStoryMasterData happening && ErrorData.GetFromException(call.Exception)?.id == (int)ErrorData.ErrorId.EventOutOfDate) ChangeSceneAfterEventStoryFinished(happening, false, false);
                 else AskAgain(call, "読み終えたことを記録できませんでした。\nもう一度ためしますか？", () => OnCompleteAdv(story));
             });
     }

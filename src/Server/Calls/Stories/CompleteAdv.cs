@@ -10,6 +10,8 @@ sealed class CompleteAdv() : PostCall("story/complete_adv", refresh: true)
     {
         var stories = new Stories(request.World, request.Player, request.Now);
         var scenario = Asked(request);
+        // The game says so itself, and leads back to the stories that go on.
+        if (stories.IsOver(scenario)) throw new Refusal(Error.EventOver);
         stories.Require(scenario);
         if (!scenario.IsQuest) return new CompleteAdvResponse { isAdvFirstTimeCleared = stories.Clear(scenario, second: false, third: false).First };
         var isFirst = stories.Marks(scenario) is not { IsRead: true };
