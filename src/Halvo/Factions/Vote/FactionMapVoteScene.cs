@@ -143,6 +143,12 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         list.scrollRect.OnValueChanged.Add(_ => Deselect());
     }
 
+    protected override void Init()
+    {
+        base.Init();
+        Repeat(1, 1, ShowRemainingTime);
+    }
+
     protected override void Format()
     {
         if (_map != null)
