@@ -129,7 +129,7 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
             : hasStarted ? (Dominance.GetLabel(Dominance.FindStep(left.score, right.score)), Dominance.GetLabel(Dominance.FindStep(right.score, left.score)))
             : ("", "");
         // Who defends stands at the right.
-        (leftRole.Value, rightRole.Value) = row.phase.termNumber == Season.TermNumber.Recapture && row.phaseWar.defenseFactionId != null && !hasEnded ? ("攻撃", "防衛") : ("", "");
+        (leftRole.Value, rightRole.Value) = row.phase.termNumber == Season.TermNumber.Recapture && row.phaseWar.defenseFactionId != null ? ("攻撃", "防衛") : ("", "");
         foreach (var state in (ReadOnlySpan<Text>)[leftState, rightState, leftRole, rightRole])
         {
             var plate = state.Object.Parent!;
