@@ -198,8 +198,7 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
         MyUserData.Instance!.user.UpdateRuby(result);
         (_userNpcBonds, _teamNpcBonds, _phase) = (result.userNpcBonds ?? [], result.teamNpcBonds ?? [], result.currentPhase);
         if (Ledger is { } ledger) ledger.havingRubyAmount = result.rubyHavingAmount;
-        if (Home is { } home) home.isDirty = true;
-        generalHeader.Setup(result.userMeritPointRanking, isUpdate: true, showBackButton: true);
+        Home?.Credit(result.userMeritPointRanking);
     });
 
     void Refresh()

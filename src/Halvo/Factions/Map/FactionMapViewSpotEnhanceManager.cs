@@ -1,7 +1,6 @@
 using System;
 using System.Globalization;
 using Ardun;
-using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Ardun.Util;
 using Engine;
@@ -91,9 +90,8 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
             MyUserData.Instance!.user.UpdateRuby(result);
             _spot = result.seasonSpot;
             if (ledger != null) (ledger.havingRubyAmount, ledger.enhanceRemainingCount, ledger.nextEnhanceResetAt) = (result.rubyHavingAmount, result.rubySpotEnhanceRemainingCount, result.rubySpotEnhanceRemainingCountNextResetAt);
-            Managers.Get<GeneralHeader>().Setup(result.userMeritPointRanking, isUpdate: true, showBackButton: true);
             if (Home is not { } home) return;
-            home.isDirty = true;
+            home.Credit(result.userMeritPointRanking);
             home.BroadcastUserRubyData(_spot);
         });
     }

@@ -35,6 +35,14 @@ public sealed partial class FactionTopScene
             if (scene is IEnhancePopupScene shown) shown.RefreshUserEnhanceData(spot);
     }
 
+    /// <summary>What the player earns by giving counts everywhere at once; all else is fetched on the way back.</summary>
+    public void Credit(UserMeritPointRankingData merit)
+    {
+        isDirty = true;
+        if (factionTopInfoResponse is { } info) info.userMeritPointRanking = merit;
+        generalHeader.Setup(merit, isUpdate: true, showBackButton: true);
+    }
+
     /// <summary>Into a room, with the two sides in between if they are given.</summary>
     public void LeaveFor<T>(FactionBattleStartWindow.Param? versus, object param) where T : SceneRoot
     {

@@ -35,6 +35,13 @@ public sealed class MapTopStop : Stop
         visitor.Picture("own");
         visitor.Hold("GiveButton", 3);
         visitor.Picture("given");
+        var bar = World.Find<GeneralHeader>()!;
+        visitor.WaitUntil(() => bar.meritPoint > 0, "the merit for it");
+        var merit = bar.meritPoint;
+        visitor.Tap("CloseSpotButton");
+        visitor.Wait(1);
+        visitor.Look("MapScheduleButton", "PrevPhaseButton", "schedule");
+        if (bar.meritPoint != merit) throw new TourException($"the bar shows {bar.meritPoint} points instead of {merit}");
     }
 
     public static void Open(Visitor visitor, bool other, string? sign = null)
