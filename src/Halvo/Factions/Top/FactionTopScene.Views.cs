@@ -56,6 +56,11 @@ public sealed partial class FactionTopScene
 
     public bool isInBattleList => _displayView == DisplayView.BattleList;
 
+    /// <summary>The player looks at the house itself: he is not on his way, and neither the map nor a chat lies in front.</summary>
+    bool IsAtRest => !_isChanging && !sceneManager.isLoading && generalPopupManager.popupCount == 0
+        && _displayView is DisplayView.Default or DisplayView.TalkRuby or DisplayView.TalkDetail or DisplayView.TalkExecutive or DisplayView.NewsDetail or DisplayView.Ranking or DisplayView.SeasonDetail
+        && !sceneManager.EnumerateActiveScenes().Any(static screen => screen is PopupSceneRoot or FactionNotifyWindow);
+
     FactionTopViewBase[] Views => [period, offseason, battleList, ranking, seasonDetail, newsDetail];
 
     FactionTopViewBase HomeView => _currentPhaseData?.termNumber == Season.TermNumber.OffSeason ? offseason : period;

@@ -98,7 +98,7 @@ public sealed partial class FactionTopScene
             (_belowSchedule, _displayView) = (_displayView, DisplayView.Schedule);
             SetupBaseSceneGeneral();
             schedule.Show();
-        }, factionTopInfoResponse);
+        }, IsOutlived ? null : factionTopInfoResponse);
     }
 
     public void ScheduleToSeasonDetail() => CloseSchedule(() =>
@@ -163,9 +163,9 @@ public sealed partial class FactionTopScene
         });
     }
 
-    [Layout] void OnClickMapButton() => OpenChild<FactionMapTopScene>(DisplayView.Map, new FactionMapTopSceneParam(factionTopInfoResponse!));
+    [Layout] void OnClickMapButton() => Renew(() => OpenChild<FactionMapTopScene>(DisplayView.Map, new FactionMapTopSceneParam(factionTopInfoResponse!)));
 
-    [Layout] void OnClickVoteButton() => OpenChild<FactionMapVoteScene>(DisplayView.Vote, new FactionVoteSceneParam(factionTopInfoResponse!));
+    [Layout] void OnClickVoteButton() => Renew(() => OpenChild<FactionMapVoteScene>(DisplayView.Vote, new FactionVoteSceneParam(factionTopInfoResponse!)));
 
     [Layout] void OnClickDevote() => OpenChild<FactionConcededScene>(DisplayView.Conceded, null);
 
@@ -203,10 +203,10 @@ public sealed partial class FactionTopScene
         }));
     }
 
-    /// <summary>What the player has changed, he finds changed everywhere.</summary>
+    /// <summary>What the player has changed, he finds changed everywhere; and what the night has.</summary>
     void Renew(Action then)
     {
-        if (!isDirty)
+        if (!isDirty && !IsOutlived)
         {
             then();
             return;

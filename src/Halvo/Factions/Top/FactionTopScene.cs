@@ -32,6 +32,9 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
 
     bool _isFetching;
 
+    /// <summary>The newest answer tells of a phase that is over.</summary>
+    bool IsOutlived => _currentPhaseData is { } phase && DateTimeUtil.Now > phase.endAt.AddSeconds(1);
+
     public enum WarPeriod { OffSeason = 0, InPeriod = 1, OutPeriod = 2 }
 
     /// <summary>One answer for all screens of a visit.</summary>
@@ -191,17 +194,18 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         var period = GetWarPeriod(now);
         if (period != _period && _displayView == DisplayView.Default && !_isChanging) leader.Choose(period);
         _period = period;
-        var isPhaseOver = now > phase.endAt.AddSeconds(1) && _outlivedPhaseId != phase.id;
+        var isPhaseOver = IsOutlived && _outlivedPhaseId != phase.id;
         var ended = isPhaseOver || _periodEnd is { } end && now > end.AddSeconds(1);
         if (phase.GetCurrentWarPeriodEndAt(now) is { } running) _periodEnd = running;
-        if (!ended || _displayView != DisplayView.Default || _isChanging || sceneManager.isLoading || sceneManager.GetActiveScene<FactionNotifyWindow>() != null) return;
-        _periodEnd = null;
-        if (isPhaseOver) _outlivedPhaseId = phase.id;
-        Fetch(() =>
+        if (!IsAtRest) return;
+        if (ended)
         {
-            // Between two seasons the house has another face. He may be on his way out, too.
-            if (_displayView == DisplayView.Default && !_isChanging && !sceneManager.isLoading) Go(DisplayView.Default);
-        });
+            _periodEnd = null;
+            if (isPhaseOver) _outlivedPhaseId = phase.id;
+            Fetch(static () => { });
+        }
+        // Between two seasons the house has another face.
+        else if (_newsAt != null && _displayView == DisplayView.Default && !IsInLesson) Go(DisplayView.Default);
     }
 
     /// <param name="displayView">Where the visit begins; the next one along the history begins at the top.</param>
