@@ -28,7 +28,9 @@ static class ChatLinks
         info.OnCompleted(_ =>
         {
             wait.Dispose();
-            if (info.Success) FactionMapSpotWindow.Show(scenes, info.Result.seasonSpot, info.Result);
+            if (!info.Success) return;
+            if (info.Result.seasonSpot.IsMyFactionOwnSpot()) FactionMapOwnSpotWindow.Open(scenes, info.Result);
+            else FactionMapSpotWindow.Show(scenes, info.Result.seasonSpot, info.Result);
         });
     }
 }

@@ -204,7 +204,7 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
     void Refresh()
     {
         if (this.IsGone()) return;
-        Home?.BroadcastUserRubyData(null);
+        IEnhancePopupScene.RefreshAll(sceneManager, null);
         SetupSelectedUI();
     }
 

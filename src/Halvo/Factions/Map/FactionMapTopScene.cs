@@ -207,6 +207,12 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         });
     }
 
+    /// <summary>What was given to it is sent.</summary>
+    public void CloseOwnSpot()
+    {
+        if (spotEnhancePopup.isOpen) CloseSpot();
+    }
+
     void CloseSpot()
     {
         if (!_isInSpot) return;

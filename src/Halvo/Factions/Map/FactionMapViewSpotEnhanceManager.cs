@@ -36,7 +36,8 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
 
     FactionTopScene? Home => sceneManager.GetScene<FactionTopScene>();
 
-    UserRubyData? Ledger => Home?.userRubyData;
+    /// <summary>From a chat the player gives outside the house, too.</summary>
+    UserRubyData? Ledger => Home?.userRubyData ?? sceneManager.GetActiveScene<FactionMapOwnSpotWindow>()?.userRubyData;
 
     /// <summary>Given to the spot before its present level.</summary>
     int Before => _spot!.level > 1 ? SpotLevelMasterData.GetByGradeId(_spot.spotData!.gradeId, _spot.level - 1)?.requireTotalRubyToNextLevel ?? 0 : 0;
@@ -75,10 +76,11 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
         var room = Math.Min(Math.Min(ledger.havingRubyAmount, ledger.enhanceRemainingCount), Math.Max(0, span - (_spot.totalGotRuby - Before))) - ledger.GetConsumeRuby();
         if (room <= 0) return;
         ledger.temporaryRuby += Math.Min(amount, room);
-        if (flyingRubies.Fly()) sceneManager.GetActiveScene<FactionMapTopScene>()?.PunchRuby();
+        if (flyingRubies.Fly())
+            foreach (var screen in IEnhancePopupScene.Shown(sceneManager)) screen.PunchRuby();
         if (amount >= room) _sender.Send();
         UpdateUI();
-        Home!.BroadcastUserRubyData(null);
+        IEnhancePopupScene.RefreshAll(sceneManager, null);
     }
 
     Operation Send(int ruby)
@@ -90,9 +92,8 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
             MyUserData.Instance!.user.UpdateRuby(result);
             _spot = result.seasonSpot;
             if (ledger != null) (ledger.havingRubyAmount, ledger.enhanceRemainingCount, ledger.nextEnhanceResetAt) = (result.rubyHavingAmount, result.rubySpotEnhanceRemainingCount, result.rubySpotEnhanceRemainingCountNextResetAt);
-            if (Home is not { } home) return;
-            home.Credit(result.userMeritPointRanking);
-            home.BroadcastUserRubyData(_spot);
+            Home?.Credit(result.userMeritPointRanking);
+            IEnhancePopupScene.RefreshAll(sceneManager, _spot);
         });
     }
 
@@ -101,7 +102,7 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
         if (this.IsGone() || _spot == null) return;
         UpdateUI();
         _onChanged?.Invoke(_spot);
-        Home?.BroadcastUserRubyData(null);
+        IEnhancePopupScene.RefreshAll(sceneManager, null);
     }
 
     void UpdateUI()

@@ -28,13 +28,6 @@ public sealed partial class FactionTopScene
         if (GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck()) Go(DisplayView.BattleList);
     }
 
-    /// <summary>Tells all screens that show the player's rubies.</summary>
-    public void BroadcastUserRubyData(SeasonSpotData? spot)
-    {
-        foreach (var scene in sceneManager.GetActiveScenes())
-            if (scene is IEnhancePopupScene shown) shown.RefreshUserEnhanceData(spot);
-    }
-
     /// <summary>What the player earns by giving counts everywhere at once; all else is fetched on the way back.</summary>
     public void Credit(UserMeritPointRankingData merit)
     {

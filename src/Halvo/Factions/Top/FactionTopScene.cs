@@ -113,7 +113,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         {
             if (!fetch.Success) return;
             (ledger.enhanceRemainingCount, ledger.nextEnhanceResetAt) = (fetch.Result!.rubySpotEnhanceRemainingCount, fetch.Result.rubySpotEnhanceRemainingCountNextResetAt);
-            BroadcastUserRubyData(null);
+            IEnhancePopupScene.RefreshAll(sceneManager, null);
         });
     }
 

@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -18,4 +20,15 @@ public interface IEnhancePopupScene
 {
     /// <param name="spot">The spot that has changed, if one has.</param>
     void RefreshUserEnhanceData(SeasonSpotData? spot);
+
+    /// <summary>A ruby leaves the purse.</summary>
+    void PunchRuby();
+
+    static IEnumerable<IEnhancePopupScene> Shown(SceneManager scenes) => scenes.EnumerateActiveScenes().OfType<IEnhancePopupScene>();
+
+    /// <summary>Tells all screens that show the player's rubies.</summary>
+    static void RefreshAll(SceneManager scenes, SeasonSpotData? spot)
+    {
+        foreach (var screen in Shown(scenes)) screen.RefreshUserEnhanceData(spot);
+    }
 }

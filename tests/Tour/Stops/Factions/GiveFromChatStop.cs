@@ -1,0 +1,58 @@
+using Ardun.Practices.ServiceLocation;
+using Engine;
+using Halvo;
+using Halvo.Models.Data;
+using Moment = Halvo.Server.Stage;
+using World = Engine.World;
+
+namespace Tour.Stops.Factions;
+
+/// <summary>An own spot that is named in the chat takes rubies: over the map, and outside the house.</summary>
+public sealed class GiveFromChatStop : Stop
+{
+    public override string Name => "factions-chat-give";
+
+    public override void Run(Visitor visitor)
+    {
+        visitor.GoToFaction(Moment.War, FactionTopScene.DisplayView.Map);
+        visitor.WaitUntil(static () => Visitor.IsReady("FlagCountButton"), "the map");
+        visitor.Wait(1);
+        MapTopStop.Open(visitor, other: false);
+        Give(visitor, "map");
+        visitor.WaitUntil(static () => Visitor.IsReady("FlagCountButton"), "the whole map");
+        Managers.Get<SceneManager>().ChangeScene<MyPageMapScene>();
+        visitor.Await<MyPageMapScene>();
+        visitor.WaitForScreen();
+        Give(visitor, "town");
+    }
+
+    static void Give(Visitor visitor, string place)
+    {
+        var (server, me) = (visitor.Game!.Server!, MyUserData.Instance!.user);
+        int Stored() => server.Developer.Run(() => server.World.Player(me.id).Purse.Rubies);
+        var own = server.Developer.Run(() => server.World.WarMap.Spots.Find(spot => spot.OwnerFactionId == me.factionId && SpotData.Get(spot.SpotId)!.spotType != Spot.SpotType.Home))!;
+        SNSWindow.Open(new SNSWindowParam(SNSType.FactionChat, null, true, true, null, true, "", ""), null);
+        visitor.Await<SNSWindow>();
+        visitor.Wait(1.5f);
+        World.Find<SNSWindow>()!.Object.GetBelow<HalvoInputField>()!.Text = "spot:" + SpotData.Get(own.SpotId)!.name;
+        visitor.Tap("SendButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("SocialYesButton"), "the way to the place");
+        visitor.Tap("SocialYesButton");
+        visitor.Await<FactionMapOwnSpotWindow>();
+        visitor.Wait(1);
+        var before = Stored();
+        visitor.Hold("GiveButton", 2);
+        visitor.Picture(place);
+        Back(visitor);
+        visitor.WaitUntil(static () => World.Find<FactionMapOwnSpotWindow>() == null, "the chat again");
+        if (Stored() >= before || me.ruby != Stored()) throw new TourException($"{place}: of {before} rubies {me.ruby} are shown, {Stored()} are there");
+        Back(visitor);
+        visitor.WaitUntil(static () => World.Find<SNSWindow>() == null, "the end of the chat");
+    }
+
+    static void Back(Visitor visitor)
+    {
+        visitor.WaitUntil(static () => !Visitor.IsShieldUp(), "a free hand");
+        visitor.Host.Keys.Press(Key.Escape);
+    }
+}
