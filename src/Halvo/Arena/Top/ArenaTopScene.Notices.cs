@@ -18,9 +18,10 @@ public sealed partial class ArenaTopScene
         if (isStart) MyUserData.SaveLastViewArenaSeasonStart(season.id);
         // On the first evening somebody has won already, and stands higher than where he began.
         isStart &= info.currentUserArenaRank.winCount is null or 0;
+        // Without a victory there is no reward to announce.
         var ended = info.fixedUserArenaRank == null ? null
-            : season.battleEndAt.AddSeconds(1) <= DateTimeUtil.Now && info.currentUserArenaRank.winCount != null ? season
-            : info.prevUserArenaRank?.winCount != null ? info.prevArenaSeason : null;
+            : season.battleEndAt.AddSeconds(1) <= DateTimeUtil.Now && info.currentUserArenaRank.winCount > 0 ? season
+            : info.prevUserArenaRank?.winCount > 0 ? info.prevArenaSeason : null;
         var isEnd = ended != null && MyUserData.LoadLastViewArenaSeasonEnd() < ended.id;
         if (isEnd) MyUserData.SaveLastViewArenaSeasonEnd(ended!.id);
         return new ArenaNotifyWindowParam(season, info.currentUserArenaRank, isEnd ? ended : null, isEnd ? info.fixedUserArenaRank : null, isStart, isEnd);
