@@ -87,8 +87,8 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
         WaitingFrameAction(() =>
         {
             wait.Dispose();
-            if (!IsInTutorial) CheckChangingDate();
-            ArenaStartup();
+            // On his way home he would miss what he is told here, and it is told once.
+            if (IsInTutorial || !CheckChangingDate()) ArenaStartup();
         }, 5);
     }
 

@@ -1,5 +1,6 @@
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Util;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
@@ -32,6 +33,12 @@ public sealed class SeasonStop : Stop
         developer.Rank(User.ArenaRankCode.RankC, 3, 8);
         developer.SetClock(Moment.ArenaEnd);
         GameClock.Start(visitor);
+        BaseScene.instance!.lastSceneChangedDateTime = DateTimeUtil.Now;
+        Enter(visitor);
+        visitor.Wait(3);
+        if (World.Find<ArenaNotifyWindow>() != null) throw new TourException("a reward is announced to somebody who has won nothing");
+        developer.Run(() => visitor.Game.Server.World.Player(MyUserData.Instance!.user.id).Ranks.Arena.Wins = 12);
+        BeSentHome(visitor);
         Enter(visitor);
         visitor.WaitUntil(static () => World.Find<ArenaNotifyWindow>() != null, "the season's end");
         visitor.Sheet("end", 3, Enumerable.Range(0, 12), _ => visitor.Wait(0.8f));
@@ -40,6 +47,23 @@ public sealed class SeasonStop : Stop
         visitor.Tap("NoticeButton");
         visitor.WaitUntil(static () => World.Find<ArenaNotifyWindow>() == null, "the window goes");
         visitor.Wait(2);
+    }
+
+    /// <summary>The first look on a new day: the result waits for the next one.</summary>
+    static void BeSentHome(Visitor visitor)
+    {
+        var scenes = Managers.Get<SceneManager>();
+        scenes.ChangeScene<MyPageMapScene>();
+        visitor.Await<MyPageMapScene>();
+        visitor.Wait(1);
+        BaseScene.instance!.lastSceneChangedDateTime = DateTimeUtil.Now.AddDays(-1);
+        Enter(visitor);
+        visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the word about the date");
+        visitor.Wait(2);
+        if (World.Find<ArenaNotifyWindow>() != null) throw new TourException("the season's end is told behind the word about the date");
+        visitor.Tap("OkButton");
+        visitor.WaitUntil(() => scenes.currentMainScene == typeof(MyPageScene) && !scenes.isChanging, "his home");
+        visitor.Wait(1);
     }
 
     static void Enter(Visitor visitor)
