@@ -76,7 +76,8 @@ public sealed partial class ArenaTopScene
         remainTimeUnit.Value = remaining.ToUnitString();
         rankTitle.Value = "現在のランク";
         var now = DateTimeUtil.Now;
-        var war = info.phases?.Find(row => row.id == info.phaseId);
+        // Not the phase of the answer: whoever stays past midnight is in the next one.
+        var war = PhaseData.GetOpenPhaseData(info.phases, now);
         if (info.currentUserArenaRank.rankCode < User.ArenaRankCode.RankD || war?.IsOpenPeriod(now) != true)
         {
             ShowOnly(entryRoot);
