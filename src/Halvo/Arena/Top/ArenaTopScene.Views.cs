@@ -142,7 +142,7 @@ public sealed partial class ArenaTopScene
         AppendTop(change);
         change.OnEnd(wait.Dispose).OnComplete(() =>
         {
-            ShowHeader("ArenaTop", GeneralHeader.DisplayType.Drink);
+            ShowHeader("ArenaTop", GeneralHeader.DisplayType.Description);
             rays.Active = entryRoot.Active;
             SetupDailyReward();
             SpeakOf("arena_top");
