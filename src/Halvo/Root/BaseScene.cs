@@ -2,6 +2,7 @@ using System;
 using Ardun;
 using Ardun.Data;
 using Ardun.Practices.ServiceLocation;
+using Ardun.Util;
 using Engine;
 using Halvo.Models;
 using Halvo.Models.Service;
@@ -72,6 +73,9 @@ public sealed partial class BaseScene : SceneRootBase
 
     /// <summary>When the player was last seen on a top screen; far ahead until then, so that no day has changed at the first one.</summary>
     public DateTime lastSceneChangedDateTime { get; set; } = DateTime.MaxValue;
+
+    /// <summary>A day has begun that the player has not been told of: what he has used up is there again.</summary>
+    public bool isNewDay => SceneRoot.IsNewGameDay(lastSceneChangedDateTime, DateTimeUtil.Now);
 
     /// <summary>The root without any screen on it, for tests, tools and samples. The layouts must be open.</summary>
     public static BaseScene Start()

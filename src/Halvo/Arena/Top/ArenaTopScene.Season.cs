@@ -37,6 +37,7 @@ public sealed partial class ArenaTopScene
 
     void UpdateButtons(bool isInitialize)
     {
+        ShowRewardState();
         if (_arenaTopInfo is not { currentArenaSeason: { } season } info)
         {
             if (!isInitialize) ReloadInfo(Tick);

@@ -89,8 +89,14 @@ public sealed partial class ArenaTopScene
         _dailyReward.Reset();
         _dailyReward.SetData(product);
         dailyRewardAmount.Value = product.GetDisplayAmountWithoutUnit();
-        dailyRewardState.Value = me.isReceivedDailyArenaReward ? "初戦報酬GET済" : "本日の初戦報酬";
-        _dailyReward.color = me.isReceivedDailyArenaReward ? gray : Color.White;
+        ShowRewardState();
+    }
+
+    void ShowRewardState()
+    {
+        var isReceived = MyUserData.Instance!.isReceivedDailyArenaReward && !BaseScene.instance!.isNewDay;
+        dailyRewardState.Value = isReceived ? "初戦報酬GET済" : "本日の初戦報酬";
+        if (_dailyReward != null) _dailyReward.color = isReceived ? gray : Color.White;
     }
 
     [Layout]

@@ -69,20 +69,26 @@ public sealed class FactionTopViewPeriod : FactionTopViewBase
 
     void SetupDailyReward()
     {
-        var me = MyUserData.Instance!;
-        dailyRewardRoot.Active = me.dailyBattleReward != null && !(IsLocked && me.isReceivedDailyBattleReward);
-        if (me.dailyBattleReward is not { } reward) return;
+        if (MyUserData.Instance!.dailyBattleReward is not { } reward) return;
         _reward ??= ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size72x72, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack, dailyRewardThumbnailRoot);
         _reward.SetData(new ProductDataWithAmount(reward.productType, reward.productNumber, reward.amount, reward.productParameters));
         dailyRewardTint.UpdateGraphics(includeInactive: true);
-        dailyRewardTint.tintColor = me.isReceivedDailyBattleReward ? gray : Color.White;
-        dailyRewardStateText.Value = me.isReceivedDailyBattleReward ? "初戦報酬GET済" : "本日の初戦報酬";
-        dailyRewardStateText.Color = me.isReceivedDailyBattleReward ? gray : HouseColours.Ink;
+    }
+
+    void ShowRewardState()
+    {
+        var me = MyUserData.Instance!;
+        var isReceived = me.isReceivedDailyBattleReward && !BaseScene.instance!.isNewDay;
+        dailyRewardRoot.Active = me.dailyBattleReward != null && !(IsLocked && isReceived);
+        dailyRewardTint.tintColor = isReceived ? gray : Color.White;
+        dailyRewardStateText.Value = isReceived ? "初戦報酬GET済" : "本日の初戦報酬";
+        dailyRewardStateText.Color = isReceived ? gray : HouseColours.Ink;
     }
 
     void UpdateButton()
     {
         if (!isSetup) return;
+        ShowRewardState();
         var now = DateTimeUtil.Now;
         lockedJoinButton.Active = IsLocked;
         if (IsLocked)
