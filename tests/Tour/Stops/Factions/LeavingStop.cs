@@ -21,7 +21,8 @@ public sealed class LeavingStop : Stop
         developer.MoveClock(DateTimeUtil.Now.Date.AddDays(1).AddSeconds(5) - DateTimeUtil.Now);
         GameClock.Tell(visitor);
         scenes.ChangeScene<MyPageScene>();
-        visitor.Await<MyPageTopScene>();
+        // On some days presents wait there.
+        visitor.WaitUntil(static () => World.Find<MyPageTopScene>() != null || World.Find<LoginBonusScene>() != null, "his home", 20);
         visitor.WaitForScreen();
         if (World.Find<FactionNotifyWindow>() != null) throw new TourException("the notices of the house have followed him home");
         scenes.ChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.Default, null, ""));
