@@ -197,15 +197,19 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         var isPhaseOver = IsOutlived && _outlivedPhaseId != phase.id;
         var ended = isPhaseOver || _periodEnd is { } end && now > end.AddSeconds(1);
         if (phase.GetCurrentWarPeriodEndAt(now) is { } running) _periodEnd = running;
-        if (!IsAtRest) return;
-        if (ended)
+        var hasNews = _newsAt != null && _displayView == DisplayView.Default && !IsInLesson;
+        if (!ended && !hasNews || !IsAtRest) return;
+        if (!ended)
         {
-            _periodEnd = null;
-            if (isPhaseOver) _outlivedPhaseId = phase.id;
-            Fetch(static () => { });
+            // Between two seasons the house has another face.
+            Go(DisplayView.Default);
+            return;
         }
-        // Between two seasons the house has another face.
-        else if (_newsAt != null && _displayView == DisplayView.Default && !IsInLesson) Go(DisplayView.Default);
+        _periodEnd = null;
+        if (isPhaseOver) _outlivedPhaseId = phase.id;
+        // The hand points at a button that is gone, and nothing else can be tapped.
+        if (IsInLesson) CancelLesson();
+        else Fetch(static () => { });
     }
 
     /// <param name="displayView">Where the visit begins; the next one along the history begins at the top.</param>
