@@ -11,7 +11,6 @@ namespace Halvo;
 /// <summary>Everything there is to do, what it brings, and the way to take it.</summary>
 public sealed class MissionWindow : SceneRoot, ILinkTarget
 {
-    const string NewTabKey = "hvo_mission_has_new_tab";
     const int NpcId = 9000;
 
     [Layout] MissionTabManager tabManager = null!;
@@ -132,7 +131,7 @@ public sealed class MissionWindow : SceneRoot, ILinkTarget
         {
             var hasNew = false;
             foreach (var tab in data.tabDatas.Values) hasNew |= tab.hasNew;
-            Preferences.Set(NewTabKey, hasNew ? 1 : 0);
+            Preferences.Set(PlayerPrefsKey.MISSION_HAS_NEW_TAB, hasNew ? 1 : 0);
             Preferences.Save();
         }
         var wait = new ShieldObject(ShieldObject.Type.Clear);

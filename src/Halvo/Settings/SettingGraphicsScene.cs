@@ -9,7 +9,6 @@ namespace Halvo;
 /// <summary>How finely and how often the game draws, and whether battles tell names and gear. Every choice holds at once.</summary>
 public sealed class SettingGraphicsScene : SettingPage
 {
-    const string FrameRateKey = "hvo_framerate_setting", HideKey = "hvo_hide_name_and_gears";
 
     [Layout] List<SettingOption> resoOptions = [];
     [Layout] List<SettingOption> fpsOptions = [];
@@ -19,9 +18,9 @@ public sealed class SettingGraphicsScene : SettingPage
 
     public enum FpsSetting { Economy = 20, Default = 30, Fine = 60 }
 
-    public static int LoadFrameRateSetting() => Preferences.GetInt(FrameRateKey, (int)FpsSetting.Default);
+    public static int LoadFrameRateSetting() => Preferences.GetInt(PlayerPrefsKey.FRAMERATE_SETTING, (int)FpsSetting.Default);
 
-    public static bool LoadHideNameAndGearsSetting() => Preferences.GetInt(HideKey, 0) != 0;
+    public static bool LoadHideNameAndGearsSetting() => Preferences.GetInt(PlayerPrefsKey.HIDE_NAME_AND_GEARS, 0) != 0;
 
     protected override void Init()
     {
@@ -54,7 +53,7 @@ public sealed class SettingGraphicsScene : SettingPage
     void OnClickFps(int index)
     {
         var rate = (int)Enum.GetValues<FpsSetting>()[index];
-        Preferences.Set(FrameRateKey, rate);
+        Preferences.Set(PlayerPrefsKey.FRAMERATE_SETTING, rate);
         Choose(fpsOptions, index);
         BaseScene.SetFrameRate(rate);
     }
@@ -62,7 +61,7 @@ public sealed class SettingGraphicsScene : SettingPage
     [Layout]
     void OnClickHide(int index)
     {
-        Preferences.Set(HideKey, index);
+        Preferences.Set(PlayerPrefsKey.HIDE_NAME_AND_GEARS, index);
         Choose(hideOptions, index);
     }
 

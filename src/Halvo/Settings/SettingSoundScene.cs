@@ -8,7 +8,6 @@ namespace Halvo;
 public sealed class SettingSoundScene : SettingPage
 {
     const float SaveInterval = 2;
-    const string MuteKey = "hvo_sound_mute", BgmKey = "hvo_sound_volume_bgm", SeKey = "hvo_sound_volume_se", VoiceKey = "hvo_sound_volume_voice";
     const int DefaultVolume = 85;
     const float ToDecibelScale = 0.3f;
     const float ToDecibelOffset = -29.94f;
@@ -47,8 +46,8 @@ public sealed class SettingSoundScene : SettingPage
 
     public static void LoadAndSetVolumes(SoundManager soundManager)
     {
-        var mute = Preferences.GetInt(MuteKey, 0) == 1;
-        int bgm = Preferences.GetInt(BgmKey, DefaultVolume), se = Preferences.GetInt(SeKey, DefaultVolume), voice = Preferences.GetInt(VoiceKey, DefaultVolume);
+        var mute = Preferences.GetInt(PlayerPrefsKey.SOUND_SETTING_MUTE, 0) == 1;
+        int bgm = Preferences.GetInt(PlayerPrefsKey.SOUND_SETTING_VOLUME_BGM, DefaultVolume), se = Preferences.GetInt(PlayerPrefsKey.SOUND_SETTING_VOLUME_SE, DefaultVolume), voice = Preferences.GetInt(PlayerPrefsKey.SOUND_SETTING_VOLUME_VOICE, DefaultVolume);
         Debug.Log($"LoadVolumes: mute={mute} bgm={bgm} se={se} voice={voice}");
         SetVolumeInternal(soundManager, mute, bgm, se, voice);
     }
@@ -170,10 +169,10 @@ public sealed class SettingSoundScene : SettingPage
     void SaveVolumes()
     {
         int bgm = (int)bgmSlider.Value, se = (int)seSlider.Value, voice = (int)voiceSlider.Value;
-        Preferences.Set(MuteKey, isSoundOn ? 0 : 1);
-        Preferences.Set(BgmKey, bgm);
-        Preferences.Set(SeKey, se);
-        Preferences.Set(VoiceKey, voice);
+        Preferences.Set(PlayerPrefsKey.SOUND_SETTING_MUTE, isSoundOn ? 0 : 1);
+        Preferences.Set(PlayerPrefsKey.SOUND_SETTING_VOLUME_BGM, bgm);
+        Preferences.Set(PlayerPrefsKey.SOUND_SETTING_VOLUME_SE, se);
+        Preferences.Set(PlayerPrefsKey.SOUND_SETTING_VOLUME_VOICE, voice);
         Preferences.Save();
         Debug.Log($"SaveVolumes: mute={!isSoundOn} bgm={bgm} se={se} voice={voice}");
     }

@@ -12,7 +12,8 @@ public static partial class MyUserData
     public enum CharacterDeckHistoryKey { LastUse = 0, Gvg = 1, Pve = 2, Arena = 3, ArenaExhibition = 4 }
 
     private const string RentalHistory = "Rental";
-    private static readonly string[] Places = ["1st", "2nd", "3rd"];
+    private static readonly string[] Places =
+        [PlayerPrefsKey.MATCHING_1st_CHARACTER_ID_FORMAT, PlayerPrefsKey.MATCHING_2nd_CHARACTER_ID_FORMAT, PlayerPrefsKey.MATCHING_3rd_CHARACTER_ID_FORMAT];
 
     /// <summary>The remembered party, filled up with the characters that every player can have.</summary>
     public static List<long> LoadCharacterHistory(CharacterDeckHistoryKey historyKey)
@@ -72,7 +73,7 @@ public static partial class MyUserData
         Preferences.Save();
     }
 
-    private static string HistoryKey(string place, string kind) => $"hvo_{kind}_{place}_character_id";
+    private static string HistoryKey(string place, string kind) => string.Format(CultureInfo.InvariantCulture, place, kind);
 
     private static long? ReadNumber(string key) => long.TryParse(Preferences.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -19,40 +19,40 @@ public static partial class MyUserData
 
     /// <summary>Now when nothing readable is stored, so that nobody counts as new.</summary>
     public static DateTime LoadLatestMemberJoinAt() =>
-        DateTime.TryParse(Preferences.GetText("hvo_latest_member_join_at"), out var joinAt) ? joinAt : DateTimeUtil.Now;
-    public static void SaveLatestMemberJoinAt(DateTime joinAt) => Save("hvo_latest_member_join_at", joinAt.ToString("G"));
+        DateTime.TryParse(Preferences.GetText(PlayerPrefsKey.LATEST_MEMBER_JOIN_AT), out var joinAt) ? joinAt : DateTimeUtil.Now;
+    public static void SaveLatestMemberJoinAt(DateTime joinAt) => Save(PlayerPrefsKey.LATEST_MEMBER_JOIN_AT, joinAt.ToString("G"));
 
-    public static int LoadSymbolCount() => Preferences.GetInt("hvo_user_symbol_count");
-    public static void SaveSymbolCount(int symbolCount) => Save("hvo_user_symbol_count", symbolCount);
+    public static int LoadSymbolCount() => Preferences.GetInt(PlayerPrefsKey.USER_SYMBOL_COUNT);
+    public static void SaveSymbolCount(int symbolCount) => Save(PlayerPrefsKey.USER_SYMBOL_COUNT, symbolCount);
 
-    public static int LoadLastCheckCollectionId() => Preferences.GetInt("hvo_campain_collection_id_latest_read", -1);
-    public static void SaveLastCheckCollectionId(int collectionId) => Save("hvo_campain_collection_id_latest_read", collectionId);
+    public static int LoadLastCheckCollectionId() => Preferences.GetInt(PlayerPrefsKey.CAMPAIN_COLLECTION_ID_LASTEST_READ, -1);
+    public static void SaveLastCheckCollectionId(int collectionId) => Save(PlayerPrefsKey.CAMPAIN_COLLECTION_ID_LASTEST_READ, collectionId);
 
-    public static int LoadLastCheckEventGachaId() => Preferences.GetInt("hvo_campain_gacha_id_latest_read", -1);
+    public static int LoadLastCheckEventGachaId() => Preferences.GetInt(PlayerPrefsKey.CAMPAIN_GACHA_ID_LASTEST_READ, -1);
     public static void SaveLastCheckEventGachaId(int gachaId)
     {
         Debug.Log("SAVE GACHA:" + gachaId);
-        Save("hvo_campain_gacha_id_latest_read", gachaId);
+        Save(PlayerPrefsKey.CAMPAIN_GACHA_ID_LASTEST_READ, gachaId);
     }
 
     /// <summary>The binary form of a date, as text.</summary>
-    public static string LoadLastCheckEventGachaStartAt() => Preferences.GetText("hvo_campain_gacha_start_date_latest_read", "0");
-    public static void SaveLastCheckEventGachaStartAt(DateTime date) => Save("hvo_campain_gacha_start_date_latest_read", ToBinary(date));
+    public static string LoadLastCheckEventGachaStartAt() => Preferences.GetText(PlayerPrefsKey.CAMPAIN_GACHA_START_DATE_LASTEST_READ, "0");
+    public static void SaveLastCheckEventGachaStartAt(DateTime date) => Save(PlayerPrefsKey.CAMPAIN_GACHA_START_DATE_LASTEST_READ, ToBinary(date));
 
-    public static int LoadLastCheckMarketItemId() => Preferences.GetInt("hvo_campain_shop_id_latest_read", -1);
+    public static int LoadLastCheckMarketItemId() => Preferences.GetInt(PlayerPrefsKey.CAMPAIN_SHOP_ID_LASTEST_READ, -1);
     public static void SaveLastCheckMarketItemId(int shopId)
     {
         Debug.Log("SAVE SHOP:" + shopId);
-        Save("hvo_campain_shop_id_latest_read", shopId);
+        Save(PlayerPrefsKey.CAMPAIN_SHOP_ID_LASTEST_READ, shopId);
     }
 
     /// <inheritdoc cref="LoadLastCheckEventGachaStartAt"/>
-    public static string LoadLastCheckMarketStartAt() => Preferences.GetText("hvo_campain_shop_start_date_latest_read", "0");
-    public static void SaveLastCheckMarketStartAt(DateTime date) => Save("hvo_campain_shop_start_date_latest_read", ToBinary(date));
+    public static string LoadLastCheckMarketStartAt() => Preferences.GetText(PlayerPrefsKey.CAMPAIN_SHOP_START_DATE_LASTEST_READ, "0");
+    public static void SaveLastCheckMarketStartAt(DateTime date) => Save(PlayerPrefsKey.CAMPAIN_SHOP_START_DATE_LASTEST_READ, ToBinary(date));
 
     public static DateTime LoadLastReadNewsDate() =>
-        DateTimeUtil.ReadBinary(Preferences.GetText("hvo_news_date_lastest_read")) ?? default;
-    public static void SaveLastReadNewsDate(DateTime date) => Save("hvo_news_date_lastest_read", ToBinary(date));
+        DateTimeUtil.ReadBinary(Preferences.GetText(PlayerPrefsKey.NEWS_DATE_LASTEST_READ)) ?? default;
+    public static void SaveLastReadNewsDate(DateTime date) => Save(PlayerPrefsKey.NEWS_DATE_LASTEST_READ, ToBinary(date));
 
     public static bool LoadFirstTimeDescription(FirstTimeDescriptionType descriptionType) => Preferences.GetInt(HintKey(descriptionType)) > 0;
     public static void SaveFirstTimeDescription(FirstTimeDescriptionType descriptionType) => Save(HintKey(descriptionType), 1);
@@ -66,18 +66,18 @@ public static partial class MyUserData
         return true;
     }
 
-    public static int LoadLastViewArenaSeasonStart() => Preferences.GetInt("hvo_last_view_arena_season_start");
-    public static void SaveLastViewArenaSeasonStart(int seasonId) => Save("hvo_last_view_arena_season_start", seasonId);
+    public static int LoadLastViewArenaSeasonStart() => Preferences.GetInt(PlayerPrefsKey.LAST_VIEW_ARENA_SEASON_START);
+    public static void SaveLastViewArenaSeasonStart(int seasonId) => Save(PlayerPrefsKey.LAST_VIEW_ARENA_SEASON_START, seasonId);
 
-    public static int LoadLastViewArenaSeasonEnd() => Preferences.GetInt("hvo_last_view_arena_season_end");
-    public static void SaveLastViewArenaSeasonEnd(int seasonId) => Save("hvo_last_view_arena_season_end", seasonId);
+    public static int LoadLastViewArenaSeasonEnd() => Preferences.GetInt(PlayerPrefsKey.LAST_VIEW_ARENA_SEASON_END);
+    public static void SaveLastViewArenaSeasonEnd(int seasonId) => Save(PlayerPrefsKey.LAST_VIEW_ARENA_SEASON_END, seasonId);
 
-    public static int LoadFirstViewSeason() => Preferences.GetInt("hvo_first_view_season");
-    public static void SaveFirstViewSeason(int seasonId) => Save("hvo_first_view_season", seasonId);
+    public static int LoadFirstViewSeason() => Preferences.GetInt(PlayerPrefsKey.FIRST_VIEW_SEASON);
+    public static void SaveFirstViewSeason(int seasonId) => Save(PlayerPrefsKey.FIRST_VIEW_SEASON, seasonId);
 
-    private static string FavoriteKey(long characterId) => $"hvo_character_id_{characterId}_is_favorite";
+    private static string FavoriteKey(long characterId) => string.Format(CultureInfo.InvariantCulture, PlayerPrefsKey.CHARACTER_FAVORITE_FORMAT, characterId);
 
-    private static string HintKey(FirstTimeDescriptionType type) => $"hvo_first_time_{(int)type}";
+    private static string HintKey(FirstTimeDescriptionType type) => string.Format(CultureInfo.InvariantCulture, PlayerPrefsKey.FIRST_TIME_DESCRIPTION_FORMAT, (int)type);
 
     private static string ToBinary(DateTime date) => date.ToBinary().ToString(CultureInfo.InvariantCulture);
 

@@ -29,9 +29,9 @@ public class TeamRequirementData
     /// <summary>With what this device remembers.</summary>
     public static TeamRequirementData CreateDefault() => new()
     {
-        playStyle = (TeamRequirement.PlayStyle)Preferences.GetInt("hvo_myteam_management_recruit_playstyle", (int)playStyleDefault),
-        activityTime = (TeamRequirement.ActivityTime)Preferences.GetInt("hvo_myteam_management_recruit_activity_time", (int)activityTimeDefault),
-        comment = Preferences.GetText("hvo_myteam_management_recruit_comment", commentDefault),
+        playStyle = (TeamRequirement.PlayStyle)Preferences.GetInt(PlayerPrefsKey.MYTEAM_MANAGEMENT_RECRUIT_PLAYSTYLE, (int)playStyleDefault),
+        activityTime = (TeamRequirement.ActivityTime)Preferences.GetInt(PlayerPrefsKey.MYTEAM_MANAGEMENT_RECRUIT_ACTIVITY_TIME, (int)activityTimeDefault),
+        comment = Preferences.GetText(PlayerPrefsKey.MYTEAM_MANAGEMENT_RECRUIT_COMMENT, commentDefault),
         registered = false,
     };
 

@@ -13,6 +13,9 @@ public sealed record Call(string Service, string Name, string Verb, string Path,
 {
     public static readonly IReadOnlyList<Call> All = Read().ToArray();
 
+    public static Call Find(string verb, string path) =>
+        All.SingleOrDefault(call => call.Path == "api/" + path && call.Verb.StartsWith(verb)) ?? throw new ArgumentException($"{verb} {path} is missing in tests/Halvo.Tests/Calls/calls.txt");
+
     public bool IsPost => Verb.StartsWith("POST");
 
     public bool HasChallenge => Verb.EndsWith('*');

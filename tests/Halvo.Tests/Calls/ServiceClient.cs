@@ -84,7 +84,7 @@ sealed class ServiceClient : IDisposable
 
     Answer Send(string verb, string path, (string Key, object? Value)[] values)
     {
-        var call = Call.All.Single(call => call.Path == "api/" + path && call.IsPost == (verb == "POST"));
+        var call = Call.Find(verb, path);
         Assert.Empty(values.Select(value => value.Key).Except(call.Keys.Select(key => key.Name)));
         var arguments = call.Method.GetParameters().SkipLast(1)
             .Select((parameter, i) => Argument(parameter.ParameterType, values.FirstOrDefault(value => value.Key == call.Arguments[i].Name).Value)).ToArray();

@@ -12,6 +12,9 @@ public sealed record EffectWord(string Word, BattleCharacter.SkillEffectType? St
 {
     public SkillRuleKind Kind => Kinds.GetValueOrDefault(Word, SkillRuleKind.Status);
 
+    /// <summary>Either it has a rule of its own, or it gives a status.</summary>
+    public bool DoesSomething => Status != null || Kinds.ContainsKey(Word);
+
     public Skill.EffectType? Type => Word switch
     {
         "attack" => Skill.EffectType.Attack,

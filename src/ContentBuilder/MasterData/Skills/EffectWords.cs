@@ -33,8 +33,10 @@ public sealed class EffectWords
                     flyText = SourceLine.Unescape(flyText),
                     motionEffectSeriesIds = draft.Ids(series, line),
                 }, line);
-            if (word.Length > 0 && !words.TryAdd(word, new EffectWord(word, type, sentence, labelId, techniqueLabelId)))
-                throw line.Fault($"\"{word}\" stands here twice");
+            if (word.Length == 0) continue;
+            var effect = new EffectWord(word, type, sentence, labelId, techniqueLabelId);
+            if (!effect.DoesSomething) throw line.Fault($"\"{word}\" does nothing: it needs a status here or a rule in {nameof(EffectWord)}");
+            if (!words.TryAdd(word, effect)) throw line.Fault($"\"{word}\" stands here twice");
         }
     }
 

@@ -10,11 +10,11 @@ namespace Halvo;
 /// <summary>Asks after a fight whether the game is fun: who says yes is led to the store, who says no to the support. Seldom, and never again after a review.</summary>
 public static class ArenaReview
 {
-    const string Done = "hvo_review_done";
-    const string IsFirstAsked = "hvo_review_arena_e3";
-    const string Wins = "hvo_review_arena_win_count";
-    const string ShownCount = "hvo_review_shown_count";
-    const string LastShown = "hvo_review_last_shown_date";
+    const string Done = PlayerPrefsKey.REVIEW_DONE;
+    const string IsFirstAsked = PlayerPrefsKey.REVIEW_ARENA_E3;
+    const string Wins = PlayerPrefsKey.REVIEW_ARENA_WIN_COUNT;
+    const string ShownCount = PlayerPrefsKey.REVIEW_SHOWN_COUNT;
+    const string LastShown = PlayerPrefsKey.REVIEW_LAST_SHOWN_DATE;
 
     const int WinsNeeded = 10, LaterQuestions = 3, FirstRankNo = 3;
 

@@ -6,7 +6,6 @@ namespace Halvo;
 /// <summary>How many missions wait to be received, or that there are new ones.</summary>
 public sealed class MyPageMissionButtonTween : BaseScript, IUiComponent
 {
-    const string NewTabKey = "hvo_mission_has_new_tab";
 
     [Layout] SceneObject? batchButtonObj = null;
     [Layout] Text? batchText = null;
@@ -15,7 +14,7 @@ public sealed class MyPageMissionButtonTween : BaseScript, IUiComponent
     public void Setup(int completedMissionCount, long latestUserMissionId)
     {
         if (completedMissionCount > 0) SetBatch(true, completedMissionCount.ToString(CultureInfo.InvariantCulture), false);
-        else SetBatch(false, "", Preferences.GetInt(NewTabKey) == 1 || latestUserMissionId > MissionWindowState.Obtain().readUserMissionMaxId);
+        else SetBatch(false, "", Preferences.GetInt(PlayerPrefsKey.MISSION_HAS_NEW_TAB) == 1 || latestUserMissionId > MissionWindowState.Obtain().readUserMissionMaxId);
     }
 
     public void SetBatch(bool isActive, string text, bool isNew)

@@ -15,7 +15,6 @@ namespace Halvo;
 /// <summary>Registers this device for pushed messages, plans those that the server has announced, and shows what arrives while the game runs.</summary>
 public sealed class HalvoNotificationManager : BaseScript
 {
-    const string ShowNotificationDescriptionKey = "hvo_show_notification_description";
     const string SoundName = "poyo.mp3";
     const float AfterBattleDuration = 3;
 
@@ -107,11 +106,11 @@ public sealed class HalvoNotificationManager : BaseScript
 
     IEnumerator Explain()
     {
-        if (Preferences.GetInt(ShowNotificationDescriptionKey, 0) > 0) yield break;
+        if (Preferences.GetInt(PlayerPrefsKey.SHOW_NOTIFICATION_DESCRIPTION, 0) > 0) yield break;
         var isConfirmed = false;
         sceneManager.AddScene<TopNotificationDescriptionWindow>(sceneParam: new TopNotificationDescriptionWindow.Param(() => isConfirmed = true));
         while (!isConfirmed) yield return null;
-        Preferences.Set(ShowNotificationDescriptionKey, 1);
+        Preferences.Set(PlayerPrefsKey.SHOW_NOTIFICATION_DESCRIPTION, 1);
         Preferences.Save();
     }
 

@@ -10,7 +10,6 @@ namespace Halvo;
 /// </summary>
 public static class ScreenManager
 {
-    const string SettingKey = "hvo_resolution_setting";
     const int EconomyWidth = 800;
     const int EconomyHeight = 480;
 
@@ -109,11 +108,11 @@ public static class ScreenManager
 
     /// <summary>A desktop has the strength for its own pixels, unless the player says otherwise.</summary>
     public static Setting LoadSetting() =>
-        (Setting)Preferences.GetInt(SettingKey, (int)Setting.Fine) is var setting && Enum.IsDefined(setting) ? setting : Setting.Default;
+        (Setting)Preferences.GetInt(PlayerPrefsKey.RESOLUTION_SETTING, (int)Setting.Fine) is var setting && Enum.IsDefined(setting) ? setting : Setting.Default;
 
     public static void SaveSetting(Setting setting)
     {
-        Preferences.Set(SettingKey, (int)setting);
+        Preferences.Set(PlayerPrefsKey.RESOLUTION_SETTING, (int)setting);
         Preferences.Save();
     }
 

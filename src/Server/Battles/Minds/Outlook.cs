@@ -59,8 +59,11 @@ sealed class Outlook(Referee referee)
                 return NewCondition * removable;
             case SkillRuleKind.Warning:
                 return who.Enemy?.Warned == null && Threatens(who, effect.skillId!.Value) ? KnockOut + NewCondition : 0;
-            default:
+            // Welcome, but no reason to play a card.
+            case SkillRuleKind.SelfDamage or SkillRuleKind.Push or SkillRuleKind.Pull or SkillRuleKind.Swap or SkillRuleKind.Move or SkillRuleKind.Drain or SkillRuleKind.AbsorbAp:
                 return 0;
+            default:
+                throw new NotSupportedException($"Nobody knows what {effect.kind} is worth.");
         }
     }
 

@@ -29,6 +29,9 @@ sealed partial class Performance
             case SkillRuleKind.AbsorbAp: Steal(to, Amount(effect)); break;
             case SkillRuleKind.Seal: Seal(to, effect); break;
             case SkillRuleKind.Warning: Warn(effect.skillId!.Value); break;
+            // Parts of the blow itself.
+            case SkillRuleKind.Attack or SkillRuleKind.Push or SkillRuleKind.Pull or SkillRuleKind.Drain: break;
+            default: throw new NotSupportedException($"Nobody knows what {effect.kind} does.");
         }
     }
 

@@ -9,7 +9,6 @@ namespace Halvo;
 /// <summary>Who does nothing in an arena battle is warned, then the computer plays for him.</summary>
 public sealed partial class BattleProceedManagerGvg
 {
-    const string PenaltyKey = "hvo_no_control_penalty_battle_id";
 
     /// <summary>However long the program itself was held up.</summary>
     const double LongestFrame = 1;
@@ -39,7 +38,7 @@ public sealed partial class BattleProceedManagerGvg
         {
             ShowNoControlPopup();
             _gvgLogic.ReportNoControl();
-            Preferences.Set(PenaltyKey, _gvgLogic.battleId.ToString(CultureInfo.InvariantCulture));
+            Preferences.Set(PlayerPrefsKey.NO_CONTROL_PENALTY_BATTLE_ID, _gvgLogic.battleId.ToString(CultureInfo.InvariantCulture));
             Preferences.Save();
         }
         master.overlay.SetNoControlWarningVisible(!isPunished && _gvgLogic.IsInMyOrderTime() && _idle >= MasterData.Constant.GetConstant("battle_leave_warning_second"));

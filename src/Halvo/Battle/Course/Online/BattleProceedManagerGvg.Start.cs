@@ -38,7 +38,7 @@ public sealed partial class BattleProceedManagerGvg
         }
         _gvgLogic.StartMessageFlushing();
         master.StartGame();
-        if (long.TryParse(Preferences.GetText(PenaltyKey, "0"), CultureInfo.InvariantCulture, out var punished) && punished == _gvgLogic.battleId) ShowNoControlPopup();
+        if (long.TryParse(Preferences.GetText(PlayerPrefsKey.NO_CONTROL_PENALTY_BATTLE_ID, "0"), CultureInfo.InvariantCulture, out var punished) && punished == _gvgLogic.battleId) ShowNoControlPopup();
     }
 
     IEnumerator CoInitialPosition(DateTime until)
