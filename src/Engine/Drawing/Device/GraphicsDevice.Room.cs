@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Threading.Tasks;
 using Silk.NET.OpenGL;
@@ -11,15 +10,6 @@ namespace Engine;
 /// </summary>
 partial class GraphicsDevice
 {
-    /// <summary>In a window of the stage's own size; sharper ones need more.</summary>
-    const long MostPixels = 16 << 20;
-
-    /// <summary>Frames after which a picture is out of sight.</summary>
-    const int Unseen = 60;
-
-    /// <summary>The same while two screens are there, the one that opens and the one before it: they need no room for a third.</summary>
-    const int JustUnseen = 10;
-
     /// <summary>Pixels that leave before the software renderer is made to forget them, though more may follow.</summary>
     const long MostHeld = 8 << 20;
 
@@ -33,14 +23,12 @@ partial class GraphicsDevice
     const int Places = 64;
 
     readonly TexturePage[] small = [new(4, 4), new(4, 4)];
-    readonly List<TexturePage> returning = [];
+    readonly PictureRoom room = new();
     readonly List<(TexturePage Page, int Since)> unwanted = [];
-    long pixels;
     long left;
     long held;
     int lastGone;
     int frame;
-    float sharpness;
 
     /// <summary>Memory of everything on the device, in bytes.</summary>
     public long Bytes { get; private set; }
@@ -48,8 +36,8 @@ partial class GraphicsDevice
     /// <summary>For a machine that is short of memory: everything that the present screens do not show.</summary>
     public void GiveUpUnseen()
     {
-        for (var i = returning.Count - 1; i >= 0; i--)
-            if (returning[i].LastFrame < frame - 2 && CanGo(returning[i])) Free(returning[i]);
+        for (var i = room.Pages.Count - 1; i >= 0; i--)
+            if (room.Pages[i].LastFrame < frame - 2 && PictureRoom.CanGo(room.Pages[i])) Free(room.Pages[i]);
     }
 
     /// <summary>Pictures that were read and that nobody shows give their pixels up after a while. They are read again if somebody does.</summary>
@@ -58,7 +46,7 @@ partial class GraphicsDevice
         for (var i = unwanted.Count - 1; i >= 0; i--)
         {
             var (page, since) = unwanted[i];
-            if (page.IsAway && !MayComeAhead(page) && frame - since < Unseen) continue;
+            if (page.IsAway && !MayComeAhead(page) && frame - since < PictureRoom.Unseen) continue;
             unwanted.RemoveAt(i);
             if (!page.IsAway) continue;
             if (MayComeAhead(page)) TexturePage.Waiting.Enqueue(page);
@@ -67,20 +55,15 @@ partial class GraphicsDevice
     }
 
     /// <summary>Whether the device takes a picture that nobody has drawn yet. Of what a screen holds, much stays hidden.</summary>
-    bool MayComeAhead(TexturePage page) => page.IsWanted && pixels < Room;
-
-    long Room => (long)(MostPixels * Math.Max(1, sharpness));
-
-    /// <summary>Far more is there than one screen shows.</summary>
-    bool IsCrowded => pixels > 3 * Room / 2;
+    bool MayComeAhead(TexturePage page) => page.IsWanted && room.HasPlace;
 
     /// <summary>A few pages a frame are enough: they also came one after another.</summary>
     void MakeRoom()
     {
         frame++;
         FollowWindow();
-        for (var i = 0; i < 4; i++) GiveUpOldest();
-        if (pixels > Room && frame % Unseen == 0) EngineHost.RaiseCrowded();
+        for (var i = 0; i < 4 && room.FindLeaving(frame) is { } page; i++) Free(page);
+        if (room.IsTooFull && frame % PictureRoom.Unseen == 0) EngineHost.RaiseCrowded();
         if (IsSoftware && held > MostHeld) ForgetDrawn();
         if (left < LeastLeft || frame - lastGone < Settled) return;
         left = 0;
@@ -109,32 +92,17 @@ partial class GraphicsDevice
     /// <summary>Stored pictures are read again for a window of another size, once it has settled.</summary>
     void FollowWindow()
     {
-        if (sharpness == InterfacePart.Sharpness) return;
-        sharpness = InterfacePart.Sharpness;
-        for (var i = returning.Count - 1; i >= 0; i--)
-            if (CanGo(returning[i]) && returning[i].Fineness != returning[i].Store!.Fineness) Free(returning[i]);
+        if (room.Sharpness == InterfacePart.Sharpness) return;
+        room.Sharpness = InterfacePart.Sharpness;
+        for (var i = room.Pages.Count - 1; i >= 0; i--)
+            if (PictureRoom.CanGo(room.Pages[i]) && room.Pages[i].Fineness != room.Pages[i].Store!.Fineness) Free(room.Pages[i]);
     }
-
-    void GiveUpOldest()
-    {
-        if (pixels <= Room) return;
-        TexturePage? oldest = null;
-        var since = frame - (IsCrowded ? JustUnseen : Unseen);
-        foreach (var page in returning)
-            if (CanGo(page) && page.LastFrame < (oldest?.LastFrame ?? since)) oldest = page;
-        if (oldest != null) Free(oldest);
-    }
-
-    /// <summary>Neither changed by anybody nor kept in main memory.</summary>
-    static bool CanGo(TexturePage page) => page is { Framebuffer: 0, Arrived: null };
 
     void Count(TexturePage page)
     {
         page.LastFrame = frame;
         Bytes += BytesOf(page);
-        if (page.Store == null) return;
-        returning.Add(page);
-        pixels += (long)page.RealWidth * page.RealHeight;
+        if (page.Store != null) room.Add(page);
     }
 
     void Uncount(TexturePage page)
@@ -142,7 +110,7 @@ partial class GraphicsDevice
         if (page.Handle != 0) Bytes -= BytesOf(page);
         var gone = (long)page.RealWidth * page.RealHeight;
         (held, left, lastGone) = (held + gone, left + gone, frame);
-        if (returning.Remove(page)) pixels -= gone;
+        room.Remove(page);
     }
 
     /// <summary>What can be drawn into may have a stencil, as large as its picture.</summary>
