@@ -52,11 +52,11 @@ public abstract class ClipField(string name, Type type)
         if (dot < 0) throw new FormatException($"\"{name}\" is none of {string.Join(", ", common.Keys)} and no Component.field");
         var component = name[..dot] == "Rect" ? typeof(UiRect) : LayoutTypes.Find(name[..dot]) ?? throw new FormatException($"there is no component \"{name[..dot]}\"");
         var member = LayoutPlan.Of(component).Member(name[(dot + 1)..]) ?? throw new FormatException($"{component.Name} has no layout field \"{name[(dot + 1)..]}\"");
-        return (ClipField)Activator.CreateInstance(typeof(ClipField<>).MakeGenericType(member.Type), name, component, MakeSetter(component, member.Member, member.Type))!;
+        return (ClipField)Activator.CreateInstance(typeof(ClipField<>).MakeGenericType(member.Type), name, component, MakeSetter(member.Member, member.Type))!;
     }
 
     /// <summary>A compiled setter: values are written in every frame and must not be boxed.</summary>
-    static Delegate MakeSetter(Type component, MemberInfo member, Type type)
+    static Delegate MakeSetter(MemberInfo member, Type type)
     {
         var target = Expression.Parameter(typeof(EngineObject));
         var value = Expression.Parameter(type);

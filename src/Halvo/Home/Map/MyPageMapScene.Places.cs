@@ -125,7 +125,7 @@ public sealed partial class MyPageMapScene
         });
     }
 
-    void SetSettingsPos(bool useMapOnly)
+    void SetSettingsPos()
     {
         SetMapImageOnFactionPos();
         foreach (var icon in settings)

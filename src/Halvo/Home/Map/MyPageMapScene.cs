@@ -143,7 +143,7 @@ public sealed partial class MyPageMapScene : SceneRoot
         mapRenderTextureCamera.Target = withCameraAnimation ? mapRenderTexture : null;
         mapRenderTextureCamera.FieldOfView = WindowAngle;
         mapRenderTextureCamera.Enabled = withCameraAnimation;
-        SetSettingsPos(withCameraAnimation);
+        SetSettingsPos();
         SetCameraPosition(withCameraAnimation);
         SetMapRotation(withCameraAnimation);
         if (withCameraAnimation)

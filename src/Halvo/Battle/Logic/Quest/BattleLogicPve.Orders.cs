@@ -53,7 +53,7 @@ public sealed partial class BattleLogicPve
         if (isSettled) yield break;
         if (_autoActionsElapsedTime >= 0 && autoPlayState == AutoPlayState.Enabled)
         {
-            yield return CoRequestAutoAction(currentTurnNumber, currentOrderSequence);
+            yield return CoRequestAutoAction();
             _autoActionsElapsedTime = NOT_RUNNING;
         }
         if (isSettled || isFatalError) yield break;

@@ -96,7 +96,7 @@ public sealed partial class BattleLogicPve
             else if (character2 == null) (character2 = character).GetNaviTargetPosition(out targetX2, out targetY2, this);
     }
 
-    IEnumerator CoRequestAutoAction(int turn, Battle.OrderSequence orderSequence)
+    IEnumerator CoRequestAutoAction()
     {
         yield return CoWaitAnswers();
         if (IsDisposed || isSettled) yield break;
