@@ -19,6 +19,7 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
 
     static readonly Vector2 contentSize = new(836, 196);
     static readonly Color lost = new(0.5f, 0.5f, 0.5f);
+    static readonly Color behind = Color.Parse("#C9B8F0");
 
     /// <summary>The bars by the numbers of the factions: lighter than the bills.</summary>
     static readonly Color[] gaugeColors = [.. new[] { "#8FE66A", "#FF7F5C", "#55CCFF", "#FFF08A", "#C9A0FF" }.Select(Color.Parse)];
@@ -124,18 +125,32 @@ public sealed class ScheduleListItem : ResizableScrollListItem<ScheduleListData>
 
     void ShowStates(ScheduleListData row, PhaseWarEntryData left, PhaseWarEntryData right, bool hasStarted, bool hasEnded)
     {
-        (leftState.Value, rightState.Value) =
-            hasEnded ? row.phaseWar.winFactionId is { } winner ? winner == left.factionId ? ("勝", "敗") : ("敗", "勝") : ("", "")
-            : hasStarted ? (Dominance.GetLabel(Dominance.FindStep(left.score, right.score)), Dominance.GetLabel(Dominance.FindStep(right.score, left.score)))
-            : ("", "");
+        ShowState(leftState, left, right);
+        ShowState(rightState, right, left);
         // Who defends stands at the right.
-        (leftRole.Value, rightRole.Value) = row.phase.termNumber == Season.TermNumber.Recapture && row.phaseWar.defenseFactionId != null ? ("攻撃", "防衛") : ("", "");
-        foreach (var state in (ReadOnlySpan<Text>)[leftState, rightState, leftRole, rightRole])
+        var hasRoles = row.phase.termNumber == Season.TermNumber.Recapture && row.phaseWar.defenseFactionId != null;
+        ShowPlate(leftRole, hasRoles ? "攻撃" : "", Color.White);
+        ShowPlate(rightRole, hasRoles ? "防衛" : "", Color.White);
+
+        void ShowState(Text state, PhaseWarEntryData own, PhaseWarEntryData other)
         {
-            var plate = state.Object.Parent!;
-            plate.Active = state.Value != "";
-            plate.Get<Image>()!.Color = state.Value switch { "優勢" or "やや優勢" or "勝" => HouseColours.Yellow, "劣勢" or "やや劣勢" or "敗" => Color.Parse("#C9B8F0"), _ => Color.White };
+            if (hasEnded)
+            {
+                var (winner, hasWon) = (row.phaseWar.winFactionId, row.phaseWar.winFactionId == own.factionId);
+                ShowPlate(state, winner == null ? "" : hasWon ? "勝" : "敗", hasWon ? HouseColours.Yellow : behind);
+                return;
+            }
+            var step = Dominance.FindStep(own.score, other.score);
+            ShowPlate(state, hasStarted ? Dominance.GetLabel(step) : "", step > Dominance.Even ? HouseColours.Yellow : step < Dominance.Even ? behind : Color.White);
         }
+    }
+
+    static void ShowPlate(Text text, string label, Color color)
+    {
+        text.Value = label;
+        var plate = text.Object.Parent!;
+        plate.Active = label != "";
+        plate.Get<Image>()!.Color = color;
     }
 
     /// <summary>Wars without a spot have nothing to tell.</summary>

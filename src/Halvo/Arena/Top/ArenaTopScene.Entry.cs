@@ -18,7 +18,8 @@ public sealed partial class ArenaTopScene
     /// <param name="setCanvasEnable">Hides the opener while the party is changed.</param>
     /// <param name="arenaRoomId">A room that somebody has named.</param>
     public static void Entry(
-        UserArenaRankData currentUserArenaRank, BattleMatchingMemberConfirmPopupScene.SetCanvasEnabled setCanvasEnable, long? arenaRoomId, int charaSelectBgSortOrder, int charaSelectListSortOrder)
+        UserArenaRankData currentUserArenaRank, BattleMatchingMemberConfirmPopupScene.SetCanvasEnabled setCanvasEnable, long? arenaRoomId = null,
+        int charaSelectBgSortOrder = BattleMatchingMemberConfirmPopupScene.BackdropOrder, int charaSelectListSortOrder = BattleMatchingMemberConfirmPopupScene.ListOrder)
     {
         if (TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.ArenaAfterStart))
         {
@@ -78,8 +79,7 @@ public sealed partial class ArenaTopScene
         party =>
         {
             if (party != null) then(party);
-        },
-        -32767, 98);
+        });
 
     /// <summary>What somebody asks the arena for.</summary>
     public sealed record Wish(UserArenaRankData rank, List<long>? party)

@@ -102,7 +102,7 @@ public sealed partial class ArenaTopScene
     [Layout]
     void OnClickEntry()
     {
-        if (_arenaTopInfo!.currentArenaSeason.IsOpen(DateTimeUtil.Now)) Entry(_arenaTopInfo.currentUserArenaRank, SetCanvasEnabled, null, -32767, 98);
+        if (_arenaTopInfo!.currentArenaSeason.IsOpen(DateTimeUtil.Now)) Entry(_arenaTopInfo.currentUserArenaRank, SetCanvasEnabled);
         else PopupUtil.ShowAlert("アリーナ", "現在のシーズンは終了しました").OnClose(() => sceneManager.ChangeScene<MyPageMapScene>());
     }
 

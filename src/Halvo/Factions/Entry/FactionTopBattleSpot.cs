@@ -137,8 +137,7 @@ public sealed class FactionTopBattleSpot : BaseScript
             {
                 if (party != null) then(party);
                 else _factionTopScene.battleList.ShowView();
-            },
-            -32767, 98));
+            }));
     }
 
     void Enter(Room.PrivacyType privacy, long? passcode, List<long> party) => Ask(

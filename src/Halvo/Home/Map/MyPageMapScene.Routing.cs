@@ -29,7 +29,7 @@ public sealed partial class MyPageMapScene
         {
             wait.Dispose();
             if (!info.Success || this.IsGone() || !Object.Active) return;
-            if (info.Result.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) ArenaTopScene.Entry(info.Result.currentUserArenaRank, SetCanvasEnabled, null, -32767, 98);
+            if (info.Result.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) ArenaTopScene.Entry(info.Result.currentUserArenaRank, SetCanvasEnabled);
             else PopupUtil.ShowAlert("アリーナ", "現在のシーズンは終了しました");
         });
     }

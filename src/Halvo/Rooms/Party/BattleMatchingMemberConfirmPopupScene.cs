@@ -12,6 +12,9 @@ namespace Halvo;
 /// <summary>Who fights? The three of the last time, large, before every battle. It only reports; the opener decides what follows.</summary>
 public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
 {
+    /// <summary>Where the list of characters lies when it is opened from a main screen: between that and the common bar.</summary>
+    public const int BackdropOrder = -32767, ListOrder = 98;
+
     const double SlideSeconds = 0.15;
     const float GroupHideX = -939;
 
@@ -53,12 +56,13 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
     public delegate void SetCanvasEnabled(bool isEnabled);
 
     public static void Open(
-        SceneManager sceneManager, SetCanvasEnabled? setCanvasEnable, MyUserData.CharacterDeckHistoryKey key, OnCloseDelegate onClose, int charaSelectBgSortOrder, int charaSelectListSortOrder) =>
+        SceneManager sceneManager, SetCanvasEnabled? setCanvasEnable, MyUserData.CharacterDeckHistoryKey key, OnCloseDelegate onClose,
+        int charaSelectBgSortOrder = BackdropOrder, int charaSelectListSortOrder = ListOrder) =>
         Open(sceneManager, setCanvasEnable, key, onClose, null, charaSelectBgSortOrder, charaSelectListSortOrder);
 
     public static void Open(
         SceneManager sceneManager, SetCanvasEnabled? setCanvasEnable, MyUserData.CharacterDeckHistoryKey key, OnCloseDelegate onClose, OnCloseRentalMatchingDelegate? onCloseMatching,
-        int charaSelectBgSortOrder, int charaSelectListSortOrder)
+        int charaSelectBgSortOrder = BackdropOrder, int charaSelectListSortOrder = ListOrder)
     {
         if (!MyUserData.BattleLegalCheck())
         {

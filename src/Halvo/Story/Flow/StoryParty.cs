@@ -9,8 +9,6 @@ namespace Halvo;
 /// <summary>Who fights in a quest.</summary>
 static class StoryParty
 {
-    const int BackgroundOrder = -32767, ListOrder = 98;
-
     /// <summary>Whoever goes back stays with his list.</summary>
     public static void Choose(Action<List<long>> onChosen)
     {
@@ -19,7 +17,7 @@ static class StoryParty
         BattleMatchingMemberConfirmPopupScene.Open(scenes, SetCanvasEnabled, MyUserData.CharacterDeckHistoryKey.Pve, party =>
         {
             if (party != null) onChosen(party);
-        }, BackgroundOrder, ListOrder);
+        });
 
         void SetCanvasEnabled(bool isEnabled)
         {
