@@ -5,7 +5,7 @@ using Tour.Stops.Home;
 
 namespace Tour.Stops.Story;
 
-/// <summary>What the stories of the content do not use yet: choices, cards that introduce, effects and signs, by taps and by itself.</summary>
+/// <summary>What stories seldom use: choices, cards that introduce, effects and signs, by taps and by itself.</summary>
 public sealed class CommandsStop : Stop
 {
     const string Script = """
