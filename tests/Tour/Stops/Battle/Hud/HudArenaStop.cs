@@ -12,7 +12,15 @@ public sealed class HudArenaStop : SampleStop
         using var stage = new Stage();
         var battle = new SampleBattle(visitor.Host, new SampleLogic(Battle.Type.Gvg, HudStop.Friends(), HudStop.Rivals(), arena: true));
         visitor.Picture("turn");
+        (battle.Logic.friendTeam!.knockOutCount, battle.Logic.friendTeam.score, battle.Logic.enemyTeam!.knockOutCount, battle.Logic.enemyTeam.score) = (1, 674, 1, 1032);
+        battle.Master.AddSkillMessage(Halvo.BattleDecision.Foretell(battle.Logic.friendTeam, battle.Logic.enemyTeam, isLastTurn: false));
+        battle.Run(1);
+        visitor.Picture("standing");
         battle.Master.stageScene.cameraController.MoveX(4);
+        battle.Run(1);
+        visitor.Picture("outside");
+        battle.Logic.UpdateTurn(3, Battle.OrderSequence.Second);
+        battle.Window.OnWillOrderStart();
         battle.Run(1);
     }
 }
