@@ -20,7 +20,7 @@ public sealed partial class ArenaTopScene
     public static void Entry(
         UserArenaRankData currentUserArenaRank, BattleMatchingMemberConfirmPopupScene.SetCanvasEnabled setCanvasEnable, long? arenaRoomId, int charaSelectBgSortOrder, int charaSelectListSortOrder)
     {
-        if (TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.ArenaAfterStart))
+        if (IsInTutorial)
         {
             BaseScene.instance?.tutorialManager.SpotlightHide();
             var party = MyUserData.Instance!.characters.Where(static character => tutorialParty.Contains(character.characterMasterId)).Select(static character => character.id).ToList();
