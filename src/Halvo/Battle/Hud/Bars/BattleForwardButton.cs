@@ -9,25 +9,26 @@ public sealed class BattleForwardButton : Component
 
     [Layout] GenericButton button = null!;
 
-    public void Offer(bool isOffered)
+    /// <param name="isOffered">There is something to watch. In between, as when somebody chooses his reserve, time goes on as always.</param>
+    /// <param name="isMyOrder">The next time the player chooses anew.</param>
+    public void Offer(bool isOffered, bool isMyOrder)
     {
+        if (isMyOrder && button.isHighlighted) button.SetHighlighted(false);
         if (button.Object.Active == isOffered) return;
         button.Object.Active = isOffered;
-        Set(false);
+        Apply();
     }
 
     protected override void OnCreate() => button.Object.Active = false;
 
-    protected override void OnDisable()
+    protected override void OnDisable() => Offer(false, true);
+
+    [Layout]
+    void OnClick()
     {
-        if (button.isHighlighted) Set(false);
+        button.SetHighlighted(!button.isHighlighted);
+        Apply();
     }
 
-    [Layout] void OnClick() => Set(!button.isHighlighted);
-
-    void Set(bool isQuick)
-    {
-        button.SetHighlighted(isQuick);
-        ApplicationManager.Instance.timeScale = isQuick ? Speed : 1;
-    }
+    void Apply() => ApplicationManager.Instance.timeScale = button is { isHighlighted: true, Object.Active: true } ? Speed : 1;
 }

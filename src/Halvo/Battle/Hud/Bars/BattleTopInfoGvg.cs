@@ -107,7 +107,8 @@ public sealed class BattleTopInfoGvg : Component, IUiComponent, IPerFrameUpdatab
         else clock.Hide();
         score.UpdatePerFrame(deltaTime);
         PerFrameUpdatable.UpdatePerFrame(endTurnButton, deltaTime);
-        forwardButton.Offer(!logic.IsMyOrder() && !logic.isSettled && (logic.IsInOrderTime() || !gameMaster.IsAllActionCompleted(false)));
+        var isMyOrder = logic.IsMyOrder();
+        forwardButton.Offer(!isMyOrder && !logic.isSettled && (logic.IsInOrderTime() || !gameMaster.IsAllActionCompleted(false)), isMyOrder);
     }
 
     public void Dispose() => gameMaster = null;
