@@ -50,8 +50,7 @@ public sealed class ArenaReviewTests : WidgetTest
         Frames(40);
         Assert.Equal(0, Popups.popupCount);
         var window = World.Find<PhoneWindow>()!;
-        Assert.Null(window.Object.Find("NoButton"));
-        Tap(window.Object.Find("YesButton")!.Get<GenericButton>()!);
+        Tap(Assert.Single(window.Object.GetAllBelow<GenericButton>(), static button => button.Object.ActiveInHierarchy));
         Frames(30);
         Assert.Null(World.Find<PhoneWindow>());
         Assert.False(IsAsked(3, start.AddYears(1)));
