@@ -1,4 +1,5 @@
 using System.Linq;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Tour.Stops.Home;
@@ -15,7 +16,9 @@ public sealed class HelpStop : Stop
         visitor.GoHome();
         Ask(visitor, "125011");
         visitor.Picture("arena");
-        visitor.GoHome();
+        Managers.Get<SceneManager>().ChangeScene<MyPageScene>();
+        visitor.Await<MyPageTopScene>();
+        visitor.WaitForScreen();
         Ask(visitor, "122012");
         visitor.Picture("asked");
         visitor.Tap(World.FindAll<HelpListItem>().Last().Object);
