@@ -19,7 +19,7 @@ public sealed partial class ArenaTopScene
 
     void TakeLastFight()
     {
-        _lastFight = sceneManager.IsStateRegistered<ArenaFight>() ? sceneManager.GetState<ArenaFight>() : null;
+        _lastFight = _isFromBattle && sceneManager.IsStateRegistered<ArenaFight>() ? sceneManager.GetState<ArenaFight>() : null;
         sceneManager.UnregisterState<ArenaFight>();
         hintButton.Object.Active = false;
     }
