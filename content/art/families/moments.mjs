@@ -238,7 +238,7 @@ export function* moments() {
   yield ['first', order('先攻', TONES.yellow)];
   yield ['second', order('後攻', DARK)];
   yield ['condition', condition()];
-  yield ['condition_text', cut(-286, -34, 572, 68, text('先に３人ノックアウトで勝ち！', 0, 12, 30, INK))];
+  yield ['condition_text', cut(-286, -34, 572, 68, [text('先に３人ノックアウトで勝ち！', 0, 3, 28, INK), text('全ターン終了なら、倒した数、同じならスコアで決着', 0, 28, 18, RED)])];
   yield ['challenge', cut(-110, -90, 224, 184, [place([shape(spiky(0, 0, 15, 96, 72), INK, { line: 8, transform: 'translate(4 6)' }), shape(spiky(0, 0, 15, 96, 72), RED, { line: 8 })], 0, 0, { scale: 0.9 }), text('挑戦', 0, 18, 52, PAPER, { line: 13 })])];
 
   // a quest

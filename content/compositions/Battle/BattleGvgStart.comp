@@ -75,7 +75,7 @@ picture Battle/Moments/second as layer3_label_turnaction_1st_png at 568,320
   show 119+70
   scale 119:0 122:100
   move 119:0,0 124:458,-261 soft 184:458,-261 189:1500,-261 in
-group layer4_victoryconditions at 576,610
+group layer4_victoryconditions at 576,586
   show 120+69
   move 120:0,260 123:0,0 out 180:0,0 184:0,260 in
   group conditionBody

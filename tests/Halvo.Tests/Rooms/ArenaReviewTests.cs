@@ -1,5 +1,6 @@
 using System;
 using Ardun.Practices.ServiceLocation;
+using Engine;
 using Halvo.Models.Data;
 using Halvo.Tests.Widgets;
 using Xunit;
@@ -33,6 +34,26 @@ public sealed class ArenaReviewTests : WidgetTest
         }
         for (var i = 0; i < 10; i++) ArenaReview.CountWin();
         Assert.False(IsAsked(3, last.AddYears(1)));
+    }
+
+    /// <summary>There is no store to go to: a window says so, and one tap closes it.</summary>
+    [Fact]
+    public void WhoeverPraisesIsNotSentAnywhere()
+    {
+        PhoneServices.Register();
+        ArenaReview.AskIfDue(new UserArenaRankData { rankCode = User.ArenaRankCode.RankE, rankNo = 3 }, start);
+        for (var question = 0; question < 2; question++)
+        {
+            Frames(30);
+            Tap(Popups.Popups[^1].okButton);
+        }
+        Frames(40);
+        Assert.Equal(0, Popups.popupCount);
+        var window = World.Find<PhoneWindow>()!;
+        Tap(Assert.Single(window.Object.GetAllBelow<GenericButton>(), static button => button.Object.ActiveInHierarchy));
+        Frames(30);
+        Assert.Null(World.Find<PhoneWindow>());
+        Assert.False(IsAsked(3, start.AddYears(1)));
     }
 
     /// <summary>The player says no, and nothing more.</summary>

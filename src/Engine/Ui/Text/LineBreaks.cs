@@ -12,6 +12,11 @@ static class LineBreaks
 
     static readonly SearchValues<char> neverLast = SearchValues.Create("([{<\u2018\u201c「『（【〈《〔［｛〖〘〝｟«￥＄£$#＃@");
 
+    /// <summary>Kana that end a phrase when another kind of letter follows: particles, and endings before a noun.</summary>
+    static readonly SearchValues<char> phraseEnds = SearchValues.Create("はがをにでとものへやてただなばらるうくすつむぶぐぬずねよ");
+
+    static readonly SearchValues<char> pauses = SearchValues.Create("、。，．・：；？！…―」』）】》〉〕］〜～?!,.");
+
     public static bool IsBlank(char c) => c is ' ' or '\t' or '\u3000';
 
     /// <summary>Characters that show nothing and take no room.</summary>
@@ -25,6 +30,10 @@ static class LineBreaks
         if (IsWide(before) || IsWide(after)) return true;
         return before is '-' or '/' && char.IsLetter(after);
     }
+
+    /// <summary>Whether a reader would pause at an allowed break: elsewhere it may part a word.</summary>
+    public static bool EndsPhrase(char before, char after) =>
+        before is 'を' || IsBlank(before) || pauses.Contains(before) || neverLast.Contains(after) || phraseEnds.Contains(before) && after is not (>= '\u3040' and <= '\u309f');
 
     /// <summary>Ideographs, kana, hangul, full-width forms and pictures: a line may end between any two.</summary>
     static bool IsWide(char c) => c is (>= '\u1100' and <= '\u115f') or (>= '\u2190' and <= '\u27bf') or (>= '\u2e80' and <= '\ufaff') or (>= '\uff00' and <= '\uffef');

@@ -35,6 +35,18 @@ public partial class Text
         return new Vector2(measuring.Width, measuring.Height);
     }
 
+    /// <summary>Another text with a line feed wherever it would wrap here: typed letter by letter, no word jumps to the next line.</summary>
+    public string WrapLines(string text)
+    {
+        if (Font is not { } letters || !wrap || Rect.Width <= 0) return text;
+        measuring.Read(text, letters, Size, richText);
+        measuring.Break(Rect.Width, LineSpacing);
+        var wrapped = text;
+        for (var i = measuring.LineCount - 1; i > 0; i--)
+            if (measuring.Lines[i].Start is var start && text[start - 1] != '\n') wrapped = wrapped.Insert(start, "\n");
+        return wrapped;
+    }
+
     static readonly TextLayout measuring = new();
 
     /// <summary>The text itself or its measures have changed.</summary>

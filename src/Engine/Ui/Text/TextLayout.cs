@@ -9,6 +9,9 @@ namespace Engine;
 /// </summary>
 sealed class TextLayout
 {
+    /// <summary>Of the full width: a line does not end earlier to keep a word whole.</summary>
+    const float ShortestLine = 0.45f;
+
     readonly List<(Markup.TagKind Kind, float Size, Color32 Color)> open = [];
     TextCell[] cells = new TextCell[16];
     TextLine[] lines = new TextLine[1];
@@ -138,20 +141,33 @@ sealed class TextLayout
     {
         if (brokenWidth.Equals(width) && brokenSpacing == lineSpacing) return;
         (brokenWidth, brokenSpacing) = (width, lineSpacing);
-        (LineCount, Width, Height) = (0, 0, 0);
-        var start = 0;
-        do start = AddLine(start, width + 0.01f);
-        while (start < text.Length);
-        if (text.Length > 0 && cells[text.Length - 1].Kind == CellKind.LineEnd) AddLine(text.Length, width);
+        AddLines(width, byPhrases: false);
+        var fewest = LineCount;
+        // Words stay whole where that takes no further line.
+        if (NaturalWidth > width + 0.01f)
+        {
+            AddLines(width, byPhrases: true);
+            if (LineCount > fewest) AddLines(width, byPhrases: false);
+        }
         Place(lineSpacing);
     }
 
+    void AddLines(float width, bool byPhrases)
+    {
+        (LineCount, Width, Height) = (0, 0, 0);
+        var start = 0;
+        do start = AddLine(start, width + 0.01f, byPhrases);
+        while (start < text.Length);
+        if (text.Length > 0 && cells[text.Length - 1].Kind == CellKind.LineEnd) AddLine(text.Length, width, byPhrases);
+    }
+
     /// <summary>Adds the line that begins at a unit and returns the start of the next one.</summary>
-    int AddLine(int start, float limit)
+    int AddLine(int start, float limit, bool byPhrases)
     {
         var pen = 0f;
         var ink = 0f;
         var (breakAt, breakInk) = (-1, 0f);
+        var (phraseAt, phraseInk) = (-1, 0f);
         var before = '\0';
         for (var i = start; i < text.Length; i++)
         {
@@ -159,9 +175,13 @@ sealed class TextLayout
             cell.X = pen;
             if (cell.Kind == CellKind.None) continue;
             if (cell.Kind == CellKind.LineEnd) return End(start, i + 1, pen);
-            if (before != '\0' && LineBreaks.Allowed(before, text[i])) (breakAt, breakInk) = (i, ink);
+            if (before != '\0' && LineBreaks.Allowed(before, text[i]))
+            {
+                (breakAt, breakInk) = (i, ink);
+                if (byPhrases && ink > limit * ShortestLine && LineBreaks.EndsPhrase(before, text[i])) (phraseAt, phraseInk) = (i, ink);
+            }
             if (cell.Kind == CellKind.Glyph && pen + cell.Advance > limit && before != '\0')
-                return breakAt > start ? End(start, breakAt, breakInk) : End(start, i, ink);
+                return phraseAt > start ? End(start, phraseAt, phraseInk) : breakAt > start ? End(start, breakAt, breakInk) : End(start, i, ink);
             pen += cell.Advance;
             if (cell.Kind == CellKind.Glyph) ink = pen;
             before = text[i];

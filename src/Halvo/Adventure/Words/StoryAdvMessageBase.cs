@@ -39,8 +39,10 @@ public abstract class StoryAdvMessageBase : BaseScript
         SetDisplay(true);
         SetNextAnchor(false);
         var before = TakeTextBefore();
-        var letters = new RitchTextString(StoryAdvMessageReplaceUtil.Replace(text));
-        Fit(before + letters.GetString(letters.Length));
+        var words = StoryAdvMessageReplaceUtil.Replace(text);
+        Fit(before + words);
+        var whole = message.WrapLines(before + words);
+        var letters = new RitchTextString(whole.StartsWith(before, System.StringComparison.Ordinal) ? whole[before.Length..] : words);
         var shown = 0;
         return typing = new Sequence().Append(Tweens.To(() => shown, count =>
         {

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -16,8 +17,9 @@ public sealed partial class ArenaTopScene
     bool StartLesson()
     {
         if (!IsInTutorial) return false;
-        // Read before the next step is stored, which lies behind all three.
-        var result = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndLose) ? 3 : TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndDraw) ? 2 : 1;
+        MyUserData.SaveLastViewArenaSeasonStart(_arenaTopInfo?.currentArenaSeason?.id ?? 0);
+        var result = _lastFight?.result ?? ReadResult();
+        var hasHeardAll = TutorialUtil.GetIsCleared(TutorialUtil.MyPageArenaAfter) && _lastFight == null;
         var hasFought = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndWin);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         Guide.SpotlightHideImmediately();
@@ -31,7 +33,8 @@ public sealed partial class ArenaTopScene
         {
             wait.Dispose();
             if (isDestroiedObject || !Object.Active) return;
-            if (hasFought) Praise(result);
+            if (hasHeardAll) PointHome(result);
+            else if (hasFought) Praise(result);
             else if (_arenaTopInfo?.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_first_in"), onPlayed: PointAtEntry, alpha: 0.5f);
             else Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_offseason"), onPlayed: () => sceneManager.ChangeScene<TopScene>(), alpha: 0.5f);
         });
@@ -44,14 +47,21 @@ public sealed partial class ArenaTopScene
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, entryRoot.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -20), sizeRate: 0.9f);
     });
 
-    void Praise(int result)
+    /// <summary>As it was stored; the next step lies behind all three.</summary>
+    static Battle.ResultType ReadResult() => TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndLose) ? Battle.ResultType.Lose
+        : TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndDraw) ? Battle.ResultType.Draw : Battle.ResultType.Win;
+
+    void Praise(Battle.ResultType result)
     {
+        List<NpcWordsMasterData> words = [NpcWordsMasterData.GetData("tutorial_arena_after_result", situationNumber: result switch { Battle.ResultType.Lose => 3, Battle.ResultType.Draw => 2, _ => 1 })];
+        if (_lastFight is { result: Battle.ResultType.Lose }) words.Add(HintLine(Hint));
         Guide.character.ShowAndPlayWithHide(
-            [NpcWordsMasterData.GetData("tutorial_arena_after_result", situationNumber: result), .. NpcWordsMasterData.GetDatas("tutorial_arena_after")],
-            onPlayed: () => TutorialUtil.Clear(TutorialUtil.MyPageArenaAfter).OnCompleted(_ => PointHome()), alpha: 0.5f);
+            [.. words, .. NpcWordsMasterData.GetDatas("tutorial_arena_after")],
+            onPlayed: () => TutorialUtil.Clear(TutorialUtil.MyPageArenaAfter).OnCompleted(_ => PointHome(result)), alpha: 0.5f);
     }
 
-    void PointHome()
+    /// <summary>Whoever has not won may try again first.</summary>
+    void PointHome(Battle.ResultType result)
     {
         if (isDestroiedObject || !Object.Active) return;
         // Before the others: its way home finds its place beside the title only when it is shown.
@@ -59,6 +69,12 @@ public sealed partial class ArenaTopScene
         generalHeader.ShowHeaderBackButton().SetHeaderButtonInteractable(true);
         Arrive(() =>
         {
+            if (result != Battle.ResultType.Win)
+            {
+                entryCall.Value = "もう一度、いざ勝負！";
+                Guide.PointAt(generalHeader.headerBackButtonCenter, TutorialHand.Direction.DownRight);
+                return;
+            }
             TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
             Guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
         });

@@ -7,6 +7,8 @@ namespace Halvo;
 /// <summary>What has happened since the player's last visit is told once.</summary>
 public sealed partial class ArenaTopScene
 {
+    const int NewsDays = 7;
+
     bool _isFromBattle;
 
     /// <summary>Notes that they have been told, too.</summary>
@@ -14,10 +16,13 @@ public sealed partial class ArenaTopScene
     {
         var info = _arenaTopInfo!;
         var season = info.currentArenaSeason;
-        var isStart = MyUserData.LoadLastViewArenaSeasonStart() < season.id;
+        var lastSeason = MyUserData.LoadLastViewArenaSeasonStart();
+        var isStart = lastSeason < season.id;
         if (isStart) MyUserData.SaveLastViewArenaSeasonStart(season.id);
         // On the first evening somebody has won already, and stands higher than where he began.
         isStart &= info.currentUserArenaRank.winCount is null or 0;
+        // Whoever comes for the first time finds a season that has long been running.
+        isStart &= lastSeason > 0 || DateTimeUtil.Now < season.startAt.AddDays(NewsDays);
         // Without a victory there is no reward to announce.
         var ended = info.fixedUserArenaRank == null ? null
             : season.battleEndAt.AddSeconds(1) <= DateTimeUtil.Now && info.currentUserArenaRank.winCount > 0 ? season
@@ -49,6 +54,7 @@ public sealed partial class ArenaTopScene
 
     void Greet()
     {
+        ShowHint();
         Speak();
         if (_isFromBattle) ArenaReview.AskIfDue(_arenaTopInfo!.currentUserArenaRank, DateTimeUtil.Now);
         _isFromBattle = false;

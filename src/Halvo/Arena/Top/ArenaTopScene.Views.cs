@@ -125,7 +125,7 @@ public sealed partial class ArenaTopScene
         }
         ShowHeader("ArenaExhibition", GeneralHeader.DisplayType.Description);
         _mode = Mode.Exhibition;
-        rays.Active = dailyRewardRoot.Active = false;
+        rays.Active = dailyRewardRoot.Active = hintButton.Object.Active = false;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var change = new Sequence().Append(boardShowHide.Hide());
         foreach (var button in buttonShowHides) change.Join(button.Hide());

@@ -65,6 +65,7 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
         if (TutorialUtil.GetIsCleared(TutorialUtil.MyPageArenaAfter)) generalBackButton.ShowImmediately();
         else generalBackButton.HideImmediately();
         serif.HideImmediately();
+        TakeLastFight();
         var info = GetArenaTopInfo();
         info.OnCompleted(fetched =>
         {

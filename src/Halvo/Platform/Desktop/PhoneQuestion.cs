@@ -9,6 +9,7 @@ public sealed record PhoneQuestion(string Title, string Headline, string Message
 
     public string Yes { get; init; } = "OK";
 
+    /// <summary>No second button if empty.</summary>
     public string No { get; init; } = "やめる";
 
     /// <summary>No third button if empty.</summary>

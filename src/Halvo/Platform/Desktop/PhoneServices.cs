@@ -8,6 +8,7 @@ public static class PhoneServices
     public static void Register()
     {
         Phone.Register("IaBilling", typeof(StoreService));
+        Phone.Register("StorePage", typeof(StorePageService));
         Phone.Register("GcmRegister", typeof(PushRegistrationService));
         Phone.Register("GcmUtil", typeof(PushSettingsService));
         Phone.RegisterSilent("GcmNotificationManager");

@@ -60,6 +60,8 @@ public sealed class PhoneWindow : Component, IUiComponent
         icon.Sprite = question.Icon ?? icon.Sprite;
         yesButton.text = question.Yes;
         noButton.text = question.No;
+        noButton.Object.Active = question.No != "";
+        if (question.No == "") yesButton.Rect.X = 0;
         otherButton.text = question.Other;
         otherButton.Object.Active = question.Other != "";
         Input.Object.Active = question.Placeholder != "";

@@ -16,7 +16,7 @@ public static class LineTyping
     /// <param name="onBegin">After the short pause, with the first letter.</param>
     public static Sequence Type(Text text, string line, float secondsPerStep = SecondsPerStep, Action? onBegin = null)
     {
-        var steps = new RitchTextString(line);
+        var steps = new RitchTextString(text.WrapLines(line));
         var shown = -1;
         var sequence = new Sequence().Wait(Pause);
         if (onBegin != null) sequence.Call(onBegin);

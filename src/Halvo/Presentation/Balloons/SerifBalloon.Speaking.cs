@@ -5,6 +5,8 @@ namespace Halvo;
 
 public sealed partial class SerifBalloon
 {
+    const float SmallestLetters = 0.8f;
+
     static readonly Color lampOff = new(0.45f, 0.45f, 0.5f);
 
     Sequence? serifSequence;
@@ -13,6 +15,7 @@ public sealed partial class SerifBalloon
     Routine? coCursorUpdate;
 
     int lastRandom = -1;
+    float? letterSize;
 
     bool HasLine => serifIndex < serifDatas.Count;
 
@@ -33,6 +36,7 @@ public sealed partial class SerifBalloon
             if (voiceSpeakerId == 0) voiceSpeakerId = characterImage.npc?.id ?? 0;
         }
         serifText.Value = "";
+        FitLetters(line.serif);
         if (playVoice && !string.IsNullOrEmpty(line.voiceName)) SoundManager.For(line.voiceName, "VOICE")?.PlayVoice(line.voiceName, voiceSpeakerId);
 
         var typing = LineTyping.Type(serifText, line.serif, onBegin: PlayDotSound);
@@ -57,6 +61,14 @@ public sealed partial class SerifBalloon
             Play(characterImage);
         }
         else if (onCompleteAllNeedClick) onCompleteAll?.Invoke();
+    }
+
+    /// <summary>A long line is written smaller, so that it keeps off the edges.</summary>
+    void FitLetters(string line)
+    {
+        var size = letterSize ??= serifText.Size;
+        serifText.Size = size;
+        while (serifText.Size > size * SmallestLetters && serifText.Measure(line, serifText.Rect.Width).Y > serifText.Rect.Height) serifText.Size--;
     }
 
     /// <summary>Never the same twice in a row.</summary>

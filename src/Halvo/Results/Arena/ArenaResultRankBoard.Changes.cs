@@ -44,7 +44,17 @@ public sealed partial class ArenaResultRankBoard
         AppendBadgePop(show);
         if (After.rankCode == User.ArenaRankCode.RankS)
         {
-            show.Call(() => DisplayRank(After)).Wait(15 * Spf);
+            show.Call(() =>
+                {
+                    for (var i = 0; i < rankStars.Count; i++) rankStars[i].canvasGroup.FadeTo(0, 5 * Spf);
+                })
+                .Wait(10 * Spf)
+                .Call(() =>
+                {
+                    DisplayRank(After);
+                    rankRanking.Color = rankRanking.Color.WithAlpha(0);
+                })
+                .Append(rankRanking.FadeTo(1, 5 * Spf));
             return;
         }
         var places = After.requiredStarCount ?? 0;
@@ -82,21 +92,23 @@ public sealed partial class ArenaResultRankBoard
         }).Wait(11 * Spf).Call(() => FadeInStars(has)).Wait(7 * Spf * (After.requiredStarCount ?? 0));
     }
 
+    /// <summary>First the points and what came to them, then in their place the position.</summary>
     void AppendRankSAnimation(Sequence show)
     {
         var (from, to) = (Before.rankOfRanking ?? 0, After.rankOfRanking ?? 0);
         var gained = (After.score ?? 0) - (Before.score ?? 0) - _postInfo.challengeBonus;
         var plate = rankScoreGained;
-        show.Call(() =>
-            {
-                BaseScene.PlaySe("se_battle_cb");
-                plate.Value = gained.ToString("+#,0;-#,0;±0", CultureInfo.InvariantCulture);
-                (plate.Object.Active, plate.Color, plate.Rect.Y) = (true, plate.Color.WithAlpha(0), -10);
-                ShowScore(After.score ?? 0);
-            })
-            .Append(plate.Rect.MoveYTo(0, 3 * Spf)).Join(plate.FadeTo(1, 3 * Spf)).Wait((_postInfo.challengeBonus >= 1 ? 30 : 15) * Spf).Append(plate.FadeTo(0, 5 * Spf));
+        ShowScore(After.score ?? 0);
+        (rankScore.Color, rankRanking.Color) = (rankScore.Color.WithAlpha(1), rankRanking.Color.WithAlpha(0));
+        plate.Value = gained.ToString("+#,0;-#,0;±0", CultureInfo.InvariantCulture);
+        (plate.Object.Active, plate.Color, plate.Rect.Y) = (true, plate.Color.WithAlpha(0), -10);
+        challengeBonusGroup.Alpha = 0;
+        show.Call(static () => BaseScene.PlaySe("se_battle_cb"))
+            .Append(plate.Rect.MoveYTo(0, 3 * Spf)).Append(plate.FadeTo(1, 3 * Spf)).Join(challengeBonusGroup.FadeTo(1, 3 * Spf))
+            .Wait((_postInfo.challengeBonus >= 1 ? 30 : 15) * Spf)
+            .Append(plate.FadeTo(0, 5 * Spf)).Join(challengeBonusGroup.FadeTo(0, 5 * Spf));
         if (gained >= 0) show.Join(plate.Rect.MoveYTo(30, 5 * Spf));
-        show.Wait(15 * Spf);
+        show.Append(rankScore.FadeTo(0, 5 * Spf)).Append(rankRanking.FadeTo(1, 3 * Spf)).Wait(15 * Spf);
         if (from != to)
         {
             var counted = (float)from;
@@ -104,7 +116,7 @@ public sealed partial class ArenaResultRankBoard
                 .Append(rankRanking.TweenTo(_ => counted, (_, value) => ShowPlace((int)(counted = value)), to, 25 * Spf).OnComplete(static () => BaseScene.StopSe("se_battle_level_up")));
         }
         show.Wait(6 * Spf);
-        AppendLabel(show, rankingResultLabel, rankingResultSprites[to < from ? 0 : to == from ? 1 : 2]);
+        AppendLabel(show, rankingResultLabel, rankingResultSprites[to < from ? 0 : to == from ? 1 : 2], rises: gained >= 0);
     }
 
     /// <summary>They come together and land one after the other.</summary>

@@ -27,6 +27,7 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
     [Layout] Text rankScoreGained = null!;
     [Layout] UiRect winningStreakBonusRoot = null!;
     [Layout] SceneObject challengeBonusRoot = null!;
+    [Layout] CanvasGroup challengeBonusGroup = null!;
     [Layout] Text challengeBonus = null!;
     [Layout] SceneObject skipButton = null!;
 
@@ -54,6 +55,7 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
         DisplayRank(Before);
         winningStreakBonusRoot.Object.Active = postInfo.winningStreakBonus >= 1;
         challengeBonusRoot.Active = postInfo.challengeBonus >= 1;
+        challengeBonusGroup.Alpha = 1;
         challengeBonus.Value = $"+{postInfo.challengeBonus}";
     }
 
@@ -82,6 +84,7 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
         rootShowHide.ShowImmediately();
         foreach (var label in new[] { starResultLabel, rankingResultLabel }) label.Enabled = false;
         rankScoreGained.Object.Active = false;
+        if (After.rankCode == User.ArenaRankCode.RankS) challengeBonusRoot.Active = false;
         rankUpAnimation.Object.Active = badgeFlash.Object.Active = false;
         foreach (var star in flyingStars) star.Object.Active = false;
         Tweens.Kill(arenaRank.Rect);
@@ -137,7 +140,7 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
         if (isTop)
         {
             ShowPlace(rank.rankOfRanking ?? 0);
-            ShowScore(rank.score ?? 0);
+            (rankRanking.Color, rankScore.Color) = (rankRanking.Color.WithAlpha(1), rankScore.Color.WithAlpha(0));
         }
         else rankStars.Setup(rank.requiredStarCount ?? 0, rank.starCount ?? 0);
     }

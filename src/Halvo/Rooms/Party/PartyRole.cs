@@ -14,7 +14,10 @@ static class PartyRole
         _ => number == 1 ? ("プレイキャラ", true) : ($"オート{number - 1}", false),
     };
 
-    public static string Explain(MyUserData.CharacterDeckHistoryKey key) => key == MyUserData.CharacterDeckHistoryKey.Pve
-        ? "先頭のキャラを動かします。あとの2人はオートです。"
-        : "先頭のキャラから出ます。倒れたら、控えと交代です。";
+    public static string Explain(MyUserData.CharacterDeckHistoryKey key) => key switch
+    {
+        MyUserData.CharacterDeckHistoryKey.Pve => "先頭のキャラを動かします。あとの2人はオートです。",
+        MyUserData.CharacterDeckHistoryKey.Arena or MyUserData.CharacterDeckHistoryKey.ArenaExhibition => "第1希望のキャラから出ます。倒れたら、次の希望と交代です。",
+        _ => "先頭のキャラから出ます。倒れたら、控えと交代です。",
+    };
 }

@@ -6,7 +6,7 @@ namespace Halvo;
 public static class NativeDialogUtil
 {
     /// <summary>The game's page in the store, where players write reviews.</summary>
-    public static void ShowStoreReview() => Browser.Open(Const.googlePlayStoreURL);
+    public static void ShowStoreReview() => Phone.Static("StorePage").Call("ShowReviews");
 
     public static void ShowIOSReviewDialog() { }
 

@@ -20,6 +20,7 @@ public sealed class SeasonStop : Stop
         var developer = visitor.Game!.Server!.Developer;
         visitor.GoHome();
         GameClock.Start(visitor);
+        MyUserData.SaveLastViewArenaSeasonStart(1);
         Enter(visitor);
         visitor.WaitUntil(static () => World.Find<ArenaNotifyWindow>() != null, "the new season");
         visitor.Sheet("start", 3, Enumerable.Range(0, 9), _ => visitor.Wait(0.42f));

@@ -12,7 +12,7 @@ namespace Tour.Stops.Results;
 public sealed class ArenaResultStop : Stop
 {
     static readonly (string Name, (int Code, int? Number, int Stars) Before, (int Code, int? Number, int Stars) After, int Result)[] fights =
-        [("stars", (4, 3, 1), (4, 3, 3), 1), ("number", (4, 3, 3), (4, 2, 1), 1), ("letter", (4, 1, 3), (5, 5, 1), 1), ("loss", (3, 3, 2), (3, 3, 1), 2), ("fall", (3, 3, 0), (3, 4, 2), 2), ("top", (6, null, 0), (6, null, 0), 1)];
+        [("stars", (4, 3, 1), (4, 3, 3), 1), ("number", (4, 3, 3), (4, 2, 1), 1), ("letter", (4, 1, 3), (5, 5, 1), 1), ("loss", (3, 3, 2), (3, 3, 1), 2), ("fall", (3, 3, 0), (3, 4, 2), 2), ("top", (6, null, 0), (6, null, 0), 1), ("summit", (5, 1, 4), (6, null, 0), 1)];
 
     public override string Name => "results-arena";
 

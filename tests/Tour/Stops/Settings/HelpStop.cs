@@ -1,4 +1,5 @@
 using System.Linq;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Tour.Stops.Home;
@@ -13,12 +14,22 @@ public sealed class HelpStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
-        HalvoSceneChanger.Instance.ChangeScene<HelpTopScene>("122012", null, null);
-        visitor.Await<HelpTopScene>();
+        Ask(visitor, "125011");
+        visitor.Picture("arena");
+        Managers.Get<SceneManager>().ChangeScene<MyPageScene>();
+        visitor.Await<MyPageTopScene>();
         visitor.WaitForScreen();
-        visitor.WaitForLoading();
+        Ask(visitor, "122012");
         visitor.Picture("asked");
         visitor.Tap(World.FindAll<HelpListItem>().Last().Object);
         visitor.Wait(1);
+    }
+
+    static void Ask(Visitor visitor, string page)
+    {
+        HalvoSceneChanger.Instance.ChangeScene<HelpTopScene>(page, null, null);
+        visitor.Await<HelpTopScene>();
+        visitor.WaitForScreen();
+        visitor.WaitForLoading();
     }
 }

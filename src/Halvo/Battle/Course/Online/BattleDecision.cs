@@ -10,6 +10,14 @@ public static class BattleDecision
     /// <summary>They end a battle at once.</summary>
     public const int KnockOutsNeeded = 3;
 
+    /// <summary>How the player's side stands, and what that means if nothing changes.</summary>
+    public static string Foretell(BattleTeam own, BattleTeam rivals, bool isLastTurn)
+    {
+        var lead = own.knockOutCount != rivals.knockOutCount ? own.knockOutCount.CompareTo(rivals.knockOutCount) : own.score.CompareTo(rivals.score);
+        var outlook = lead > 0 ? "リード中" : lead < 0 ? "負けている" : "互角";
+        return $"{(isLastTurn ? "最終ターン！ " : "")}{outlook}：倒した数{own.knockOutCount}対{rivals.knockOutCount}・スコア{own.score}対{rivals.score}";
+    }
+
     /// <returns>Empty when the battle was not decided by its rules.</returns>
     public static string Tell(Battle.ResultType result, BattleTeam own, BattleTeam rivals)
     {

@@ -47,6 +47,7 @@ public sealed partial class BattleProceedManagerGvg
 
         _gvgLogic.StartAction();
         master.OnDidOrderStart(showBattleStartSpeak: turn == 1 && orderSequence == Battle.OrderSequence.First && !start.isResumed);
+        if (turn > 1 && _gvgLogic.IsMyOrder()) master.AddSkillMessage(BattleDecision.Foretell(_gvgLogic.friendTeam!, _gvgLogic.enemyTeam!, turn == _gvgLogic.finalTurnNumber));
         var nextKickTimes = new Dictionary<long, float>();
         while (!_gvgLogic.HasEndedOrder(turn, orderSequence))
         {

@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
+using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo.BattleCore;
@@ -69,7 +70,8 @@ public sealed partial class BattleLogicGvg
                 nextKickTimes.Remove(character.id);
                 _gvgService.RequestAiAction(battleId, character.id, (int)t);
             }
-            else nextKickTimes[character.id] = t + 1 + 2 * Random.Shared.NextSingle();
+            // Whoever watches them in fast motion waits less for the next deed, too.
+            else nextKickTimes[character.id] = t + (1 + 2 * Random.Shared.NextSingle()) / Math.Max(1, Time.Scale);
         }
     }
 

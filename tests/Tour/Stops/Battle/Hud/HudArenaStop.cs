@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Tour.Stops.Battle.Hud;
 
 using Battle = Halvo.Models.Data.Battle;
@@ -12,7 +14,26 @@ public sealed class HudArenaStop : SampleStop
         using var stage = new Stage();
         var battle = new SampleBattle(visitor.Host, new SampleLogic(Battle.Type.Gvg, HudStop.Friends(), HudStop.Rivals(), arena: true));
         visitor.Picture("turn");
+        (battle.Logic.friendTeam!.knockOutCount, battle.Logic.friendTeam.score, battle.Logic.enemyTeam!.knockOutCount, battle.Logic.enemyTeam.score) = (1, 674, 1, 1032);
+        battle.Master.AddSkillMessage(Halvo.BattleDecision.Foretell(battle.Logic.friendTeam, battle.Logic.enemyTeam, isLastTurn: false));
+        battle.Run(1);
+        visitor.Picture("standing");
         battle.Master.stageScene.cameraController.MoveX(4);
         battle.Run(1);
+        visitor.Picture("outside");
+        Begin(Battle.OrderSequence.Second);
+        visitor.Picture("rivals");
+        visitor.Tap("ForwardButton");
+        battle.Run(0.2f);
+        if (Time.Scale <= 1) throw new TourException("the rivals are not shown quicker");
+        Begin(Battle.OrderSequence.First);
+        if (Time.Scale != 1) throw new TourException("the player's own turn runs at the rivals' speed");
+
+        void Begin(Battle.OrderSequence side)
+        {
+            battle.Logic.UpdateTurn(3, side);
+            battle.Window.OnWillOrderStart();
+            battle.Run(1);
+        }
     }
 }
