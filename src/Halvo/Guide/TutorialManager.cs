@@ -66,6 +66,7 @@ public sealed partial class TutorialManager : BaseScript
     {
         (unionTutorialStarted, growthTutorialStarted, growthTutorialCompleted, tutorialPresentBoxFlag) = (false, false, false, false);
         (charaStoryTutorialCharacterId, hasSkippedTutorial) = (0, false);
+        (isGrowthDeclined, isUnionDeclined) = (false, false);
     }
 
     /// <summary>The next one who speaks is a new one.</summary>
@@ -79,18 +80,20 @@ public sealed partial class TutorialManager : BaseScript
     public TutorialHand ShowHand() => SceneObject.Instantiate(handTemplate, handRoot.Object);
 
     /// <param name="tagName">What can still be touched; see <see cref="TutorialTags"/>.</param>
+    /// <param name="isOffer">Nothing is kept from touches: whoever taps something else goes there, and is led no further.</param>
     public void SpotlightShow(TagName tagName, UiRect target, Action? onComplete = null, TutorialHand.Direction? handDirection = null,
-        Vector2? handOffset = null, float delay = 0, float sizeRate = 1, Vector2? offset = null, Vector2? shape = null)
+        Vector2? handOffset = null, float delay = 0, float sizeRate = 1, Vector2? offset = null, Vector2? shape = null, bool isOffer = false)
     {
         HideHand();
-        DisableRaycasts(tagName);
+        if (isOffer) Offer(tagName);
+        else DisableRaycasts(tagName);
         var mine = _show;
         spotlight.Show(target, () =>
         {
             if (handDirection is { } direction && mine == _show && !target.IsGone())
             {
                 spothand.Object.Active = true;
-                spothand.Rect.Position = target.Position;
+                spothand.Rect.Position = TutorialSpotlight.MiddleOf(target);
                 spothand.Setup(direction, handOffset, playShake: true);
             }
             onComplete?.Invoke();
@@ -168,6 +171,7 @@ public sealed partial class TutorialManager : BaseScript
     void HideHand()
     {
         _show++;
+        _offered = null;
         if (_spothand != null) _spothand.Object.Active = false;
     }
 }

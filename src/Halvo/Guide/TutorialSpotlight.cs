@@ -44,6 +44,9 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
 
     public Vector3 center { get; set; }
 
+    /// <summary>Wherever it hangs from.</summary>
+    public static Vector3 MiddleOf(UiRect target) => target.ToWorld(new(target.Area.Center, 0));
+
     /// <param name="offset">Moves the hole away from the middle of the target.</param>
     /// <param name="shape">How much wider and higher it is than a circle.</param>
     /// <param name="isAwaited">Something follows that no tap may come before. Else the target can be tapped while the hole still closes.</param>
@@ -51,7 +54,7 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
     {
         _shape = shape ?? Vector2.One;
         var hole = circle.Rect;
-        hole.Position = target.Position;
+        hole.Position = MiddleOf(target);
         if (offset is { } way) hole.AnchoredPosition += way;
         Show(hole.Position, target.Size.Length() * sizeRate, onComplete, delay, isAwaited);
     }

@@ -10,6 +10,9 @@ public sealed class StoryAdventureSkipWindow : PopupSceneRoot
 {
     [Layout] CheckBox checkBox = null!;
 
+    /// <summary>Where a newcomer finds it again.</summary>
+    [Layout] SceneObject promise = null!;
+
     StoryAdventureSkipWindowParam param = null!;
     bool isSkipping;
 
@@ -22,6 +25,7 @@ public sealed class StoryAdventureSkipWindow : PopupSceneRoot
     protected override void Show()
     {
         checkBox.Object.Active = param.canSkip;
+        promise.Active = !param.canSkip;
         checkBox.isChecked = StorySceneUtil.ReadSkipDay() == DateTimeUtil.Now.Date;
     }
 

@@ -35,6 +35,7 @@ public static class BackKeyManager
             Close(front);
             return;
         }
+        tutorial.DeclineOffer();
         if (!Managers.Get<GeneralBackButton>().backButtonArrow.Touchable || IsTutorialHoldingBack(tutorial) || CloseScreenPart()) return;
         if (Popups.tailPopup is { } last) Close(last);
         else GoBack();

@@ -15,19 +15,24 @@ public sealed partial class GrowthTreeController
 {
     const float AboveButtons = 130;
 
+    /// <summary>For long buttons.</summary>
+    static readonly Vector2 flat = new(1.08f, 0.36f);
+
     [Layout] UiRect lessonTarget = null!;
 
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
     void StartLesson()
     {
+        // Whoever finds the way without being led learns as much.
+        Guide.growthTutorialStarted |= TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && TutorialUtil.IsPlayableEnhanceTutorial() && character.characterMasterId == MasterData.Constant.TUTORIAL_MAIN_CHARACTER_ID;
         if (!Guide.growthTutorialStarted) return;
         Say("tutorial_growth_tree_before_level_up", () => Say("tutorial_growth_tree_get_soul", () => Services.Get<CharacterService>().GrowthReceiveTutorialSouls().OnCompleted(_ =>
         {
             MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
             if (this.IsGone()) return;
             var proposal = SetupAutoButtons();
-            if (character.level > 1) Point(footerShowHide.Rect, () => Say("tutorial_growth_tree_auto_levelup", ShowFirstNode));
+            if (character.level > 1) Point(autoLevelUpButton.Rect, flat, () => Say("tutorial_growth_tree_auto_levelup", ShowFirstNode));
             else Say("tutorial_growth_tree_levelup_window", () => LeadToLevelUp(proposal), AboveButtons);
         })));
     }
@@ -46,7 +51,7 @@ public sealed partial class GrowthTreeController
                 return;
             }
             TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Object);
-            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40));
+            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40), shape: flat, isOffer: true);
         });
     }
 
@@ -59,7 +64,7 @@ public sealed partial class GrowthTreeController
             if (this.IsGone()) return;
             // Whoever would rather go step by step may close it.
             foreach (var button in new[] { autoLevelUpWindow.closeButton, autoLevelUpWindow.okButton }) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
-            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.okButton, handDirection: TutorialHand.Direction.UpRight, handOffset: new Vector2(120, 30), shape: new Vector2(1.08f, 0.36f));
+            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.okButton, handDirection: TutorialHand.Direction.UpRight, handOffset: new Vector2(120, 30), shape: flat);
         }, AboveButtons);
     }
 
@@ -72,17 +77,19 @@ public sealed partial class GrowthTreeController
 
     void ShowFirstNode()
     {
-        // Whoever has already opened the first one is shown the next that he can open.
-        var node = map.currentNodeList.FirstOrDefault(static node => node.param.data.id == MasterData.Constant.TUTORIAL_GROWTH_TREE_UNLOCK_NODE_ID);
-        if (node is { param.isUnlocked: true }) node = map.currentNodeList.FirstOrDefault(node => node.Status == GrowthTreeNode.PathStatus.Next && node.param.data.requiredLimitBreakLevel <= character.limitBreakLevel);
-        if (node == null)
+        // Everything may have gone into the automatic level-up: then there is nothing left to be shown.
+        if (map.currentNodeList.Where(IsWithinReach).OrderByDescending(static node => node.param.data.id == MasterData.Constant.TUTORIAL_GROWTH_TREE_UNLOCK_NODE_ID)
+            .ThenBy(static node => node.Rect.AnchoredPosition.Length()).FirstOrDefault() is not { } node)
         {
             EndLesson();
             return;
         }
         lessonTarget.Position = node.Placement.Position;
-        Point(lessonTarget, () => Say("tutorial_growth_tree_node", EndLesson));
+        Point(lessonTarget, null, () => Say("tutorial_growth_tree_node", EndLesson));
     }
+
+    bool IsWithinReach(GrowthTreeNode node) => node.Status == GrowthTreeNode.PathStatus.Next
+        && node.param.data.requiredLimitBreakLevel <= character.limitBreakLevel && new GrowthCost(node.param.data.requiredSouls).isEnough;
 
     void EndLesson()
     {
@@ -91,10 +98,10 @@ public sealed partial class GrowthTreeController
         Say("tutorial_growth_tree_after_level_up", static () => { });
     }
 
-    void Point(UiRect target, Action next)
+    void Point(UiRect target, Vector2? shape, Action next)
     {
         if (this.IsGone()) return;
-        Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, target, next, TutorialHand.Direction.UpRight, new Vector2(50, 40));
+        Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, target, next, TutorialHand.Direction.UpRight, new Vector2(50, 40), shape: shape);
     }
 
     /// <param name="height">Of the balloon, when it speaks about something at the bottom.</param>

@@ -50,7 +50,7 @@ public sealed class RequireSoulListItem : ResizableScrollListItem<RequireSoulLis
         thumbnail.SetData(SoulData.Get(soul.id)?.productData);
         amount.Value = $"所持{soul.amount}個";
         requiredAmount.Value = $"x{soul.requiredAmount}";
-        requiredAmount.Color = soul.isShort ? Color.Parse("#8D869C") : Const.HalvoAlert;
+        requiredAmount.Color = soul.isShort ? Const.HalvoAlert : HouseColours.Ink;
         disableOverImage.Active = soul.isShort;
     }
 }

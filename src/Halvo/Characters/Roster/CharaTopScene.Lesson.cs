@@ -8,6 +8,9 @@ namespace Halvo;
 /// <summary>Two guided walks begin here: into the first deck, and later to the growth map.</summary>
 public sealed partial class CharaTopScene
 {
+    /// <summary>The cards right below a button are not meant.</summary>
+    static readonly Vector2 flat = new(1.08f, 0.36f);
+
     static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
     static bool IsPupil(CharacterLargeData chara) => chara.characterMasterId == MasterData.Constant.TUTORIAL_MAIN_CHARACTER_ID;
@@ -28,7 +31,9 @@ public sealed partial class CharaTopScene
 
     void PrepareLesson()
     {
-        if (growthParam == null && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && TutorialUtil.IsPlayableEnhanceTutorial())
+        // Whoever comes for something of his own is not held up.
+        if (isErrand) Guide.growthTutorialStarted = false;
+        else if (TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && Guide.isGrowthLessonDue)
         {
             Guide.growthTutorialStarted = true;
             startMode = CharaTopList.Mode.Skill;
@@ -40,8 +45,7 @@ public sealed partial class CharaTopScene
         if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd))
         {
             charaTopList.ScrollTo(IsPupil);
-            // The cards right below the button are not meant: a flat light, and the finger on the button itself.
-            PointAt(static row => row.deckEditButton, TutorialHand.Direction.DownLeft, new Vector2(-70, -8), new(1.08f, 0.36f));
+            PointAt(static row => row.deckEditButton, TutorialHand.Direction.DownLeft, new Vector2(-70, -8));
         }
         else if (Guide.growthTutorialStarted)
         {
@@ -50,17 +54,17 @@ public sealed partial class CharaTopScene
             {
                 if (this.IsGone()) return;
                 TutorialUtil.SetTag(TutorialManager.TagName.Tutorial2, footerButtonRoot.Object);
-                Guide.SpotlightShow(TutorialManager.TagName.Tutorial2, footerButtonRoot, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40));
+                Guide.SpotlightShow(TutorialManager.TagName.Tutorial2, footerButtonRoot, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 20), shape: flat, isOffer: true);
             });
         }
     }
 
     /// <summary>Without the pupil nothing is pointed at, and nothing is shut.</summary>
-    void PointAt(Func<CharaTopListItem, ShowHideTween> button, TutorialHand.Direction hand, Vector2 offset, Vector2? shape = null)
+    void PointAt(Func<CharaTopListItem, ShowHideTween> button, TutorialHand.Direction hand, Vector2 offset)
     {
         if (this.IsGone() || charaTopList.FindRow(IsPupil) is not { } row) return;
         var target = button(row);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset, shape: shape);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset, shape: flat, isOffer: TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd));
     }
 }

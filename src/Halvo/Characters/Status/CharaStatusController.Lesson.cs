@@ -35,6 +35,6 @@ public sealed partial class CharaStatusController
             }, offset: isButton ? new(BesideButton, 0) : null, scale: new Vector2(0.7f));
         };
         if (part >= lessonAreas.Count) Guide.SpotlightHide(say);
-        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, lessonAreas[part], say, offset: lessonAreas[part].Area.Center);
+        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, lessonAreas[part], say);
     }
 }

@@ -17,8 +17,6 @@ public sealed class ExchangeList : ResizableScrollList<ExchangeOffer>
 /// <summary>A row of the shelf: what there is, what it costs, how many are left.</summary>
 public abstract class ExchangeListItem : ResizableScrollListItem<ExchangeOffer>
 {
-    static readonly Color Grey = Color.Parse("#8D869C");
-
     [Layout] Vector2 contentSize = new(660, 139);
     [Layout] Text _itemName = null!;
     [Layout] Text _itemAmount = null!;
@@ -35,7 +33,7 @@ public abstract class ExchangeListItem : ResizableScrollListItem<ExchangeOffer>
         base.OnDidUpdateData();
         _itemName.Value = data!.name;
         _itemAmount.Value = $"x{data.requiredAmount}";
-        _itemAmount.Color = data.havingAmount >= data.requiredAmount ? HouseColours.Red : Grey;
+        _itemAmount.Color = data.havingAmount >= data.requiredAmount ? HouseColours.Ink : HouseColours.Red;
         _limitRoot.Active = data.isLimited;
         _limitCount.Value = $"{data.remaining}";
         _exchangeButton.SetInteractable(data.maxCount > 0);

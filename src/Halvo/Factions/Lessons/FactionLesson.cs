@@ -53,13 +53,12 @@ public sealed class FactionLesson(string key, TutorialCharacter.BalloonSide side
         Guide.character.ClearSerif();
         Guide.character.RaiseBalloon(part.Position.Y < Low ? Raised : 0);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, part.Object);
-        var area = part.Area;
         Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, part, () =>
         {
             // His balloon wants to be tapped.
             Guide.EnableRaycasts();
             Guide.character.Play(Next(), () => isOver = true);
-        }, sizeRate: sizeRate, offset: new Vector2(area.X + area.Width / 2, area.Y + area.Height / 2), shape: shape);
+        }, sizeRate: sizeRate, shape: shape);
         while (!isOver) yield return null;
     }
 

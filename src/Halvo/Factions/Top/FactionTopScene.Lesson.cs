@@ -1,5 +1,8 @@
 using System.Collections;
+using Ardun.Practices.ServiceLocation;
 using Ardun.Util;
+using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -15,6 +18,24 @@ public sealed partial class FactionTopScene
     static bool IsInLesson => Guide.unionTutorialStarted && !IsTutorialEnd;
 
     public override bool CheckChangingDate() => !Guide.unionTutorialStarted && base.CheckChangingDate();
+
+    /// <summary>Who comes to learn about the war first hears who lives here.</summary>
+    /// <param name="from">Stays open until then.</param>
+    /// <returns>False if there is nothing to learn: the house opens as always.</returns>
+    public static bool BeginLesson(PhaseData? phase, Component from)
+    {
+        // The war may have begun while he was on his way.
+        Guide.unionTutorialStarted |= TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) && phase?.IsOpenPeriod(DateTimeUtil.Now) == true;
+        Guide.unionTutorialStarted &= !IsTutorialEnd;
+        if (!Guide.unionTutorialStarted) return false;
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        TutorialUtil.Clear(TutorialUtil.UnionAdvStart).OnCompleted(_ =>
+        {
+            wait.Dispose();
+            if (!from.IsGone()) Managers.Get<SceneManager>().ChangeScene<TutorialLoadingScene>();
+        });
+        return true;
+    }
 
     /// <summary>He has chosen a battle: the rest he learns there.</summary>
     public void EndLesson()
@@ -52,8 +73,7 @@ public sealed partial class FactionTopScene
     void PointAtBattles()
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, period.joinButton.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, period.joinButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new(-200, 110), sizeRate: 0.9f,
-            offset: new(-period.joinButton.Rect.Width / 2, period.joinButton.Rect.Height / 2));
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, period.joinButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new(62, 43), sizeRate: 0.9f);
     }
 
     /// <summary>What a card of the list says; then only the way into a battle is left.</summary>
@@ -65,6 +85,6 @@ public sealed partial class FactionTopScene
         yield return lesson.Explain(card.gauge, 1.2f, new(1, 0.4f));
         yield return lesson.End();
         foreach (var spot in battleList.spots) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, spot.joinButtleButton.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, card.joinButtleButton.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 10), offset: new(0, -card.joinButtleButton.Rect.Height / 2));
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, card.joinButtleButton.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 52));
     }
 }

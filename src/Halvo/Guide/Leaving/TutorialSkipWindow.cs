@@ -14,6 +14,9 @@ public sealed class TutorialSkipWindow : Component, IUiComponent
     [Layout] SceneObject hopeful = null!;
     [Layout] SceneObject sad = null!;
 
+    /// <summary>What the pale button waits for.</summary>
+    [Layout] SceneObject hint = null!;
+
     Param? _param;
     bool _isEnabledSkip;
 
@@ -41,7 +44,7 @@ public sealed class TutorialSkipWindow : Component, IUiComponent
     {
         _isEnabledSkip = isTicked;
         checkImage.Enabled = isTicked;
-        (hopeful.Active, sad.Active) = (!isTicked, isTicked);
+        (hopeful.Active, hint.Active, sad.Active) = (!isTicked, !isTicked, isTicked);
         okButtonBase.isClickEnabled = isTicked;
         okButtonBase.SetInteractable(isTicked);
     }

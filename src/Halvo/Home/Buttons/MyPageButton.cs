@@ -21,14 +21,6 @@ public sealed class MyPageButton : MyPageButtonBase
 
     public Type buttonType => type;
 
-    [Layout]
-    public override void OnClickButton()
-    {
-        var guide = BaseScene.instance!.tutorialManager;
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) || guide.growthTutorialStarted) guide.SpotlightHide(null);
-        base.OnClickButton();
-    }
-
     protected override void OnClickButtonAnimationComplete()
     {
         if (sceneName != "") comicTransition.Transition(sceneName, param == "" ? null : param);

@@ -22,11 +22,21 @@ public abstract class MyPageButtonBase : BaseScript, IUiComponent
     Vector2 bgSizeDelta;
 
     [Layout]
-    public virtual void OnClickButton() => PlaySplash(null);
+    public virtual void OnClickButton()
+    {
+        EndPointing();
+        PlaySplash(null);
+    }
 
     public Vector2 GetScreenPoint() => Rect.LocalToScreen((new Vector2(0.5f) - Rect.Pivot) * Rect.Size, BaseScene.instance!.camera2d);
 
     protected virtual void OnClickButtonAnimationComplete() { }
+
+    /// <summary>Whoever was shown the way is on it.</summary>
+    protected static void EndPointing()
+    {
+        if (BaseScene.instance!.tutorialManager is { isSpotlightDisplayed: true } guide) guide.SpotlightHide();
+    }
 
     protected override void OnCreate()
     {

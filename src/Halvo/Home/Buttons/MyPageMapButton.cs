@@ -27,7 +27,7 @@ public sealed class MyPageMapButton : MyPageButtonBase
     [Layout]
     public override void OnClickButton()
     {
-        if (IsGuided()) BaseScene.instance!.tutorialManager.SpotlightHide(null);
+        EndPointing();
         var map = sceneManager.GetActiveScene<MyPageMapScene>();
         map?.PrepareToOpen();
         Home?.HideBannerImmidiately();
@@ -44,8 +44,4 @@ public sealed class MyPageMapButton : MyPageButtonBase
     }
 
     void FollowMap() => transitionImage.Placement.Position = mapCenter.Object.Placement.Position;
-
-    static bool IsGuided() => !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd)
-        || TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)
-        || BaseScene.instance!.tutorialManager.unionTutorialStarted;
 }

@@ -29,15 +29,26 @@ public sealed partial class MyPageMapScene
     void StartLesson(Sequence entrance)
     {
         if (PlaceToGo == null && !ExplainsItself) return;
+        // Whoever was led through it before has seen what there is.
+        if (PlaceToGo == null && MyUserData.LoadFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Town))
+        {
+            TutorialUtil.Clear(TutorialUtil.MapEnd);
+            return;
+        }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         entrance.OnComplete(() =>
         {
             wait.Dispose();
             if (PlaceToGo is { } place)
             {
+                MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Town);
                 var button = mapButtons[place];
                 TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
-                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight);
+                // The house itself, on the ground.
+                foreach (var mark in iconButtons)
+                    if (mark.setting.area == button.area) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, mark.Object);
+                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight,
+                    isOffer: TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete));
             }
             else
             {
@@ -50,6 +61,11 @@ public sealed partial class MyPageMapScene
                 });
             }
         }).OnEnd(wait.Dispose);
+    }
+
+    static void EndPointing()
+    {
+        if (Guide.isSpotlightDisplayed) Guide.SpotlightHide();
     }
 
     void ExplainTown()

@@ -60,6 +60,7 @@ public sealed partial class MyPageMapScene
         if (isPlayingMapMovingAnimation) return;
         if (GetUnlocked(setting.area))
         {
+            EndPointing();
             SetActiveIconBalloons(false);
             Enter(setting);
         }
@@ -68,7 +69,7 @@ public sealed partial class MyPageMapScene
 
     IEnumerator CoOnClickMapButton(MapButton button)
     {
-        if (PlaceToGo != null) Guide.SpotlightHide();
+        EndPointing();
         using (new ShieldObject(ShieldObject.Type.Clear))
         {
             SetActiveIconBalloons(false);
@@ -156,30 +157,13 @@ public sealed partial class MyPageMapScene
             case Area.L_Collection: sceneManager.ChangeScene<CollectionTopScene>(); break;
             case Area.L_Help: comicTransition.Transition<HelpTopScene>(); break;
             case Area.L_Setting: comicTransition.Transition<SettingScene>(); break;
-            default: GoToDistrict(); break;
+            default:
+                if (!FactionTopScene.BeginLesson(infoResponse?.currentPhase, this)) sceneManager.ChangeScene<FactionTopScene>(infoResponse);
+                break;
         }
         if (comicTransition.isExecute) comicTransition.onTransitionCompleteOnce += Stay;
         else if (sceneManager.isLoading) sceneManager.AddOnFinishLoadingOnce(Stay);
         else Stay();
-    }
-
-    /// <summary>Who is sent there to learn about the war first hears who lives there.</summary>
-    void GoToDistrict()
-    {
-        // The war may have begun while he looked at the town.
-        Guide.unionTutorialStarted |= TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) && infoResponse?.currentPhase?.IsOpenPeriod(DateTimeUtil.Now) == true;
-        Guide.unionTutorialStarted &= !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) && FactionTopScene.IsCharaLevelAchieved;
-        if (!Guide.unionTutorialStarted)
-        {
-            sceneManager.ChangeScene<FactionTopScene>(infoResponse);
-            return;
-        }
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        (TutorialUtil.GetIsCleared(TutorialUtil.UnionAdvStart) ? Operation.Completed : TutorialUtil.Clear(TutorialUtil.UnionAdvStart)).OnCompleted(_ =>
-        {
-            wait.Dispose();
-            if (!this.IsGone()) sceneManager.ChangeScene<TutorialLoadingScene>();
-        });
     }
 
     /// <summary>If the place could not be opened, the town is there again and takes taps.</summary>

@@ -17,6 +17,9 @@ public sealed partial class MyPageTopScene
 
     [Layout] UiRect tutorialToStoryButton = null!;
     [Layout] UiRect characterButton = null!;
+    [Layout] UiRect gachaButton = null!;
+    [Layout] UiRect arenaButton = null!;
+    [Layout] UiRect battleButton = null!;
 
     /// <summary>Held from the opening until somebody speaks, so that nobody walks off before.</summary>
     ShieldObject? lessonShield;
@@ -27,17 +30,18 @@ public sealed partial class MyPageTopScene
     /// <param name="before">Stored before somebody speaks; 0 for nothing.</param>
     /// <param name="after">Stored when all has been said.</param>
     /// <param name="place">Where the player is to go; none if he may stay.</param>
-    sealed record Lesson(string words, int before, int after, Place place);
+    /// <param name="shortcut">Another button that leads there.</param>
+    sealed record Lesson(string words, int before, int after, Place place, UiRect? shortcut = null);
 
     enum Place { None, Map, Characters, Story, Tour }
 
     Lesson? FindLesson(DateTime now)
     {
-        if (!Is(TutorialUtil.GachaEnd)) return new("tutorial_mypage", TutorialUtil.GachaMoveTalk, TutorialUtil.GachaMoveStart, Place.Map);
+        if (!Is(TutorialUtil.GachaEnd)) return new("tutorial_mypage", TutorialUtil.GachaMoveTalk, TutorialUtil.GachaMoveStart, Place.Map, gachaButton);
         if (!Is(TutorialUtil.DeckEditEnd)) return new("tutorial_mypage_after_gacha", TutorialUtil.DeckEditMoveTalk, TutorialUtil.DeckEditMoveStart, Place.Characters);
         if (!Is(TutorialUtil.CleardBattle1_4)) return new("tutorial_mypage_after_deck_edit", TutorialUtil.StoryMoveTalk, TutorialUtil.StoryMoveStart, Place.Story);
         if (Is(TutorialUtil.ArenaStart) && !Is(TutorialUtil.ArenaBattleEndWin))
-            return myPageResponse?.currentArenaSeason?.IsOpen(now) == true ? new("tutorial_mypage_arena_unlocked", TutorialUtil.ArenaMoveTalk, TutorialUtil.ArenaMoveStart, Place.Map) : null;
+            return myPageResponse?.currentArenaSeason?.IsOpen(now) == true ? new("tutorial_mypage_arena_unlocked", TutorialUtil.ArenaMoveTalk, TutorialUtil.ArenaMoveStart, Place.Map, arenaButton) : null;
         if (Is(TutorialUtil.ArenaBattleEndWin) && !Is(TutorialUtil.StartupComplete)) return new("tutorial_mypage_after_unlock_arena", TutorialUtil.MyPageArenaEndTalk, 0, Place.Tour);
         if (FindUnionLesson(now) is { } union) return union;
         if (Is(TutorialUtil.UnionEnd) && !Is(TutorialUtil.End)) TutorialUtil.Clear(TutorialUtil.End);
@@ -49,12 +53,12 @@ public sealed partial class MyPageTopScene
     /// <summary>Who has risen in the arena hears of the war, as soon as there is one that he may join.</summary>
     Lesson? FindUnionLesson(DateTime now)
     {
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) || TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd)) return null;
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) || TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) || Guide.isUnionDeclined) return null;
         var isNew = !TutorialUtil.GetIsCleared(TutorialUtil.UnionNotificationDisplayed);
         var mayJoin = MyUserData.GetMaxCharacterLevel() >= MasterData.Constant.PHASE_WAR_JOINABLE_CHARACTER_LEVEL;
         if (!isNew && !mayJoin) return null;
         var before = isNew ? TutorialUtil.UnionNotificationDisplayed : 0;
-        if (mayJoin && myPageResponse?.currentPhase?.IsOpenPeriod(now) == true) return new("tutorial_mypage_union_unlocked", before, 0, Place.Map);
+        if (mayJoin && myPageResponse?.currentPhase?.IsOpenPeriod(now) == true) return new("tutorial_mypage_union_unlocked", before, 0, Place.Map, battleButton);
         return TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) ? null : new("tutorial_mypage_out_period", before, TutorialUtil.UnionOutOfPeriod, Place.None);
     }
 
@@ -121,6 +125,7 @@ public sealed partial class MyPageTopScene
         {
             wait.Dispose();
             if (this.IsGone() || !Object.Active) return;
+            if (lesson.shortcut is { } shortcut) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial3, shortcut.Object);
             switch (lesson.place)
             {
                 case Place.Map: Show(mapButton.Rect, TutorialManager.TagName.Tutorial3, TutorialHand.Direction.DownRight, new(66, -60)); break;
@@ -133,12 +138,9 @@ public sealed partial class MyPageTopScene
         static void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)
         {
             TutorialUtil.SetTag(tag, button.Object);
-            Guide.SpotlightShow(tag, MiddleOf(button), handDirection: direction, handOffset: offset, shape: ShapeFor(MiddleOf(button)));
+            Guide.SpotlightShow(tag, button, handDirection: direction, handOffset: offset, shape: ShapeFor(button), isOffer: TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete));
         }
     }
-
-    /// <summary>These buttons hang from a corner; the light falls on their middle.</summary>
-    static UiRect MiddleOf(UiRect button) => button.Object.GetBelow<ButtonBase>(inactive: false)?.Rect ?? button;
 
     /// <summary>A long button gets a flat light, so that its neighbours stay dark.</summary>
     static Vector2? ShapeFor(UiRect button) => button.Width > 2 * button.Height ? new(1.08f, 0.36f) : null;
@@ -169,8 +171,8 @@ public sealed partial class MyPageTopScene
         }
         // It lies behind her: she speaks about it from the other side.
         else if (place == mapButton.Rect)
-            Guide.character.Hide(() => Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, MiddleOf(place), () =>
+            Guide.character.Hide(() => Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () =>
                 Guide.character.ShowAndPlay(lines, onPlayed: () => Guide.SpotlightHide(next), offsetX: GuideAtRight, side: TutorialCharacter.BalloonSide.Right)));
-        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, MiddleOf(place), () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)), shape: ShapeFor(MiddleOf(place)));
+        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)), shape: ShapeFor(place));
     }
 }

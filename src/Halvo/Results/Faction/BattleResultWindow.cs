@@ -133,7 +133,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
 
     void EndChangeScene()
     {
-        if (Response.resultType == Battle.ResultType.Lose && TutorialUtil.IsPlayableEnhanceTutorial())
+        if (Response.resultType == Battle.ResultType.Lose && BaseScene.instance!.tutorialManager.isGrowthLessonDue)
         {
             BaseScene.instance!.tutorialManager.growthTutorialStarted = true;
             _param.proceedManager.RequestChangeScene<MyPageScene>(null);

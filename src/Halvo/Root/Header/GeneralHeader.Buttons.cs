@@ -124,7 +124,7 @@ public sealed partial class GeneralHeader
 
     static bool IsTutorialPointing() => !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd)
         || TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)
-        || BaseScene.instance?.tutorialManager is { growthTutorialStarted: true } or { growthTutorialCompleted: true };
+        || BaseScene.instance?.tutorialManager is { growthTutorialStarted: true };
 
     void BackToMypage()
     {

@@ -72,10 +72,8 @@ public sealed class StoryCharacterSelectScene : StoryScene
             Guide.charaStoryTutorialCharacterId = 0;
             return;
         }
-        list.scrollRect.Vertical = false;
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, cell.Object);
-        // Cells hang from their corner; the light falls on the middle.
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Object.GetBelow<ButtonBase>()!.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40));
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Object.GetBelow<ButtonBase>()!.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40), isOffer: true);
     }
 
     protected override void OnClickBackButton()

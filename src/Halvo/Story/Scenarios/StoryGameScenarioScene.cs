@@ -32,7 +32,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
         if (Guide.charaStoryTutorialStarted)
         {
             TutorialUtil.SetTag(TutorialManager.TagName.TutorialBackButton, generalBackButton.Object);
-            Guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, generalBackButton.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
+            Guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, generalBackButton.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(-3, -40), isOffer: true);
         }
         else StoryNews.Open(param.unlockPopupParam, generalBackButton);
         if (!TutorialUtil.GetIsAllBattleCleared()) PointAtLesson();
@@ -94,9 +94,8 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
             return;
         }
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, row.Object);
-        // Rows hang from their corner; the light falls on the middle.
-        var middle = row.Object.GetBelow<ButtonBase>(inactive: false)?.Rect ?? row.Rect;
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, middle, handDirection: TutorialHand.Direction.DownRight, sizeRate: 0.5f, shape: new(2, 0.45f));
+        var button = row.Object.GetBelow<ButtonBase>(inactive: false)?.Rect ?? row.Rect;
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button, handDirection: TutorialHand.Direction.DownRight, sizeRate: 0.5f, shape: new(2, 0.45f));
         list.scrollRect.Vertical = false;
     }
 }

@@ -94,8 +94,8 @@ public sealed class StoryTopScene : StoryScene
     protected override void OnShown()
     {
         labels.Pulse([.. new[] { main, citadel, character }.Where(static panel => !panel.isNew)]);
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd)) PointAt(main, TutorialHand.Direction.DownRight, new(50, -40));
-        else if (Guide.charaStoryTutorialStarted) PointAt(character, TutorialHand.Direction.UpLeft, new(-50, 40));
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd)) PointAt(main, TutorialHand.Direction.DownRight, new(50, -40), isOffer: false);
+        else if (Guide.charaStoryTutorialStarted) PointAt(character, TutorialHand.Direction.UpLeft, new(-50, 40), isOffer: true);
     }
 
     protected override void OnClickBackButton()
@@ -197,10 +197,10 @@ public sealed class StoryTopScene : StoryScene
         Leave(SlideOut(3, main, happening, citadel, character), null, () => sceneManager.ChangeScene<StoryCharacterSelectScene>(new StoryCharacterSelectSceneParam(info!)));
     }
 
-    static void PointAt(StoryTopPanel panel, TutorialHand.Direction hand, Vector2 offset)
+    static void PointAt(StoryTopPanel panel, TutorialHand.Direction hand, Vector2 offset, bool isOffer)
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, panel.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: hand, handOffset: offset);
+        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: hand, handOffset: offset, isOffer: isOffer);
     }
 
     static void HideGuide()
