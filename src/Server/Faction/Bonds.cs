@@ -16,8 +16,9 @@ sealed class Bonds(World world, DateTime now)
 
     public List<TeamNpcBondData> Of(TeamState team) => Leaders(world.Master, team.FactionId).Select(npcId => View(team, Bond(team, npcId))).ToList();
 
-    /// <summary>Percent by which battle scores rise now.</summary>
-    public int ScoreBonus(TeamState team, int npcId) => Status(Bond(team, npcId)) == Devote.BondBoostStatus.OnBoost ? ScoreBonusRate : 0;
+    /// <summary>Percent by which the scores of a battle rise that ends now. A battle may take longer than the boost under which it began.</summary>
+    public int ScoreBonus(TeamState team, int npcId, DateTime began) =>
+        Bond(team, npcId).BoostStartAt is { } start && start <= now && began < start + BoostTime ? ScoreBonusRate : 0;
 
     public void Give(TeamState team, int npcId, int ruby) => Add(Bond(team, npcId), ruby);
 
@@ -28,7 +29,7 @@ sealed class Bonds(World world, DateTime now)
         if (bond == null) team.Bonds.Add(bond = new TeamBond { NpcId = npcId, CountedUntil = now });
         // Nobody waits for a day that was a mistake.
         if (bond.CountedUntil > now) bond.CountedUntil = now;
-        if (bond.BoostStartAt > now + BoostDelay) bond.BoostStartAt = null;
+        if (bond.BoostStartAt > NextBoost()) bond.BoostStartAt = NextBoost();
         var given = (int)Math.Clamp((now - bond.CountedUntil) / Day * BotRubiesADay, 0, BotRubiesADay);
         if (given == 0) return bond;
         bond.CountedUntil = now;
@@ -39,8 +40,15 @@ sealed class Bonds(World world, DateTime now)
     void Add(TeamBond bond, int ruby)
     {
         var gauge = Math.Max(1, world.Master.Constant("bond_gauge_max"));
-        if (Status(bond) == Devote.BondBoostStatus.Prepare && bond.Ruby / gauge < (bond.Ruby + ruby) / gauge) bond.BoostStartAt = now + BoostDelay;
+        if (Status(bond) == Devote.BondBoostStatus.Prepare && bond.Ruby / gauge < (bond.Ruby + ruby) / gauge) bond.BoostStartAt = NextBoost();
         bond.Ruby += ruby;
+    }
+
+    /// <summary>Nobody fights between two wars: what would be over before the next one, or outlast this one, waits for it.</summary>
+    DateTime NextBoost()
+    {
+        var soon = now + BoostDelay;
+        return FactionCalendar.IsWarPeriod(soon) && FactionCalendar.PeriodEnd(soon) >= soon + BoostTime ? soon : FactionCalendar.NextPeriod(now);
     }
 
     Devote.BondBoostStatus Status(TeamBond bond) =>

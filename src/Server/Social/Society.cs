@@ -40,9 +40,10 @@ sealed class Society
         .Where(team => team.FactionId == factionId && !team.IsFull && !team.Members.Exists(member => member.UserId == userId))
         .OrderByDescending(team => team.Members.Count).ThenBy(team => team.Id);
 
+    /// <summary>He has not chosen it: he may move to another one at once.</summary>
     public void JoinPublicTeam(Player player, DateTime now)
     {
-        if (Teams.Find(team => team.FactionId == player.FactionId && !team.IsPrivate && !team.IsFull) is { } team) Join(team, player.Id, now);
+        if (Teams.Find(team => team.FactionId == player.FactionId && !team.IsPrivate && !team.IsFull) is { } team) Join(team, player.Id, now.AddDays(-1));
     }
 
     static TeamState Begin(BotTeam team, List<Bot> bots) => new()

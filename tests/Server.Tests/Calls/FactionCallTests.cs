@@ -54,6 +54,20 @@ public class FactionCallTests
         Assert.Equal((18001, 15007), ((await player.Client.Post("devote", ("npc_id", 1), ("ruby", 1))).Error, await Refusal(spot.id, 1)));
     }
 
+    [Theory]
+    [InlineData(5, 5.5)]
+    // Too little is left of the war, or none is running.
+    [InlineData(11, 30), InlineData(20, 30), InlineData(29.75, 30.25)]
+    public async Task The_whole_boost_falls_into_a_war(double minute, double expected)
+    {
+        using var player = await CheckedPlayer.Begin(open: true);
+        player.House.Server.Developer.SetClock(Tuesday.Date.AddHours(15).AddMinutes(minute));
+        var start = (await player.Post("devote", ("npc_id", 1), ("ruby", 100))).As<DevoteResponse>().teamNpcBonds.Single().bondBoostStartAt!.Value;
+        Assert.InRange((start - Tuesday.Date.AddHours(15)).TotalMinutes, expected - 0.1, expected + 0.1);
+        player.Wait((int)(start - Tuesday.Date.AddHours(15).AddMinutes(minute)).TotalSeconds + 60);
+        Assert.Equal(Devote.BondBoostStatus.OnBoost, (await player.Post("devote/info")).As<DevoteInfoResponse>().teamNpcBonds.Single().bondBoostStatus);
+    }
+
     [Fact]
     public async Task Votes_choose_the_next_spot_and_a_day_is_settled_once()
     {

@@ -15,6 +15,8 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
 {
     const float SpotX = 320, PanelX = -194;
 
+    static readonly Color closedTint = new(0.5f, 0.5f, 0.5f);
+
     [Layout] FactionMapTopRankingManager rankingManager = null!;
     [Layout] FactionMapTopSerifBalloon serif = null!;
     [Layout] FactionMapViewEnhanceLabelManager enhanceLabel = null!;
@@ -48,7 +50,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         _info = ((FactionMapTopSceneParam)sceneParam).factionTopInfoResponse;
         _phase = _info.phases.Find(phase => phase.id == _info.phaseId)!;
         rankingManager.Setup(_info, _phase);
-        voteButton.SetInteractable(_info.isFactionExecutive && _phase.IsInFactionExecutiveVote(Ardun.Util.DateTimeUtil.Now));
+        ShowVote();
         RefreshUserEnhanceData(null);
         generalHeader.SetOnClickHeaderBackButtonOnce(spotEnhancePopup.FlushOperation);
     }
@@ -83,7 +85,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
             enhanceLabel.Show();
             _map.SetSpotIndicator(static spot => spot.IsEnhanceable());
             spotHelp.Show(_map.scrollRect);
-            if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Enhance)) StartRoutine(FactionLesson.Run(Lesson()));
+            if (FindExample() is { } example && MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Enhance)) StartRoutine(FactionLesson.Run(Lesson(example)));
             else if (_phase.termNumber != Season.TermNumber.OffSeason) Call();
         });
     }
@@ -141,7 +143,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     protected override void Init()
     {
         base.Init();
-        Repeat(1, 1, UpdateAllowance);
+        Repeat(1, 1, UpdateByClock);
     }
 
     protected override void Format()
@@ -156,6 +158,15 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         generalHeader.RemoveOnClickHeaderBackButton();
         base.Format();
     }
+
+    void UpdateByClock()
+    {
+        UpdateAllowance();
+        ShowVote();
+    }
+
+    /// <summary>Closed it is only paler: a tap tells why.</summary>
+    void ShowVote() => voteButton.SetTintColor(VoteHours.WhyClosed(_info, _phase, Ardun.Util.DateTimeUtil.Now) == "" ? Color.White : closedTint);
 
     /// <summary>It counts down to the hour at which spots take rubies again.</summary>
     void UpdateAllowance()
@@ -247,12 +258,14 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         _tips = new Sequence().Append(enhanceTips.Show()).Wait(2).Append(enhanceTips.Hide());
     }
 
-    /// <summary>The own house is chosen, and what can be done there.</summary>
-    IEnumerator Lesson()
+    /// <summary>The own house, or another spot that takes rubies now; without one the lesson waits for a later visit.</summary>
+    FactionMapViewSpotIcon? FindExample() => _info.seasonSpots
+        .Where(spot => spot.IsEnhanceable() && FactionMapViewSpotEnhanceManager.WhyNot(spot, _phase, !IsQuiet(spot)) == "")
+        .OrderByDescending(static spot => spot.spotData?.spotType == Spot.SpotType.Home).Select(spot => _map!.FindIcon(spot.spotId)).FirstOrDefault(static icon => icon != null);
+
+    /// <summary>A spot is chosen, and what can be done there.</summary>
+    IEnumerator Lesson(FactionMapViewSpotIcon icon)
     {
-        var own = MyUserData.Instance!.user.factionId;
-        var icon = _info.seasonSpots.Find(spot => spot.ownerFactionId == own && spot.spotData?.spotType == Spot.SpotType.Home) is { } home ? _map!.FindIcon(home.spotId) : null;
-        if (icon == null) yield break;
         var isRight = icon.Rect.X > 0;
         var lesson = new FactionLesson("first_time_enhance", isRight ? TutorialCharacter.BalloonSide.Right : TutorialCharacter.BalloonSide.Left, new(isRight ? 840 : 0, 0), 0.85f);
         _map!.scrollRect.Movement = ScrollMovement.Unrestricted;
@@ -301,7 +314,12 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     }
 
     /// <summary>Over the house, so that the way back is the same as always.</summary>
-    [Layout] void OnClickVoteButton() => BackButton(() => Home?.MapToVote());
+    [Layout]
+    void OnClickVoteButton()
+    {
+        if (VoteHours.WhyClosed(_info, _phase, Ardun.Util.DateTimeUtil.Now) is { Length: > 0 } reason) PopupUtil.ShowAlert("投票", reason);
+        else BackButton(() => Home?.MapToVote());
+    }
 
     [Layout] void OnClickScheduleButton() => Home?.OpenSchedule();
 

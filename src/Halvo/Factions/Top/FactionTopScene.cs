@@ -190,7 +190,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         var voteEndAt = info.isFactionExecutive ? phase.GetFactionExecutiveVoteEndAt(now) : null;
         var isVoting = voteEndAt != null && phase.IsInFactionExecutiveVote(now);
         if (voteButton.isInteractable != isVoting) voteButton.SetInteractable(isVoting);
-        voteEnd.Value = isVoting ? $"{voteEndAt!.Value.AddSeconds(1):H:mm}まで" : "受付時間外";
+        voteEnd.Value = isVoting ? $"{voteEndAt!.Value.AddSeconds(1):H:mm}まで" : VoteHours.WhyClosed(info, phase, now);
         var period = GetWarPeriod(now);
         if (period != _period && _displayView == DisplayView.Default && !_isChanging) leader.Choose(period);
         _period = period;

@@ -47,7 +47,7 @@ public sealed partial class SerifBalloon
         Empty();
         (this.onCompleteAll, this.onCompleteCurrent) = (onCompleteAll, onCompleteCurrent);
         ShowName(name);
-        serifIndex = 0;
+        (serifIndex, hasBegun) = (0, false);
     }
 
     public void ClearCallbacks() => (onCompleteAll, onCompleteCurrent) = (null, null);

@@ -17,6 +17,9 @@ public sealed partial class SerifBalloon
     int lastRandom = -1;
     float? letterSize;
 
+    /// <summary>The first of the present lines has been heard, or is being typed.</summary>
+    bool hasBegun;
+
     bool HasLine => serifIndex < serifDatas.Count;
 
     /// <summary>Types the present line while the portrait, if there is one, talks.</summary>
@@ -28,6 +31,7 @@ public sealed partial class SerifBalloon
         mouthStop?.Kill();
         ShowCursor(false);
         if (!HasLine) return;
+        hasBegun = true;
         var line = serifDatas[isPlayRandom ? lastRandom = PickOther() : serifIndex];
         if (!characterImage.IsGone())
         {
@@ -48,7 +52,8 @@ public sealed partial class SerifBalloon
     [Layout]
     public void OnClick()
     {
-        if (!HasLine) return;
+        // Who has not begun yet cannot be urged on.
+        if (!HasLine || !hasBegun) return;
         if (serifSequence != null)
         {
             serifSequence.Finish();

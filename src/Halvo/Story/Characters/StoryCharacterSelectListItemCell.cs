@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
+using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -20,6 +22,8 @@ public sealed class StoryCharacterSelectListItemCell : BaseScript, IUiComponent
     [Layout] SceneObject lockRoot = null!;
     [Layout] SceneObject footer = null!;
     [Layout] Text footerText = null!;
+    [Layout] SceneObject meeting = null!;
+    [Layout] Text meetingText = null!;
     [Layout] List<Image> stars = [];
     [Layout] Sprite starSprite = null!;
     [Layout] Sprite emptyStarSprite = null!;
@@ -49,6 +53,8 @@ public sealed class StoryCharacterSelectListItemCell : BaseScript, IUiComponent
         button.SetInteractable(story.isSelectable);
         ground.Sprite = story.isSelectable ? grounds[number % grounds.Count] : closedGround;
         lockRoot.Active = !story.isSelectable;
+        meeting.Active = !story.isSelectable;
+        if (meeting.Active) meetingText.Value = TellMeeting(story.characterMasterId);
         footer.Active = story is { isSelectable: true, isGotCharacter: true };
         footerText.Value = level > 0 ? "覚醒" : "キャラ獲得済";
         for (var i = 0; i < stars.Count; i++)
@@ -64,6 +70,11 @@ public sealed class StoryCharacterSelectListItemCell : BaseScript, IUiComponent
             portrait.Person.eyeTweenType = story.isSelectable ? CharacterImageBase.EyeTweenType.Tweening : CharacterImageBase.EyeTweenType.Stoped;
         });
     }
+
+    static string TellMeeting(int characterId) =>
+        MasterData.gamestorymasters.FirstOrDefault(row => row.unlockCharacterId == characterId) is { gameStoryEpisodeMasterData: { } episode } story
+            ? $"エピソード{episode.episodeNumber}・シナリオ{story.scenarioNumber}で会える"
+        : MasterData.eventstorymasters.Any(row => row.unlockCharacterId == characterId) ? "イベントのお話で会える" : "いつか会える";
 
     protected override void OnCreate()
     {

@@ -40,6 +40,7 @@ sealed class OnlineMaker(World world, DateTime now)
                 LeftFactionId = new People(world, now).FactionOf(left[0].UserId),
                 RightFactionId = new People(world, now).FactionOf(right[0].UserId),
                 LastSeen = now,
+                BeganAt = now,
             },
         };
         Add(bout, left, BattleRoom.StageSide.Left, 1);

@@ -51,6 +51,6 @@ sealed class WarScores(World world, Bout bout, DateTime now)
     {
         if (world.Society.TeamOf(userId) is not { } team) return 0;
         var bonds = new Bonds(world, now);
-        return Bonds.Leaders(world.Master, team.FactionId).Select(npcId => bonds.ScoreBonus(team, npcId)).DefaultIfEmpty().Max();
+        return Bonds.Leaders(world.Master, team.FactionId).Select(npcId => bonds.ScoreBonus(team, npcId, bout.Online!.BeganAt)).DefaultIfEmpty().Max();
     }
 }

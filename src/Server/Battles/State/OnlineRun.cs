@@ -25,6 +25,8 @@ sealed class OnlineRun
 
     public int RightFactionId { get; set; }
 
+    public DateTime BeganAt { get; set; }
+
     /// <summary>Until when start cells can be chosen; null before everybody has loaded.</summary>
     public DateTime? PlacesUntil { get; set; }
 
@@ -80,7 +82,7 @@ sealed class OnlineRun
     public void Move(TimeSpan by)
     {
         (PlacesUntil, OrderStart, OrderEnd) = (PlacesUntil + by, Later(OrderStart, by), Later(OrderEnd, by));
-        (ReserveStart, ReserveEnd, LastSeen) = (ReserveStart + by, ReserveEnd + by, Later(LastSeen, by));
+        (ReserveStart, ReserveEnd, LastSeen, BeganAt) = (ReserveStart + by, ReserveEnd + by, Later(LastSeen, by), Later(BeganAt, by));
         Steps = Steps.ConvertAll(step => step with { At = step.At + by });
     }
 
