@@ -88,6 +88,8 @@ public sealed partial class TutorialManager : BaseScript
         if (isOffer) Offer(tagName);
         else DisableRaycasts(tagName);
         var mine = _show;
+        // One tap too many on the last words must not lead elsewhere.
+        var isAwaited = isOffer || onComplete != null;
         spotlight.Show(target, () =>
         {
             if (handDirection is { } direction && mine == _show && !target.IsGone())
@@ -97,7 +99,7 @@ public sealed partial class TutorialManager : BaseScript
                 spothand.Setup(direction, handOffset, playShake: true);
             }
             onComplete?.Invoke();
-        }, 0, sizeRate, offset, shape, isAwaited: onComplete != null);
+        }, 0, sizeRate, offset, shape, isAwaited);
     }
 
     /// <summary>Only the hand: everything else can be touched, too.</summary>

@@ -131,8 +131,9 @@ public sealed partial class MyPageTopScene
                 case Place.Map: Show(mapButton.Rect, TutorialManager.TagName.Tutorial3, TutorialHand.Direction.DownRight, new(66, -60)); break;
                 case Place.Characters: Show(characterButton, TutorialManager.TagName.Tutorial2, TutorialHand.Direction.UpRight, new(60, 60)); break;
                 case Place.Story: Show(tutorialToStoryButton, TutorialManager.TagName.Tutorial1, TutorialHand.Direction.DownLeft, new(-160, -40)); break;
-                default: sceneDisplayComplete = true; break;
             }
+            // He may stay and look around.
+            sceneDisplayComplete = lesson.place == Place.None || TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete);
         });
 
         static void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)

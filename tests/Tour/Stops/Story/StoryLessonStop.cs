@@ -32,7 +32,6 @@ public sealed class StoryLessonStop : Stop
         visitor.Tap("CharacterStoryButton");
         visitor.Await<StoryCharacterSelectScene>();
         Look(visitor, "cell");
-        // Nobody else can be chosen.
         visitor.Tap(World.FindAll<StoryCharacterSelectListItemCell>().First(static cell => cell.story?.characterMasterId == Guide.charaStoryTutorialCharacterId).Object);
         visitor.Await<StoryCharacterEpisodeScene>();
         visitor.Wait(3);
