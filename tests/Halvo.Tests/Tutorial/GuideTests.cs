@@ -56,6 +56,7 @@ public sealed class GuideTests : WidgetTest
     [InlineData("target", true), InlineData("ground", true), InlineData("other", false), InlineData("pull", false)]
     public void An_offer_ends_when_the_player_goes_his_own_way(string deed, bool isStillLed)
     {
+        Frames(2);
         var places = new[] { Area("target", 0, 0), Area("other", 0, 150), Area("ground", 0, -150) };
         foreach (var button in places[..2]) button.Add<ButtonBase>();
         TutorialUtil.SetTag(Tag.Tutorial1, places[0]);
