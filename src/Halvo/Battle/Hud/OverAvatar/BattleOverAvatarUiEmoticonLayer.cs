@@ -42,13 +42,13 @@ public sealed class BattleOverAvatarUiEmoticonLayer : Component, IUiComponent, I
         emoticon.Play();
     }
 
-    public void Play(IOverAvatarUiLocator locator, SkillData skill, bool isEffectRed)
+    public void Play(IOverAvatarUiLocator locator, SkillData skill, bool isEffectRed, bool isSmall)
     {
         var playing = GetInstance(locator);
         if (!IsHeld(playing, locator, typeof(BattleSkillReadyAnimation))) Take(playing, skillReadyPool?.Get(playing.root.Object, locator), locator);
         if (playing.ui is not BattleSkillReadyAnimation banner) return;
         Begin(playing, locator);
-        banner.PlayAction(skill, isEffectRed);
+        banner.PlayAction(skill, isEffectRed, isSmall);
     }
 
     public void UpdatePerFrame(float deltaTime)

@@ -35,7 +35,7 @@ public sealed class BattleOverAvatarUiManager : Component, IUiComponent, IPerFra
 
     public void PlayEmoticon(IOverAvatarUiLocator locator, EmoticonType type) => emoticonLayer?.Play(locator, type);
 
-    public void PlaySkillReady(IOverAvatarUiLocator locator, SkillData skill, bool isEffectRed) => emoticonLayer?.Play(locator, skill, isEffectRed);
+    public void PlaySkillReady(IOverAvatarUiLocator locator, SkillData skill, bool isEffectRed, bool isSmall = false) => emoticonLayer?.Play(locator, skill, isEffectRed, isSmall);
 
     public BattleTopAvatarStatus GetTopAvatarStatus(IOverAvatarUiLocator locator) => topAvatarStatusLayer!.Get(locator);
 

@@ -41,11 +41,11 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
         ShowChallenges(challengeInfo);
     }
 
-    /// <param name="reached">Null as long as nobody knows which ones the player has reached.</param>
+    /// <param name="reached">Null as long as nobody knows which ones the player has reached: until then none is shown, because each would look open.</param>
     public void ShowChallenges(ChallengeInfoResponse? reached)
     {
-        var questId = proceedManager.logic.questId;
-        var (story, info) = (StorySceneUtil.FindStoryByQuestId(questId), reached?.challengeInfo?.Find(one => one.storyMaster?.questId == questId));
+        var info = reached?.challengeInfo?.Find(one => one.storyMaster?.questId == proceedManager.logic.questId);
+        var story = info?.storyMaster;
         challenges[0].Setup(story?.firstChallengeData?.description, info?.isFirstChallengeCleared ?? false);
         challenges[1].Setup(story?.secondChallengeData?.description, info?.isSecondChallengeCleared ?? false);
         challenges[2].Setup(story?.thirdChallengeData?.description, info?.isThirdChallengeCleared ?? false);

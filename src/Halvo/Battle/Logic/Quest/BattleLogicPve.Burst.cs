@@ -1,4 +1,6 @@
+using System;
 using System.Collections;
+using System.Linq;
 using Ardun;
 using Halvo.Models.Data;
 
@@ -13,6 +15,26 @@ public sealed partial class BattleLogicPve
         baseCallbacks!.onBurstRequest!(myCharacter!);
         if (IsInMyOrderTime()) RequestBurstInternal();
         else _pendingBurstRequest = true;
+    }
+
+    /// <summary>Somebody stands near a foe, and one more blow of each would not do.</summary>
+    bool IsBurstWorthIt()
+    {
+        const int Near = 4;
+        var (friends, foes) = (friendTeam!.GetActiveCharacters(), enemyTeam!.GetActiveCharacters());
+        return friendTeam.isChainGaugeFull && foes.Sum(static foe => foe.hp) > friends.Sum(StrongestBlow)
+            && friends.Any(friend => foes.Any(foe => Math.Abs(foe.position.x - friend.position.x) + Math.Abs(foe.position.y - friend.position.y) <= Near));
+    }
+
+    static int StrongestBlow(BattleCoreCharacter friend) =>
+        (friend.availableSkills ?? []).Where(static card => card.skillValueType is Skill.ValueType.Power or Skill.ValueType.Technique)
+            .Select(static card => card.effectedSkillValue ?? card.skillValue ?? 0).DefaultIfEmpty().Max();
+
+    /// <summary>What everybody does then waits for the answer.</summary>
+    void RequestBurstForAutoPlay()
+    {
+        baseCallbacks!.onBurstRequest!(myCharacter!);
+        RequestBurstInternal();
     }
 
     void RequestBurstInternal()
