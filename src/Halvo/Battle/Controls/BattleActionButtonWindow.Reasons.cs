@@ -31,7 +31,7 @@ public sealed partial class BattleActionButtonWindow
     }
 
     [Layout]
-    void OnClosedChainClick() => TellReason(Logic.IsInOurBurst() ? "発動中" : $"ゲージがまだ{Math.Min(99, Logic.friendTeam!.chainGauge * 100 / MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX)}％", "チェイン");
+    void OnClosedChainClick() => TellReason(chainButton.isBursting ? "発動中" : $"ゲージがまだ{Math.Min(99, Logic.friendTeam!.chainGauge * 100 / MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX)}％", "チェイン");
 
     [Layout]
     void OnClosedMoveClick()

@@ -33,7 +33,8 @@ public sealed class BattleOverAvatarUiManager : Component, IUiComponent, IPerFra
 
     public void SetParameters(int canvasSortingOrder, float scale) => (Object.GetAbove<Canvas>()!.Order, this.scale) = (canvasSortingOrder, scale);
 
-    public void PlayEmoticon(IOverAvatarUiLocator locator, EmoticonType type) => emoticonLayer?.Play(locator, type);
+    /// <param name="isSmall">No larger than the figure it belongs to.</param>
+    public void PlayEmoticon(IOverAvatarUiLocator locator, EmoticonType type, bool isSmall = false) => emoticonLayer?.Play(locator, type, isSmall);
 
     public void PlaySkillReady(IOverAvatarUiLocator locator, SkillData skill, bool isEffectRed, bool isSmall = false) => emoticonLayer?.Play(locator, skill, isEffectRed, isSmall);
 

@@ -8,8 +8,6 @@ namespace Halvo;
 /// <summary>Announces over somebody's head the skill that he begins.</summary>
 public sealed class BattleSkillReadyAnimation : Component, IUiComponent, IOverAvatarUi
 {
-    const float SmallScale = 0.6f;
-
     [Layout] UiRect root = null!;
     [Layout] CanvasGroup skillNameGroup = null!;
     [Layout] Text skillName = null!;
@@ -50,9 +48,8 @@ public sealed class BattleSkillReadyAnimation : Component, IUiComponent, IOverAv
     }
 
     /// <summary>Begins when the skill's picture is there, or is known not to come.</summary>
-    public void PlayAction(SkillData skillData, bool isEffectRed, bool isSmall = false)
+    public void PlayAction(SkillData skillData, bool isEffectRed)
     {
-        Rect.LocalScale = isSmall ? new Vector3(SmallScale, SmallScale, 1) : Vector3.One;
         visible = true;
         skillName.Value = skillData.name;
         skillNameBackground.Sprite = skillNameBackgroundSprites[Math.Clamp(skillData.rarity - 3, 0, 2)];

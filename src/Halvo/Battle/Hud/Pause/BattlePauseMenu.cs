@@ -19,6 +19,9 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
     [Layout] BattlePauseChallenge[] challenges = [];
     [Layout] ButtonBase retireButton = null!;
 
+    /// <summary>Lies over the button while it is closed.</summary>
+    [Layout] SceneObject retireLock = null!;
+
     Action? onClose;
     BattleProceedManager proceedManager = null!;
     int? finalTurnNumber;
@@ -61,7 +64,9 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
         SetPause(true);
         root.Active = true;
         proceedManager.gameMaster?.actionButtonWindow.HomeDraggingNavi();
-        retireButton.SetInteractable(!BattleTutorialManager.IsTutorial(proceedManager.logic.questId) || TutorialUtil.GetIsAllBattleCleared());
+        var canRetire = !BattleTutorialManager.IsTutorial(proceedManager.logic.questId) || TutorialUtil.GetIsAllBattleCleared();
+        retireButton.SetInteractable(canRetire);
+        retireLock.Active = !canRetire;
     }
 
     public void Close()
@@ -98,6 +103,9 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
         SetPause(false);
         BattleScene.instance?.Retry();
     }).Open();
+
+    [Layout]
+    public void OnClickClosedRetireButton() => Ask("撤退", "最初の戦いでは撤退できません。\nリトライはいつでもできます。").SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).Open();
 
     /// <summary>The menu makes room for the question and comes back unless the player leaves.</summary>
     [Layout]

@@ -9,6 +9,9 @@ namespace Halvo.BattleCore;
 /// <summary>The party's chain burst, giving up, and what a quest brought.</summary>
 public sealed partial class BattleLogicPve
 {
+    /// <summary>In which it was asked for last.</summary>
+    int _burstTurn;
+
     /// <summary>Outside the player's order the wish waits for the next one.</summary>
     public override void RequestBurst()
     {
@@ -22,7 +25,7 @@ public sealed partial class BattleLogicPve
     {
         const int Near = 4;
         var (friends, foes) = (friendTeam!.GetActiveCharacters(), enemyTeam!.GetActiveCharacters());
-        return friendTeam.isChainGaugeFull && foes.Sum(static foe => foe.hp) > friends.Sum(StrongestBlow)
+        return friendTeam.isChainGaugeFull && _burstTurn != currentTurnNumber && foes.Sum(static foe => foe.hp) > friends.Sum(StrongestBlow)
             && friends.Any(friend => foes.Any(foe => Math.Abs(foe.position.x - friend.position.x) + Math.Abs(foe.position.y - friend.position.y) <= Near));
     }
 
@@ -50,6 +53,7 @@ public sealed partial class BattleLogicPve
 
     void RequestBurstInternalSub()
     {
+        _burstTurn = currentTurnNumber;
         var call = _pveService.RequestChainBurst(battleId, myCharacter!.id, ToElapsed(_secondsSinceOrderStart));
         _currentOperation = call;
         call.OnCompleted(OnBurstRequestResponse);
