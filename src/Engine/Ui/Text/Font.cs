@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class Font : EngineObject
 {
     readonly List<Font> fallbacks = [];
+    readonly HashSet<int> left = [];
 
     /// <summary>The size at which <see cref="Glyph"/> draws: sharpest there.</summary>
     public const float NativeSize = 24;
@@ -43,6 +44,12 @@ public sealed class Font : EngineObject
     /// <summary>Asked, in the order of adding, for what this font lacks.</summary>
     public void AddFallback(Font font) => fallbacks.Add(font);
 
+    /// <summary>Fallbacks draw these characters although the font has them.</summary>
+    public void Leave(string characters)
+    {
+        foreach (var character in characters.EnumerateRunes()) left.Add(character.Value);
+    }
+
     /// <summary>From the top of a line to its base line.</summary>
     public float Ascent(float size) => Face.Ascent * size;
 
@@ -51,10 +58,10 @@ public sealed class Font : EngineObject
     /// <summary>The face that has a character and its number there; number 0 of the own face when none has it.</summary>
     internal (FontFace Face, ushort Glyph) Find(int codePoint)
     {
-        if (Face.Glyph(codePoint) is > 0 and var own) return (Face, own);
+        if (!left.Contains(codePoint) && Face.Glyph(codePoint) is > 0 and var own) return (Face, own);
         foreach (var font in fallbacks)
             if (font.Face.Glyph(codePoint) is > 0 and var other) return (font.Face, other);
-        return (Face, 0);
+        return (Face, Face.Glyph(codePoint));
     }
 
     protected override void Release() => Face.Dispose();

@@ -19,6 +19,9 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     const float Largest = 1.2f, PageHalf = 568, Margin = 16, Dim = 0.5f;
     const double MoveSeconds = 0.2;
 
+    /// <summary>In a low frame people stand so much lower.</summary>
+    const float LowPortrait = -66;
+
     [Layout] UiRect root = null!;
     [Layout] CanvasGroup group = null!;
     [Layout] UiRect content = null!;
@@ -36,6 +39,7 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     [Layout] Image speedLines = null!;
     [Layout] CharacterImage portrait = null!;
     [Layout] CanvasGroup portraitGroup = null!;
+    [Layout] CanvasGroup presence = null!;
     [Layout] Image overlay = null!;
 
     readonly PictureSlot slot = new();
@@ -52,6 +56,8 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     public bool isTalking { get; private set; }
 
+    bool IsLow => data!.place.height < 300;
+
     public LipSyncType shouldLipsync { get; set; }
 
     /// <summary>Unseen until it slides or fades in.</summary>
@@ -65,6 +71,7 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
         SetScale(1);
         root.AnchoredPosition = Vector2.Zero;
         group.Alpha = 0;
+        presence.Alpha = 1;
         HideEmoticonImmediately();
         ShowView();
         if (data.npcId is { } id) return ShowPerson(id);
@@ -97,6 +104,10 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
         if (!talks || data!.isShown) steps.Join(overlay.FadeTo(talks ? 0 : Dim, 4 * Const.spf));
         return steps;
     }
+
+    /// <summary>Of somebody whose mouth lies behind the speaker only a chin or some hair would be left: he leaves his frame to the view.</summary>
+    /// <param name="speaker">Null when nobody stands before the others.</param>
+    public Tween MakeRoom(StoryAdvFrame? speaker) => Own(presence.FadeTo(speaker != null && speaker != this && speaker.WillCover(home + new Vector2(0, IsLow ? LowPortrait : 0)) ? 0 : 1, 2 * Const.spf));
 
     public void OnWillObtain() => Object.Active = true;
 
@@ -190,11 +201,10 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     Operation ShowPerson(int npcId)
     {
-        var isLow = data!.place.height < 300;
-        var size = isLow ? 0.56f : 0.74f;
+        var size = IsLow ? 0.56f : 0.74f;
         // Portraits look left.
-        portrait.Rect.LocalScale = new Vector3(data.looksLeft ? size : -size, size, 1);
-        portrait.Rect.AnchoredPosition = new Vector2(data.looksLeft ? 40 : -40, isLow ? -66 : -6);
+        portrait.Rect.LocalScale = new Vector3(data!.looksLeft ? size : -size, size, 1);
+        portrait.Rect.AnchoredPosition = new Vector2(data.looksLeft ? 40 : -40, IsLow ? LowPortrait : -6);
         portraitGroup.Alpha = data.isShown ? 1 : 0;
         return portrait.SetupByNpcId(npcId).OnCompleted(load =>
         {
@@ -207,14 +217,25 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
         });
     }
 
-    /// <summary>Grows towards the middle of the page and never over its margin.</summary>
+    bool WillCover(Vector2 point)
+    {
+        var away = point - PlaceAt(Largest);
+        return data!.isShown && Math.Abs(away.X) * 2 < data.place.width * Largest && Math.Abs(away.Y) * 2 < data.place.height * Largest;
+    }
+
+    /// <summary>It grows towards the middle of the page and never over its margin.</summary>
+    Vector2 PlaceAt(float scale)
+    {
+        var (x, y, half) = (data!.place.centerX, data.place.centerY, data.place.width * scale / 2);
+        var push = Math.Max(Margin - PageHalf - (x - half), 0) + Math.Min(PageHalf - Margin - (x + half), 0);
+        return new Vector2(x + push, y * (1 - (scale - 1) / (Largest - 1)));
+    }
+
     void SetScale(float wanted)
     {
         if (data == null) return;
         scale = Math.Clamp(wanted, 1, Largest);
-        var (x, y, half) = (data.place.centerX, data.place.centerY, data.place.width * scale / 2);
-        var push = Math.Max(Margin - PageHalf - (x - half), 0) + Math.Min(PageHalf - Margin - (x + half), 0);
-        Rect.AnchoredPosition = new Vector2(x + push, y * (1 - (scale - 1) / (Largest - 1)));
+        Rect.AnchoredPosition = PlaceAt(scale);
         content.LocalScale = new Vector3(scale, scale, 1);
         if (scale == 1) home = Rect.AnchoredPosition;
         place.Object.Active = scale > 1;

@@ -41,7 +41,7 @@ public sealed class StoryAdvFrameManager : BaseScript
     /// </summary>
     public Sequence Replace(int index, StoryAdvFrameData data)
     {
-        var steps = Silence(null);
+        var steps = SetAllCharacterNotTalking();
         if (frames.Remove(index, out var old)) steps.Append(old.SlideOut().OnComplete(() => pool!.Return(old)));
         Place(index, data);
         return steps.Append(frames[index].SlideIn());
@@ -80,11 +80,13 @@ public sealed class StoryAdvFrameManager : BaseScript
     public Sequence SetCharacterTalking(string character)
     {
         var steps = Silence(character);
-        if (GetCharacterFrame(character) is { data.npcId: not null } speaker) steps.Append(speaker.Talk(true, frames.Values.Count(static frame => frame.data!.npcId != null) > 1));
-        return steps;
+        var grows = frames.Values.Count(static frame => frame.data!.npcId != null) > 1;
+        var speaker = GetCharacterFrame(character) is { data.npcId: not null } frame ? frame : null;
+        if (speaker != null) steps.Append(speaker.Talk(true, grows));
+        return MakeRoom(steps, grows ? speaker : null);
     }
 
-    public Sequence SetAllCharacterNotTalking() => Silence(null);
+    public Sequence SetAllCharacterNotTalking() => MakeRoom(Silence(null), null);
 
     public void HideAllEmoticion()
     {
@@ -97,6 +99,12 @@ public sealed class StoryAdvFrameManager : BaseScript
     {
         this.material = material;
         foreach (var frame in frames.Values) frame.SetMaterial(material);
+    }
+
+    Sequence MakeRoom(Sequence steps, StoryAdvFrame? speaker)
+    {
+        foreach (var frame in frames.Values) steps.Insert(0, frame.MakeRoom(speaker));
+        return steps;
     }
 
     Sequence Silence(string? except)

@@ -36,9 +36,12 @@ public sealed partial class BattleGamePlayer
 
     public Vector3 GetInvokeButtonWorldPosition() => _invokeButton?.GetWorldPosition() ?? Vector3.Zero;
 
+    /// <summary>While the player chooses, what friends say and begin leaves the squares to him.</summary>
+    public bool speaksSmall => _gameMaster!.logic is var logic && logic.IsAllyExceptMe(character) && logic.IsInMyOrderTime() && !logic.autoPlayEnabled;
+
     /// <summary>Red for the player's own.</summary>
     public void PlaySkillReady(SkillData skill) =>
-        _gameMaster!.overAvatarUiManager?.PlaySkillReady(skillReadyAnimationLocator, skill, _gameMaster.logic.IsSelf(character));
+        _gameMaster!.overAvatarUiManager?.PlaySkillReady(skillReadyAnimationLocator, skill, _gameMaster.logic.IsSelf(character), speaksSmall);
 
     public void SetAvatarShadowEnable(bool enabled) => _avatarShadow?.SetVisible(enabled);
 

@@ -47,7 +47,7 @@ public sealed partial class BattleGameMaster
             return;
         }
         if (!player.avatarController.isReady) return;
-        overAvatarUiManager.PlayEmoticon(player.emoticonLocator, type);
+        overAvatarUiManager.PlayEmoticon(player.emoticonLocator, type, player.speaksSmall);
         player.PlayEmoticon(type);
         OnSpeakEvent(BattleSpeakManager.Type.Emoticon, player.character, null, null, type);
     }

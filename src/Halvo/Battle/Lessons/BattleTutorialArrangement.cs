@@ -77,7 +77,7 @@ public static class BattleTutorialArrangement
     [
         new BattleTutorialTaskBattleStart(),
         new BattleTutorialTaskProceedTurn(Turn, 1, enableUiWhenDone: true, enableTurnEndWhenDone: true, enableAiPauseWhenDone: true),
-        Say(AVATAR_ID_LEADER, "守備役の<color=#f5b100>横マス</color>にいる敵を倒そう。"),
+        new BattleTutorialTaskViewDirection(new BattleTutorialDirection("守備役の<color=#f5b100>横マス</color>にいる敵を倒そう。", AVATAR_ID_LEADER) { answeringNpcId = AVATAR_ID_DEFENDER }),
         new BattleTutorialTaskInvokeAdditionalAttack(),
         Say(AVATAR_ID_DEFENDER, "うまく連携が決まったな !",
             "敵の<color=#f5b100>横マス</color>に味方がいるときに<color=#00ffbd>攻撃</color>すると\n<color=#f5b100>追撃</color>が発生だ。さらにダメージを与えるぜ。",

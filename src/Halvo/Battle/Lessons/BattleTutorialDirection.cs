@@ -26,6 +26,9 @@ public sealed class BattleTutorialDirection(string description, int npcId, bool 
 
     public TutorialHand.Direction? handDirection { get; }
 
+    /// <summary>Who is meant answers from the board.</summary>
+    public int? answeringNpcId { get; init; }
+
     /// <summary>The hand shows what the player shall touch.</summary>
     public bool isRequest => handDirection != null;
 

@@ -42,7 +42,8 @@ public sealed partial class BattleTutorialManager
         if (ratio >= 1) On<BattleTutorialTaskFillMoveGauge>(static task => task.Filled(1));
     }
 
-    public static void DidFillBurstGauge(float ratio) => On<BattleTutorialTaskFillBrustGauge>(task => task.Filled(ratio, _instance!._gameMaster.logic.currentWaveNumber));
+    /// <summary>A blow has to be seen first: the words speak about it.</summary>
+    public static void DidFillBurstGauge(float ratio) => On<BattleTutorialTaskFillBrustGauge>(task => task.Filled(ratio, _instance!._struckWave));
 
     public static void DidProceedTurn()
     {
@@ -62,6 +63,7 @@ public sealed partial class BattleTutorialManager
     public static void WillInvokeSkill(SkillActionData actionData)
     {
         if (_instance is not { } lesson) return;
+        if (lesson.IsBlow(actionData)) lesson._struckWave = lesson._gameMaster.logic.currentWaveNumber;
         if (lesson._doingMainTask is BattleTutorialTaskInvokeAdditionalAttack { isDone: false } attack && actionData.effects.Exists(lesson.IsHelp)) attack.Invoking();
         On<BattleTutorialTaskSelectTarget>(task => task.Selected(actionData.skillId));
     }
@@ -90,6 +92,11 @@ public sealed partial class BattleTutorialManager
         tell(task);
         lesson.UpdateTaskStatus();
     }
+
+    /// <summary>Somebody of the own side strikes a foe.</summary>
+    bool IsBlow(SkillActionData deed) => IsOurs(deed.battleCharacterId) && deed.effects.Exists(effect => !IsOurs(effect.toBattleCharacterId));
+
+    bool IsOurs(long characterId) => _gameMaster.logic.FindCharacter(characterId) is { } character && _gameMaster.logic.IsAlly(character);
 
     bool IsHelp(SkillActionEffectData effect) => effect.attackType == Skill.AttackType.Additional
         && effect.fromBattleCharacterId is { } helper && _gameMaster.logic.FindCharacter(helper) is { } friend && _gameMaster.logic.IsAlly(friend);

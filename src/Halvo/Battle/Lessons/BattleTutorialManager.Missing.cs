@@ -35,12 +35,13 @@ public sealed partial class BattleTutorialManager
         BattleTutorialTaskKnockOutCharacter fall => !fall.target.IsActive() && IsQuiet,
         BattleTutorialTaskInvokeAdditionalAttack => logic.currentWaveNumber > 1,
         BattleTutorialTaskProceedTurn turn => logic.IsInMyOrderTime() && turn.HasBegun(logic.currentWaveNumber, logic.currentTurnNumber),
-        BattleTutorialTaskFillBrustGauge fill => fill.CheckIsFillable(1, logic.currentWaveNumber) && _gameMaster.actionButtonWindow.focusableChainButton.isFocusable,
+        BattleTutorialTaskFillBrustGauge fill => fill.CheckIsFillable(1, _struckWave) && _gameMaster.actionButtonWindow.focusableChainButton.isFocusable,
         BattleTutorialTaskWillMove move => logic.secondsSinceOrderStart >= 0 && IsQuiet
             && (logic.CharacterExistsByPosition(move.targetX, move.targetY) || !logic.myCharacter!.IsMoveGaugeFull(logic.secondsSinceOrderStart) || !logic.IsInMyOrderTime()),
         BattleTutorialTaskDidMove => IsQuiet && !logic.isAwaitingAnswer,
-        // Whoever has sent somebody before he was told how knows it already.
-        BattleTutorialTaskPutNavi => !logic.GetActiveFriendsExceptMe().Any() || _gameMaster.actionButtonWindow.HasPlacedPin(),
+        // Whoever has sent somebody before he was told how knows it already. When the blow has fallen nobody has to be sent away from it.
+        BattleTutorialTaskPutNavi => !logic.GetActiveFriendsExceptMe().Any() || _gameMaster.actionButtonWindow.HasPlacedPin()
+            || !logic.enemyTeam!.GetActiveCharacters().Any(static foe => foe.attackWarningSkill != null),
         _ => false,
     };
 

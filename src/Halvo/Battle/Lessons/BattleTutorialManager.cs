@@ -24,6 +24,9 @@ public sealed partial class BattleTutorialManager
     BattleTutorialTaskData? _doingMainTask, _doingOptionalTask;
     OnTaskStatusChangedHandler? _onTaskStatusChanged;
 
+    /// <summary>In which the own side has struck last.</summary>
+    int _struckWave;
+
     BattleTutorialManager(BattleGameMaster gameMaster, Scenario scenario) => (_gameMaster, _undoMainTasks, _undoOptionalTasks) =
         (gameMaster, new(BattleTutorialArrangement.GenerateMainTasks(scenario, gameMaster)), new(BattleTutorialArrangement.GenerateOptionalTasks(scenario)));
 

@@ -247,6 +247,9 @@ public sealed class BattleTutorialWindow : SceneRoot
             }
         }
         if (line.cell is { } cell) Actions.ShowMoveTileForTutorial(cell.x, cell.y);
+        if (line.answeringNpcId is { } npcId && _gameMaster!.logic.GetActiveFriendsExceptMe().FirstOrDefault(friend => friend.npc?.id == npcId) is { } meant
+            && _gameMaster.playerController.Find(meant.id) is { } player)
+            _gameMaster.PlayEmoticon(player, new EmoticonType(EmoticonType.MultiPlayerId.ComeOn));
     }
 
     void OnCurrentDirectionCompleted(BattleTutorialTaskViewDirection task)

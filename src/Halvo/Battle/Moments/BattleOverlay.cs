@@ -46,7 +46,7 @@ public sealed partial class BattleOverlay : Component, IUiComponent, IPerFrameUp
     {
         _pauseState = gameMaster;
         screenTapDetector.Setup();
-        largeTimer?.Setup(gameMaster.logic);
+        largeTimer?.Setup(gameMaster.logic, gameMaster.stageScene);
         selectReservedWindow.Setup(gameMaster);
         noControlWarning.Active = false;
         SetCanvases(true);

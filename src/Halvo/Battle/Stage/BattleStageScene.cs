@@ -26,6 +26,9 @@ public sealed partial class BattleStageScene : SceneRoot, IPerFrameUpdatableComp
 
     [Layout] public BattleStage? stage { get; private set; }
 
+    /// <summary>The last seconds, on the ground below fighters and lit cells.</summary>
+    [Layout] public SpriteRenderer countdown { get; private set; } = null!;
+
     [Layout] public BattleStageCollider collider { get; private set; } = null!;
 
     [Layout] public Camera camera3d { get; private set; } = null!;

@@ -24,6 +24,8 @@ public static class GameTextStyles
             if (own != null) font.AddFallback(own);
             if (rare != null) font.AddFallback(rare);
         }
+        // Its dot clogs up to the size of titles: it reads 王.
+        display?.Leave("玉");
         if (text != null) text.Bold = heavy;
         Font.Main = text ?? heavy ?? display ?? rare;
 

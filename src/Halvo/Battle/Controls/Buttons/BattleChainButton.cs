@@ -27,6 +27,8 @@ public sealed partial class BattleChainButton : AfterEffectsStateMachine, IUiCom
 
     public SceneObject sceneObject => Object;
 
+    public bool isBursting => currentName is "readyToBurst" or "burst";
+
     public void Setup(
         Image glow, SceneObject fireRoot, Camera camera2d, Camera camera3d, BattleTeam team, int maxValue, bool readyToBurst, bool inBurst,
         BattleActionButtonWindow actionButtonWindow)

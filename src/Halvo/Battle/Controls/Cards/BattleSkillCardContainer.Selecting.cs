@@ -12,7 +12,9 @@ public sealed partial class BattleSkillCardContainer
     {
         if (selectType == BattleSkillCard.SelectType.Invoke) SelectCard(card);
         _actionButtonWindow.OnSkillCardSelect(card, selectType);
-        if (selectType == BattleSkillCard.SelectType.Preview) _actionButtonWindow.rangeViewController.NoteFigures();
+        if (selectType != BattleSkillCard.SelectType.Preview) return;
+        _actionButtonWindow.rangeViewController.NoteFigures();
+        _actionButtonWindow.OnClosedCardClick(card.skill!.name);
     }
 
     public void OnCancelButtonClick()

@@ -48,7 +48,7 @@ public sealed class BattleTopInfoGvg : Component, IUiComponent, IPerFrameUpdatab
         if (!logic.isArena) score.SetScoreImmediate(logic.scoreTotal);
         order.Sprite = logic.IsMyOrder() ? firstOrderBlueSprite : secondOrderBlueSprite;
         endTurnButton = SceneObject.Instantiate(endTurnButtonTemplate, endTurnButtonRoot);
-        endTurnButton.Setup(OnClickEndTurnButton);
+        endTurnButton.Setup(OnClickEndTurnButton, () => gameMaster?.actionButtonWindow.TellReason("仲間待ち", "ターン終了"));
         endTurnButton.hideAutomatically = false;
         endTurnButton.Hide();
         clock.Hide();

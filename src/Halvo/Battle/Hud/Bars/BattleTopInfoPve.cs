@@ -57,7 +57,7 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         if (fallen.Length > 0) loot.Restore(fallen);
         autoTypeButton.Setup(this, logic.autoPlayEnabled);
         endTurnButton = SceneObject.Instantiate(endTurnButtonTemplate, endTurnButtonRoot);
-        endTurnButton.Setup(OnEndTurnButtonClick);
+        endTurnButton.Setup(OnEndTurnButtonClick, () => gameMaster?.actionButtonWindow.TellReason("まだ練習中", "ターン終了"));
         if (!logic.autoPlayEnabled) endTurnButton.Show();
         if (BattleTutorialManager.IsAutoTypeButtonLock(logic.questId)) autoTypeButton.Object.Active = false;
     }
@@ -100,6 +100,8 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         else if (gameMaster.logic.IsInMyOrderTime()) endTurnButton.Show();
         BattleTutorialManager.DidClickButton(BattleTutorialTaskClickButton.ButtonType.Auto);
     }
+
+    public void OnHeldAutoButtonClick() => gameMaster?.actionButtonWindow.TellReason("まずピンを置く", "オート");
 
     public void SetAutoButtonClickable(bool clickable) => autoTypeButton.SetClickable(clickable);
 

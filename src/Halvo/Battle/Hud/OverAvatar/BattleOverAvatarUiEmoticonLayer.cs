@@ -12,6 +12,8 @@ public sealed class BattleOverAvatarUiEmoticonLayer : Component, IUiComponent, I
     /// <summary>In front of the interface the fighters stand larger than on the board: what is beside them keeps clear of their faces.</summary>
     const float BesideLarge = 1.4f;
 
+    const float Small = 0.6f;
+
     [Layout] EmoticonAnimationAsset asset = null!;
     [Layout] BattleSkillReadyAnimation skillReadyTemplate = null!;
 
@@ -31,23 +33,23 @@ public sealed class BattleOverAvatarUiEmoticonLayer : Component, IUiComponent, I
         skillReadyPool = new OverAvatarUiPool<BattleSkillReadyAnimation>(skillReadyTemplate, autoRelease: true);
     }
 
-    public void Play(IOverAvatarUiLocator locator, EmoticonType type)
+    public void Play(IOverAvatarUiLocator locator, EmoticonType type, bool isSmall)
     {
         var playing = GetInstance(locator);
         var kind = EmoticonAnimation.GetType(type);
         if (!IsHeld(playing, locator, kind)) Take(playing, emoticonPool?.Get(kind, playing.root.Object, locator), locator);
         if (playing.ui is not EmoticonAnimation emoticon) return;
-        Begin(playing, locator);
+        Begin(playing, locator, isSmall);
         emoticon.Setup(locator.isLeft, type);
         emoticon.Play();
     }
 
-    public void Play(IOverAvatarUiLocator locator, SkillData skill, bool isEffectRed)
+    public void Play(IOverAvatarUiLocator locator, SkillData skill, bool isEffectRed, bool isSmall)
     {
         var playing = GetInstance(locator);
         if (!IsHeld(playing, locator, typeof(BattleSkillReadyAnimation))) Take(playing, skillReadyPool?.Get(playing.root.Object, locator), locator);
         if (playing.ui is not BattleSkillReadyAnimation banner) return;
-        Begin(playing, locator);
+        Begin(playing, locator, isSmall);
         banner.PlayAction(skill, isEffectRed);
     }
 
@@ -86,8 +88,9 @@ public sealed class BattleOverAvatarUiEmoticonLayer : Component, IUiComponent, I
         playing.ui = next;
     }
 
-    void Begin(PlayingInstance playing, IOverAvatarUiLocator locator)
+    void Begin(PlayingInstance playing, IOverAvatarUiLocator locator, bool isSmall)
     {
+        playing.size = isSmall ? Small : 1;
         playing.firstPosition = locator.position;
         UpdateTransform(locator, playing, playing.ui!);
         playing.root.Object.MoveToFront();
@@ -101,12 +104,12 @@ public sealed class BattleOverAvatarUiEmoticonLayer : Component, IUiComponent, I
             var isLeft = locator.isLeft ? ui.leftAllowed : !ui.rightAllowed;
             ui.SetDirection(isLeft);
             x = isLeft ? -locator.offsetX : locator.offsetX;
-            if (!locator.is3d) x *= BesideLarge;
+            x *= locator.is3d ? playing.size : BesideLarge;
         }
         var position = locator.stayAtFirstPosition ? playing.firstPosition : locator.position;
         manager.CalculateTransform(out var scale, out var place, Rect, position, x, locator.offsetY, locator.is3d);
         playing.root.LocalPosition = place;
-        playing.root.LocalScale = new Vector3(scale, scale, 1);
+        playing.root.LocalScale = new Vector3(scale * playing.size, scale * playing.size, 1);
     }
 
     sealed class PlayingInstance(UiRect root)
@@ -114,5 +117,6 @@ public sealed class BattleOverAvatarUiEmoticonLayer : Component, IUiComponent, I
         public readonly UiRect root = root;
         public IOverAvatarUi? ui;
         public Vector3 firstPosition;
+        public float size;
     }
 }

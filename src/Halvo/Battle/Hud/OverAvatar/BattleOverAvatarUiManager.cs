@@ -33,9 +33,10 @@ public sealed class BattleOverAvatarUiManager : Component, IUiComponent, IPerFra
 
     public void SetParameters(int canvasSortingOrder, float scale) => (Object.GetAbove<Canvas>()!.Order, this.scale) = (canvasSortingOrder, scale);
 
-    public void PlayEmoticon(IOverAvatarUiLocator locator, EmoticonType type) => emoticonLayer?.Play(locator, type);
+    /// <param name="isSmall">No larger than the figure it belongs to.</param>
+    public void PlayEmoticon(IOverAvatarUiLocator locator, EmoticonType type, bool isSmall = false) => emoticonLayer?.Play(locator, type, isSmall);
 
-    public void PlaySkillReady(IOverAvatarUiLocator locator, SkillData skill, bool isEffectRed) => emoticonLayer?.Play(locator, skill, isEffectRed);
+    public void PlaySkillReady(IOverAvatarUiLocator locator, SkillData skill, bool isEffectRed, bool isSmall = false) => emoticonLayer?.Play(locator, skill, isEffectRed, isSmall);
 
     public BattleTopAvatarStatus GetTopAvatarStatus(IOverAvatarUiLocator locator) => topAvatarStatusLayer!.Get(locator);
 

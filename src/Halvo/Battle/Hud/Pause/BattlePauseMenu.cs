@@ -19,6 +19,9 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
     [Layout] BattlePauseChallenge[] challenges = [];
     [Layout] ButtonBase retireButton = null!;
 
+    /// <summary>Lies over the button while it is closed.</summary>
+    [Layout] SceneObject retireLock = null!;
+
     Action? onClose;
     BattleProceedManager proceedManager = null!;
     int? finalTurnNumber;
@@ -41,11 +44,11 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
         ShowChallenges(challengeInfo);
     }
 
-    /// <param name="reached">Null as long as nobody knows which ones the player has reached.</param>
+    /// <param name="reached">Null as long as nobody knows which ones the player has reached: until then none is shown, because each would look open.</param>
     public void ShowChallenges(ChallengeInfoResponse? reached)
     {
-        var questId = proceedManager.logic.questId;
-        var (story, info) = (StorySceneUtil.FindStoryByQuestId(questId), reached?.challengeInfo?.Find(one => one.storyMaster?.questId == questId));
+        var info = reached?.challengeInfo?.Find(one => one.storyMaster?.questId == proceedManager.logic.questId);
+        var story = info?.storyMaster;
         challenges[0].Setup(story?.firstChallengeData?.description, info?.isFirstChallengeCleared ?? false);
         challenges[1].Setup(story?.secondChallengeData?.description, info?.isSecondChallengeCleared ?? false);
         challenges[2].Setup(story?.thirdChallengeData?.description, info?.isThirdChallengeCleared ?? false);
@@ -61,7 +64,9 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
         SetPause(true);
         root.Active = true;
         proceedManager.gameMaster?.actionButtonWindow.HomeDraggingNavi();
-        retireButton.SetInteractable(!BattleTutorialManager.IsTutorial(proceedManager.logic.questId) || TutorialUtil.GetIsAllBattleCleared());
+        var canRetire = !BattleTutorialManager.IsTutorial(proceedManager.logic.questId) || TutorialUtil.GetIsAllBattleCleared();
+        retireButton.SetInteractable(canRetire);
+        retireLock.Active = !canRetire;
     }
 
     public void Close()
@@ -98,6 +103,9 @@ public sealed class BattlePauseMenu : Component, IUiComponent, IDisposable
         SetPause(false);
         BattleScene.instance?.Retry();
     }).Open();
+
+    [Layout]
+    public void OnClickClosedRetireButton() => Ask("撤退", "最初の戦いでは撤退できません。\nリトライはいつでもできます。").SetButtonSetting(GeneralPopupButtonSetting.OnlyOk).Open();
 
     /// <summary>The menu makes room for the question and comes back unless the player leaves.</summary>
     [Layout]

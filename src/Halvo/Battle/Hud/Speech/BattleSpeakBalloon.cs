@@ -28,6 +28,7 @@ public sealed class BattleSpeakBalloon : Component, IUiComponent, IPerFrameUpdat
     bool withMouthAnimation;
     Npc.FacialExpressionType faceType;
     float frame, usualY;
+    Vector3 usualScale;
 
     public SceneObject sceneObject => Object;
 
@@ -49,7 +50,7 @@ public sealed class BattleSpeakBalloon : Component, IUiComponent, IPerFrameUpdat
         }
     }
 
-    public void Setup() => (group.Alpha, usualY) = (0, Rect.AnchoredPosition.Y);
+    public void Setup() => (group.Alpha, usualY, usualScale) = (0, Rect.AnchoredPosition.Y, Rect.LocalScale);
 
     /// <summary>Still unseen: its size is known from now on.</summary>
     public void SetWords(string words)
@@ -59,7 +60,12 @@ public sealed class BattleSpeakBalloon : Component, IUiComponent, IPerFrameUpdat
         balloon.SetSizeDeltaX(Math.Clamp(text.PreferredWidth + Margin, MinWidth, MaxWidth));
     }
 
-    public void MoveDown(float distance) => Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = usualY - distance };
+    /// <param name="down">From its usual place.</param>
+    public void Place(float down, float size)
+    {
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = usualY - down };
+        Rect.LocalScale = usualScale * size;
+    }
 
     public void Show(BattleCoreCharacter speaker, bool withMouthAnimation, Npc.FacialExpressionType faceType)
     {

@@ -3,13 +3,16 @@ using Engine;
 
 namespace Halvo;
 
-/// <summary>While the player chooses, no balloon lies over his own fighter or the nearest foe.</summary>
+/// <summary>While the player chooses, balloons are small and stay above the board, and none lies over his own fighter or the nearest foe.</summary>
 public sealed partial class BattleSpeakManager
 {
     /// <summary>The balloons' places below each other, down to the cards.</summary>
     const int Rows = 3;
 
     const float RowHeight = 130;
+
+    /// <summary>What fits between the bar and the board, and how much higher it begins.</summary>
+    const float SmallSize = 0.66f, Raised = 16;
 
     BattleGamePlayerController? players;
     Camera? eye;
@@ -19,9 +22,10 @@ public sealed partial class BattleSpeakManager
     {
         var own = logic.IsMyOrder() && logic.myCharacter is { } me && me.IsActive() ? players?.Find(me.id) : null;
         var foe = own != null ? players!.FindNearestFoe(own.viewPosition) : null;
-        for (var row = 0; row < Rows; row++)
+        var isSmall = own != null && !logic.autoPlayEnabled;
+        for (var row = 0; row < (isSmall ? 1 : Rows); row++)
         {
-            balloon.MoveDown(row * RowHeight);
+            balloon.Place(isSmall ? -Raised : row * RowHeight, isSmall ? SmallSize : 1);
             if (balloon.area is var area && !Covers(area, own) && !Covers(area, foe)) return true;
         }
         return false;

@@ -40,6 +40,7 @@ public sealed class BattleAutoTypeButton : Component, IUiComponent, IFocusable, 
         if (Time.UnscaledNow - _tappedAt < DoubleTapSeconds) return;
         _tappedAt = Time.UnscaledNow;
         Change(_isForceManualMode, !_isAutoAppearanceEnabled);
+        if (_isForceManualMode) _topInfo?.OnHeldAutoButtonClick();
     }
 
     public void EnterForceManualMode() => Change(true, _isAutoAppearanceEnabled);
@@ -71,5 +72,5 @@ public sealed class BattleAutoTypeButton : Component, IUiComponent, IFocusable, 
         _topInfo?.OnAutoButtonClick();
     }
 
-    void UpdateSprite() => buttonImage!.Sprite = _isForceManualMode ? forceManualSprite : _isAutoAppearanceEnabled ? autoSprite : manualSprite;
+    void UpdateSprite() => buttonImage!.Sprite = !_isAutoAppearanceEnabled ? manualSprite : _isForceManualMode ? forceManualSprite : autoSprite;
 }

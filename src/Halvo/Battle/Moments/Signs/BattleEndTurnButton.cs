@@ -20,8 +20,11 @@ public sealed class BattleEndTurnButton : Component, IUiComponent, IPointerClick
     [Layout("base")] Graphic? face = null;
     [Layout] Graphic tapEffect = null!;
 
+    /// <summary>Takes the taps while the button is grey.</summary>
+    [Layout] SceneObject closed = null!;
+
     float _frame;
-    Action? _onClick;
+    Action? _onClick, _onClosedClick;
 
     /// <summary>Off: the button stays until its owner hides it.</summary>
     public bool hideAutomatically { get; set; } = true;
@@ -32,9 +35,10 @@ public sealed class BattleEndTurnButton : Component, IUiComponent, IPointerClick
 
     public bool isFocusable => face is { Touchable: true, Object.Active: true };
 
-    public void Setup(Action onClick)
+    /// <param name="onClosedClick">Says why the turn cannot be ended now.</param>
+    public void Setup(Action onClick, Action? onClosedClick = null)
     {
-        _onClick = onClick;
+        (_onClick, _onClosedClick) = (onClick, onClosedClick);
         Hide();
     }
 
@@ -54,7 +58,12 @@ public sealed class BattleEndTurnButton : Component, IUiComponent, IPointerClick
 
     public void OnPointerClick(Pointer pointer)
     {
-        if (BattleTutorialManager.IsTurnEndButtonLocked || BattleTutorialManager.IsClickButtonLocked) return;
+        if (BattleTutorialManager.IsClickButtonLocked) return;
+        if (BattleTutorialManager.IsTurnEndButtonLocked)
+        {
+            OnClosedClick();
+            return;
+        }
         _frame = 0;
         tapEffect.Enabled = true;
         _onClick?.Invoke();
@@ -83,11 +92,13 @@ public sealed class BattleEndTurnButton : Component, IUiComponent, IPointerClick
         _frame = Idle;
     }
 
-    public void Dispose() => (face, _onClick) = (null, null);
+    public void Dispose() => (face, _onClick, _onClosedClick) = (null, null, null);
+
+    [Layout] void OnClosedClick() => _onClosedClick?.Invoke();
 
     void SetShown(bool shown)
     {
-        face!.Object.Active = shown;
+        face!.Object.Active = closed.Active = shown;
         tapEffect.Enabled = false;
         _frame = Idle;
     }
