@@ -26,6 +26,7 @@ public sealed class Visitor : IDisposable
     readonly List<PointerHit> hits = [];
     readonly bool isDeveloper;
     bool hasPicture;
+    Hearing? hearing;
 
     public Visitor(Stop stop, string pictureFolder)
     {
@@ -150,12 +151,13 @@ public sealed class Visitor : IDisposable
     {
         Host.Add(new Courtesy());
         Host.DrawsPicture = false;
+        if (Hearing.IsWanted) hearing = new Hearing();
         if (WindowSize is { } size) Host.Resize(size.Width, size.Height);
         Debug.source.MessageReceived += (text, stack, type) =>
         {
-            // The player would hear nothing, and nobody would notice.
-            if (type is not (LogType.Log or LogType.Warning) || text.StartsWith("音声が見つからない", StringComparison.Ordinal)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
+            if (type is not (LogType.Log or LogType.Warning)) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
         };
+        Log.Missed += what => complaints.Add($"There is no {what}.");
         Log.Written += (text, stack, kind) =>
         {
             if (kind >= LogKind.Error) complaints.Add(text + (stack.Length > 0 ? "\n" + stack : ""));
@@ -363,6 +365,7 @@ public sealed class Visitor : IDisposable
 
     internal void Finish()
     {
+        hearing?.Save(picture);
         if (!hasPicture) Host.Capture().SavePng(picture + ".png");
         if (Game != null && !Host.StepUntil(() => !IsShieldUp(), seconds: 10)) complaints.Add($"an input shield stays up: {string.Join(", ", Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));

@@ -28,7 +28,6 @@ const LOOKS = {
   7: [TONES.gold, ['一回かぎり', 'のくじ'], 'スキルカード5枚', 'tsubaki', cards],
   8: [TONES.gold, ['お試し', '矢場'], 'ギア1つ・一回かぎり', 'torao', () => [darts(), dart()]],
   9: [TONES.blue, ['百物語', 'くじ'], 'スキルカード5枚', 'sayo', cards],
-  10: [TONES.green, ['春の', '植木市くじ'], 'ギア1つ', 'gaku', darts],
   11: [TONES.blue, ['湯けむり', 'くじ'], 'スキルカード5枚', 'mio', cards],
   12: [TONES.orange, ['福引き', '一番くじ'], 'スキルカード5枚', 'rin', cards],
 };

@@ -205,8 +205,6 @@ const swirl = () =>
     ),
   );
 
-const heavy = path =>
-  around(160, 90, [shape(path, '#3C1F86', { line: 6 }), shape(path, '#7A45E0', { transform: 'scale(0.72)' })]);
 
 const FIRE = [RED, '#F57A18', YELLOW];
 const BLUE_FIRE = ['#123F8F', '#1E7BE0', CYAN];
@@ -224,9 +222,7 @@ export function* effects() {
   for (const [name, tones] of Object.entries({ red: FIRE, blue: BLUE_FIRE, purple: PURPLE_FIRE })) {
     for (let i = 0; i < 9; i++) yield [`Flames/${name}/${i}`, { ...flame(i, 9, tones), sheet: true }];
   }
-  yield* run('ap_fire', 7, i => flame(i, 7, FIRE));
-  yield ['ap_fire07m', flame(6, 7, BLUE_FIRE)];
-  yield ['eff_fire07', flame(6, 7, PURPLE_FIRE)];
+  yield* run('ap_fire', 6, i => flame(i, 7, FIRE));
   yield* run('hit_poison_', 6, poison);
   yield* run('eff_electric_up', 6, i => electric(i, 160, 90));
   yield* run('eff_spark', 6, i => electric(i + 10, 120, 120, CYAN));
@@ -240,7 +236,6 @@ export function* effects() {
   yield ['eff_uzu', swirl()];
   yield ['eff_g_03', around(220, 60, oval(0, 0, 200, 40, 'none', { line: 6, ink: '#B58BFF' }))];
   yield ['g_grow', around(260, 90, oval(0, 0, 252, 80, '#7A45E0', { opacity: 0.5 }))];
-  yield ['g_front', heavy('M-70 20L-50-8L-24 10L0-30L24 10L50-8L70 20Q0 44-70 20Z')];
   yield ['g_line', around(24, 160, shape('M0-78L7 78H-7Z', '#D58BFF', { line: 4 }))];
   yield ['g_base', around(240, 90, [oval(0, 0, 226, 72, '#2E1A66', { line: 6 }), oval(0, 0, 150, 44, '#7A45E0')])];
   yield [

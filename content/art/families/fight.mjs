@@ -117,18 +117,11 @@ const pin = ({ main, dark }) =>
     clip('M0 52L-26 8A34 34 0 1 1 26 8Z', shape('M4-60H60V60H-4Z', dark, { opacity: 0.5 })),
     dot(0, -14, 15, PAPER, { line: 5 }),
   ]);
-const aim = ({ main }) =>
-  around(150, 150, [
-    [0, 90, 180, 270].map(turn =>
-      place([stroke('M-58-34V-58H-34', 15), stroke('M-58-34V-58H-34', 8, main)], 0, 0, { turn }),
-    ),
-  ]);
 
 export const folder = 'Battle';
 
 export function* fight() {
   yield ['btm_move_go_base', round(62, MOVE, 'running-shoe', { label: '移動' })];
-  yield ['btm_move_go_mask', around(146, 146, dot(-2, -3, 55, '#FFFFFF'))];
   yield ['btm_move_lock_base', round(62, GREY, 'running-shoe', { label: '移動' })];
   yield ['btm_move_lock_base02', round(62, GREY, 'padlock')];
   yield ['btm_move_cancel_base', round(62, TONES.red, 'cross-mark', { label: 'やめる' })];
@@ -141,45 +134,21 @@ export function* fight() {
   yield ['btm_chain_Ready_label', label('READY', 24, CYAN)];
   yield ['btm_chain_Burst_label', label('BURST', 28, YELLOW)];
   yield ['btm_chain_eff', glow('#D58BFF', 14)];
-  yield ['btn_attack', round(44, TONES.red, 'punch', { label: 'アタック' })];
-  yield ['btn_support', round(44, TONES.green, 'health-normal', { label: 'サポート' })];
-  yield ['btn_target_red', aim(TONES.red)];
-  yield ['btn_target_green', aim(TONES.green)];
 
   const ap = { size: 34, fill: YELLOW, line: 5 };
-  yield ['num_chain_p', character('%', { size: 28, fill: PAPER, line: 4 })];
-  yield ['num_ap_3s', character('／', { size: 26, fill: PAPER, line: 4 })];
-  yield ['num_ap_7', character('7', ap)];
-  yield ['num_ap_10', character('10', ap)];
-  yield ['num_ap_minus', character('−', ap)];
   yield ['num_ap_plus', character('+', ap)];
-  yield ['num02_ap_3s', character('／', { size: 34, fill: CYAN, line: 4 })];
   yield ['ap_step_on', picture(40, 28, shape(slanted(3, 3, 34, 22), YELLOW, { line: 4 }))];
   yield ['ap_step_off', picture(40, 28, shape(slanted(3, 3, 34, 22), '#3A3352', { line: 4 }))];
 
   yield ['skill_icon_ap', badge(TONES.gold)];
-  yield ['skill_icon_ap_sp', badge(TONES.blue)];
   yield ['skill_icon_ap_mask', around(70, 70, shape(regular(6, 30, 0), '#FFFFFF'))];
-  yield ['skill_icon_ap_sp_mask', around(70, 70, shape(regular(6, 30, 0), '#FFFFFF'))];
   yield ['skill_icon_ap_eff', ringOfSparks(YELLOW)];
   yield ['skill_icon_sp_ap_eff', ringOfSparks(CYAN)];
 
-  const glows = {
-    '00': [PAPER, 8],
-    '01': [YELLOW, 10],
-    '02': ['#F57A18', 12],
-    '04': [CYAN, 9],
-    '05': ['#D58BFF', 11],
-    '06': [RED, 13],
-    '07': ['#8BE36B', 10],
-    '08': ['#FFF08A', 16],
-  };
-  for (const [number, look] of Object.entries(glows)) yield [`eff_sp${number}`, glow(...look)];
+  yield ['eff_sp00', glow(PAPER, 8)];
   yield ['eff_ko_03', around(420, 420, shape(rays(0, 0, 208, 18), YELLOW, { opacity: 0.8 }))];
   yield ['eff_ko_04', around(360, 360, shape(spiky(0, 0, 14, 176, 120), RED, { line: 8 }))];
-  yield ['eff_ko_p01', around(60, 60, shape('M-24 10L-6-22L24-8L10 20Z', YELLOW, { line: 5 }))];
   yield ['thum_eff', around(220, 220, shape(rays(0, 0, 108, 14), '#FFF08A', { opacity: 0.85 }))];
-  yield ['thum_eff_p', around(40, 40, shape(spiky(0, 0, 4, 18, 5), YELLOW))];
 
   yield ['Board/move', tile('#14A9D6')];
   yield ['Board/attack', tile(RED, { hatched: true })];

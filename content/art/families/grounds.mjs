@@ -1,14 +1,13 @@
-// Battle grounds: the parts of which each stage is built, the spectators, and each place as one picture seen by the battle camera.
+// Battle grounds: the parts of which each stage is built, and the street as one picture seen by the battle camera.
 import {
-  CYAN, INK, RED, YELLOW, d, dice, glow, halftoneRows, lighten, mix, picture, place, shape, stroke,
+  INK, RED, YELLOW, d, dice, glow, halftoneRows, lighten, mix, picture, place, shape, stroke,
 } from '../tools/ink.mjs';
 import { box } from '../tools/shapes.mjs';
-import { FANS, crowd, fan } from '../places/crowd.mjs';
+import { crowd } from '../places/crowd.mjs';
 import { FLOORS, HORIZON, floorView, project, sizeAt } from '../places/floors.mjs';
-import { stool } from '../places/furniture.mjs';
-import { bench, bin, burningDrum, cone, crate, drum, plant, tyres, vendingMachine } from '../places/props.mjs';
+import { burningDrum, cone, crate, vendingMachine } from '../places/props.mjs';
 import { HEIGHT, WIDTH } from '../places/sky.mjs';
-import { PLACES, SHEET, lanternPole, speaker, stack, stageSheet } from '../places/stages.mjs';
+import { PLACES, SHEET, stageSheet } from '../places/stages.mjs';
 
 /** Something that stands on the board plane, in cells from its middle. */
 const standing = (x, z, art, scale = 1) => place(art, ...project([x, z]), { scale: scale * sizeAt(z) });
@@ -36,51 +35,27 @@ function barrier(colours) {
 
 // ---- places
 
-const THINGS = {
-  street: () => [
-    standing(-6.5, 1.7, vendingMachine(RED), 1.1),
-    standing(6.5, 1.7, vendingMachine('#1E7BE0', 'つめた〜い'), 1.1),
-    standing(-6.5, -0.6, crate(), 1.3),
-    standing(6.4, -0.6, burningDrum(), 1.2),
-    bothSides(5.5, -2.6, cone(), 1.3),
-  ],
-  shrine: () => [1.7, -0.8, -3].map(z => bothSides(6.6, z, lanternPole())),
-  rooftop: () => [
-    standing(-6.6, 1.4, bin(), 1.4),
-    standing(6.6, 1.4, bench('#5A7BD0'), 1.05),
-    standing(-6.5, -1.4, plant(), 1.2),
-    standing(6.5, -1.4, crate('#5A7BD0'), 1.4),
-  ],
-  warehouse: () => [
-    standing(-6.6, 1.5, stack('#C98A3D'), 1.35),
-    standing(6.6, 1.5, stack('#5A7BD0'), 1.35),
-    standing(-6.5, -1.2, stack('#5A7BD0'), 1.35),
-    standing(6.5, -1.2, stack('#C98A3D'), 1.35),
-    standing(-5.6, -3.2, drum(), 1.3),
-    standing(5.6, -3.2, tyres(), 1.2),
-  ],
-  disco: () => [
-    standing(-6.5, 1.2, speaker(CYAN), 1.1),
-    standing(6.5, 1.2, speaker('#FF3D7F'), 1.1),
-    standing(-6.4, -2, stool('#FF3D7F'), 1.3),
-    standing(6.4, -2, stool(CYAN), 1.3),
-  ],
-};
+const things = () => [
+  standing(-6.5, 1.7, vendingMachine(RED), 1.1),
+  standing(6.5, 1.7, vendingMachine('#1E7BE0', 'つめた〜い'), 1.1),
+  standing(-6.5, -0.6, crate(), 1.3),
+  standing(6.4, -0.6, burningDrum(), 1.2),
+  bothSides(5.5, -2.6, cone(), 1.3),
+];
 
-/** A place as the battle camera sees it, without board and fighters. */
-export function groundView(name) {
-  const seed = Object.keys(PLACES).indexOf(name) + 9;
-  const { houses: walls, tint, barrier: stripes, lights } = PLACES[name];
+/** The street as the battle camera sees it, without board and fighters. */
+export function streetView() {
+  const { houses: walls, tint, barrier: stripes, lights } = PLACES.street;
   return picture(WIDTH, HEIGHT, [
     houses(walls),
-    crowd(dice(seed), tint),
-    floorView(FLOORS[name]),
+    crowd(dice(9), tint),
+    floorView(FLOORS.street),
     glow(150, 440, 640, 360, lights[0]),
     glow(986, 440, 640, 360, lights[1]),
     glow(WIDTH / 2, 410, 660, 300, YELLOW, 0.22),
     halftoneRows([0, HORIZON, WIDTH, HEIGHT - HORIZON], 12, v => 0.15 + v * 0.55, INK, { opacity: 0.25 }),
     barrier(stripes),
-    THINGS[name](),
+    things(),
   ]);
 }
 
@@ -89,11 +64,7 @@ export const folder = 'Battle/Grounds';
 export function* grounds() {
   for (const name of Object.keys(PLACES)) {
     yield [`stage_${name}`, picture(SHEET.width, SHEET.height, stageSheet(name))];
-    yield [`view_${name}`, groundView(name)];
   }
+  yield ['view_street', streetView()];
   yield ['stage_arena', picture(SHEET.width, SHEET.height, stageSheet('disco', { things: false }))];
-  for (const [i, person] of FANS.entries()) {
-    yield [`fan_${i + 1}_calm`, fan(person, false)];
-    yield [`fan_${i + 1}_cheering`, fan(person, true)];
-  }
 }

@@ -27,9 +27,7 @@ import { FIRE, GOLD, ICE, headline } from '../tools/headlines.mjs';
 import { lettering } from '../tools/lettering.mjs';
 import { circle, polygon, rays, slanted, spiky } from '../tools/shapes.mjs';
 import { inkedSign } from '../tools/signs.mjs';
-import { NPCS, faceOf } from '../people/cast.mjs';
 import { FACTIONS, emblemArt } from '../people/emblems.mjs';
-import { bustArt } from './busts.mjs';
 
 const COLOUR_NAMES = { suifu: 'green', guren: 'red', soha: 'blue', kinrai: 'yellow', shigetsu: 'black' };
 const around = (width, height, ...art) => picture(width, height, place(layers(art), width / 2, height / 2));
@@ -104,19 +102,6 @@ function warningBand(width, text) {
       lettering(text, 190 + i * 380, 66, 50, PAPER, { line: 12, spacing: 6 }),
     ),
   ]);
-}
-
-/** The boss in front of his own rays; `b` is the same in ink, to flash behind him. */
-function bossPicture(mood, dark) {
-  const npc = NPCS.oni;
-  const art = place(bustArt(npc, faceOf(npc, mood, false, true), { halo: 6 }), 300, 316, { scale: 1.2 });
-  // The belt is as light as the halo.
-  const svg = layers(art, dark && rect(210, 548, 170, 32, INK));
-  return picture(
-    600,
-    580,
-    dark ? svg.replace(/#[0-9a-f]{6}\b/gi, colour => (colour.toUpperCase() === PAPER ? '#E71858' : INK)) : svg,
-  );
 }
 
 const cutInPlate = ({ main, dark }) => {
@@ -198,12 +183,6 @@ export const folder = 'Battle';
 
 export function* hud() {
   yield ['label_vs', headline('VS', 150, FIRE)];
-  yield ['label_turnaction_1st', call('先攻', 260, TONES.red)];
-  yield ['label_turnaction_2nd', call('後攻', 260, TONES.blue)];
-  yield ['label_turnaction_team', call('味方の番', 360, TONES.red)];
-  yield ['label_turnaction_enemy', call('敵の番', 320, TONES.blue)];
-  yield ['victoryconditions_ttl', call('勝利条件', 340, TONES.yellow, INK)];
-  yield ['name_base', call('', 380, { main: '#2B2435', dark: INK, light: '#5A5068' })];
 
   for (const [faction, colour] of Object.entries(COLOUR_NAMES)) {
     const { tones } = FACTIONS[faction];
@@ -223,20 +202,11 @@ export function* hud() {
     yield [`coin_side${number}`, coinSide(turn)];
 
   yield ['boss_warning', warningBand(1136, '危険')];
-  yield ['boss_img01_a', bossPicture('verymad')];
-  yield ['boss_img01_b', bossPicture('verymad', true)];
-  yield ['boss_img02_a', bossPicture('mad')];
-  yield ['boss_img02_b', bossPicture('mad', true)];
   yield ['boss_eff01', around(700, 700, shape(rays(0, 0, 348, 20), TONES.violet.main))];
   yield ['boss_text_base', cutInPlate({ main: INK, dark: '#2B2435' })];
   yield ['boss_text_boss', headline('BOSS', 130, FIRE)];
-  yield ['boss_kire_text', headline('ブチギレ', 120, FIRE)];
-  yield ['boss_kire_cut_base_dummy', cutInPlate(TONES.red)];
   yield ['eff_boss_kire_line01', speedCut(RED)];
   yield ['eff_boss_kire_line02', speedCut(YELLOW)];
-  yield ['eff_boss_kire_cut02', cutInPlate(TONES.orange)];
-  yield ['CB_text', headline('チェインバースト', 92, GOLD)];
-  yield ['CB_base', cutInPlate(TONES.violet)];
 
   yield ['ko_k', headline('K', 190, FIRE)];
   yield ['ko_o', headline('O', 190, FIRE)];
@@ -244,8 +214,6 @@ export function* hud() {
   yield ['ko_boss00', headline('BOSS', 110, GOLD)];
   yield ['ko_boss01', headline('撃', 170, FIRE)];
   yield ['ko_boss02', headline('破', 170, FIRE)];
-  yield ['pve_clear', headline('クリア！', 150, GOLD)];
-  yield ['pve_gameover', headline('ゲームオーバー', 104, { 0: '#DCE6F8', 0.5: '#8FB7E8', 1: '#3A5C9C' })];
   yield ['combo', headline('COMBO', 60, GOLD)];
   yield ['Rating/perfect', headline('PERFECT!!', 110, GOLD)];
   yield ['Rating/nice', headline('NICE!', 46, ICE)];
@@ -259,8 +227,6 @@ export function* hud() {
   yield ['turn', headline('TURN', 40, PAPER, { rim: 0 })];
   yield ['thum_booty01', box(TONES.blue, false)];
   yield ['thum_booty02', box(TONES.gold, false)];
-  yield ['thum_booty01_open', box(TONES.blue, true)];
-  yield ['thum_booty02_open', box(TONES.gold, true)];
 
   for (const [name, { main, dark }] of Object.entries(EMOTE_GROUNDS)) {
     yield [

@@ -5,12 +5,12 @@ import { rays, roundBox, spiky } from '../tools/shapes.mjs';
 import { panel, starAt } from '../tools/show.mjs';
 import { FANS, fanArt } from '../places/crowd.mjs';
 import { arenaHall } from '../places/halls.mjs';
-import { groundView } from './grounds.mjs';
+import { streetView } from './grounds.mjs';
 import { soul } from './items.mjs';
 import { label } from './results.mjs';
 
 const street = () => [
-  place(groundView('street').svg, 0, -106),
+  place(streetView().svg, 0, -106),
   rect(0, 0, 1136, 640, '#1B1230', { opacity: 0.35 }),
 ];
 

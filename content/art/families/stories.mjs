@@ -312,7 +312,6 @@ export function* stories() {
     }
   }
   for (const [name, look] of Object.entries(HINTS)) yield [`tips__hints/${name}`, hint(look)];
-  for (const [name, art] of Object.entries(TALES)) yield [`tips/${name}`, framed(560, 315, art)];
   for (const [id, look] of Object.entries(STAMPS)) yield [`stamp/stamp_${id}`, stamp(look)];
   yield ['battle_buchikire_text_8001/battle_buchikire_text_8001', headline('ブチギレ', 136, RAGE, { line: 17, rim: 10 })];
   yield ['battle_buchikire_text_8002/battle_buchikire_text_8002', headline('マジギレ', 136, RAGE, { line: 17, rim: 10 })];

@@ -222,16 +222,6 @@ function blow(seed, size, [rim, body, core]) {
 }
 
 /** A blot of ink, with what has flown off. */
-function splash() {
-  const roll = dice(21);
-  const drops = Array.from({ length: 15 }, (_, i) => {
-    const [x, y] = onCircle(0, 0, 62 + roll() * 50, i * 24 + roll() * 12);
-    const [nearX, nearY] = onCircle(0, 0, 40, i * 24);
-    const size = 5 + roll() * 11;
-    return [i % 3 ? stroke(d`M${nearX} ${nearY}L${x} ${y}`, size * 0.9, WHITE) : '', dot(x, y, size, WHITE)];
-  });
-  return around(260, 260, [oval(0, 0, 136, 120, WHITE), drops]);
-}
 
 const shout = (text, size, colours) => headline(text, size, colours, { drop: size * 0.04 });
 
@@ -277,7 +267,6 @@ export function* strikes() {
   yield ['claw_open', claw(true)];
   yield ['claw_closed', claw(false)];
   yield ['shell', shell()];
-  yield ['splash', splash()];
   yield ['crack', crack()];
   yield ['pillar', pillar()];
   yield ['ground_ring', groundRing()];
@@ -288,10 +277,8 @@ export function* strikes() {
   yield ['shout_light', shout('ペシッ', 40, PAPER)];
   yield ['shout_middle', shout('バシッ', 54, GOLD)];
   yield ['shout_hard', shout('ドゴォッ', 88, FIRE)];
-  yield ['shout_critical', shout('会心', 72, GOLD)];
   yield ['shout_endure', shout('根性！', 46, FIRE)];
   yield ['shout_reduce', shout('ガード', 44, ICE)];
-  yield ['shout_counter', shout('反撃！', 48, FIRE)];
   yield ['shackles', shackles()];
   yield ['badge_critical', badge('#E71858', true)];
   yield ['badge_white', badge(WHITE)];

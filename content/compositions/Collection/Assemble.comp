@@ -4,6 +4,7 @@ cut skip 46+59
 cut end 103+2
 sound 15 se_skillcard_item_gathered
 sound 27 se_collection_finish
+sound 46 jingle_item_making
 
 plain #16121C as shade size 1700,900
   show 6+99

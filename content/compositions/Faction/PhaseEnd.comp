@@ -1,5 +1,6 @@
 # The battles of a phase are over.
 cut 0+60
+sound 8 se_phase_end
 
 picture Faction/Notices/band as band at 568,320 size 1900,270
   scale 5:100,10 8:100,100 out 48:100,100 53:100,10 in

@@ -1,5 +1,7 @@
 # A phase is over: the word passes, then the five places come in from the last to the first.
 cut 0+150
+sound 8 se_term_end
+sound 71 se_fix_ranking
 
 picture Faction/Notices/band as band at 568,320 size 1900,250
   scale 5:100,10 8:100,100 out 35:100,100 39:100,10 in

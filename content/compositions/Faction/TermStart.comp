@@ -1,6 +1,7 @@
 # A phase begins: the emblem flies past, the word stays, then everything bursts.
 cut 0+66
 sound 6 se_change_start
+sound 14 se_term_start
 sound 34 se_change_end
 
 picture Faction/Notices/band as band at 568,320 size 1900,250

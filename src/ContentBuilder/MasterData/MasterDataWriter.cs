@@ -74,6 +74,7 @@ public static class MasterDataWriter
         foreach (var line in sources)
             Try(draft, () => writers[line.Kind](line));
         SpotWriter.Join(draft);
+        EnemyWriter.DropModels(draft);
         return draft;
     }
 

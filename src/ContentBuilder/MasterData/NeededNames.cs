@@ -37,7 +37,7 @@ public sealed class NeededNames(Build build, Draft draft)
         Ask(d.teamSymbolMasters, row => [$"symbol__/symbol_{row.imageId}"]);
         Ask(d.stamps, row => [$"stamp/stamp_{row.id}"]);
         Ask(d.tipMasters, row => [$"tips__/{row.path}"]);
-        Ask(d.taleMasters, row => [$"tips/{row.assetbundleName}"]);
+        Ask(d.taleMasters, row => [$"App/History/{row.assetbundleName}"]);
         Ask(draft.World.enemies, row => row.rages ? [RageText(row)] : []);
         Ask(draft.World.loginBonuses, row =>
             [$"{row.assetBundleName}/{row.assetBundleName}", $"{row.assetBundleName}/login_bonus_{row.id}_bg", $"{row.assetBundleName}/login_bonus_{row.id}_title"]);

@@ -39,6 +39,7 @@ sealed class Mixer
             var voice = voices.Find(static voice => voice.IsFree);
             if (voice == null) voices.Add(voice = new Voice());
             voice.Start(sound, source);
+            recording?.Begin(source.Clip!.Name);
             return voice;
         }
     }

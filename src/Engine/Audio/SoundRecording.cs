@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class SoundRecording : IDisposable
 {
     readonly List<float> samples = [];
+    readonly List<(double Seconds, string Name)> begun = [];
     readonly Mixer mixer;
 
     internal SoundRecording(Mixer mixer)
@@ -35,7 +36,21 @@ public sealed class SoundRecording : IDisposable
         }
     }
 
+    /// <summary>What began to play, and when.</summary>
+    public IReadOnlyList<(double Seconds, string Name)> Begun
+    {
+        get
+        {
+            lock (samples) return [.. begun];
+        }
+    }
+
     public void Dispose() => mixer.Record(null);
+
+    internal void Begin(string name)
+    {
+        lock (samples) begun.Add((samples.Count / 2.0 / Rate, name));
+    }
 
     internal void Add(ReadOnlySpan<float> mixed)
     {

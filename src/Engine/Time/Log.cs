@@ -21,6 +21,12 @@ public static class Log
     /// <summary>Every entry while the log is enabled. Handlers run on the writing thread.</summary>
     public static event LogHandler? Written;
 
+    /// <summary>
+    /// Told of everything that was asked for by a name that nothing has: an asset, a motion, a state. The game goes on without it, so nobody
+    /// would notice; whoever may well ask for nothing looks first.
+    /// </summary>
+    public static event Action<string>? Missed;
+
     /// <summary>A developer's log: gets everything, also while the log is switched off.</summary>
     public static LogHandler? File { get; set; }
 
@@ -50,9 +56,12 @@ public static class Log
         }
     }
 
+    public static void Miss(string what) => Missed?.Invoke(what);
+
     internal static void Reset()
     {
         Enabled = true;
         Written = null;
+        Missed = null;
     }
 }

@@ -47,7 +47,7 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
 
     public override void OnOpen()
     {
-        if (celebration.Active) BaseScene.PlaySe("se_box_up");
+        if (celebration.Active) SoundData.Play(SoundData.SkillGearItemSe.EarnReward);
     }
 
     void ShowIcons(List<ProductDataWithAmount> rewards)

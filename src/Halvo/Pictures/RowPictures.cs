@@ -20,8 +20,12 @@ internal static class RowPictures
     });
 
     /// <summary>A picture of the bundles that answer together; null when none of them has it.</summary>
-    internal static Operation<Asset<Sprite>>? Find(string group, string name, SceneObject? owner, CancellationToken? token = null) =>
-        HalvoAssetBundleManifest.Instance.GetUriByKey(group, name, out var uri) ? Load(uri!, owner, token) : null;
+    internal static Operation<Asset<Sprite>>? Find(string group, string name, SceneObject? owner, CancellationToken? token = null)
+    {
+        if (HalvoAssetBundleManifest.Instance.GetUriByKey(group, name, out var uri)) return Load(uri!, owner, token);
+        Log.Miss($"{group} {name}");
+        return null;
+    }
 
     /// <summary>As <see cref="Find"/>, but a missing picture is an error of the call.</summary>
     internal static Operation<Asset<Sprite>> Require(string group, string name, SceneObject? owner, CancellationToken? token = null) =>

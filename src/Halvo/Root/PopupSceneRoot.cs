@@ -7,8 +7,9 @@ namespace Halvo;
 public abstract class PopupSceneRoot : SceneRoot
 {
     readonly ShieldObject motion = new(ShieldObject.Type.None);
+
     /// <summary>From the first wish to close on.</summary>
-    protected bool isClosing { get; private set; }
+    public bool isClosing { get; private set; }
 
     [Layout] protected PopupCommonEffect popupEffect = null!;
 

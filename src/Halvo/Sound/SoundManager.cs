@@ -85,7 +85,8 @@ public sealed partial class SoundManager : IPerFrameUpdatable
     {
         clipManager.Update(deltaTime);
         foreach (var channel in seVoiceChannels!) channel.UpdatePerFrame(deltaTime, FactorOf(channel.type));
-        foreach (var channel in bgmChannels) channel.UpdatePerFrame(deltaTime, bgmVolume * bgmControllRate);
+        FollowJingles(deltaTime);
+        foreach (var channel in bgmChannels) channel.UpdatePerFrame(deltaTime, bgmVolume * Math.Min(bgmControllRate, jingleRate));
         StartReservedBgm();
     }
 

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Runtime.CompilerServices;
@@ -82,6 +83,19 @@ public class AssetTests : HostTest
         var missing = Assets.LoadAsync<Sprite>("Icons/none");
         Assert.True(missing.Done);
         Assert.Null(missing.Result);
+    }
+
+    [Fact]
+    public void Only_names_that_nothing_has_are_told_as_missed()
+    {
+        var missed = new List<string>();
+        Log.Missed += missed.Add;
+        Assets.Load<Sprite>("Icons/coin");
+        Assets.LoadAsync<Sprite>("Icons/Deep/stone");
+        Assert.Empty(missed);
+        Assets.Load<Sprite>("Icons/none");
+        Assets.LoadAsync<TextAsset>("Icons/Deep/stone");
+        Assert.Equal(["Sprite Icons/none", "TextAsset Icons/Deep/stone"], missed);
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class RehearsalLogic : BattleLogic
         (this.isOnline, this.isMirrored) = (isOnline, isMirrored);
         var ours = new[] { Ally(Me, Ren, "レン太", 3, 2), Ally(2, Momo, "もも缶", 2, 1), Ally(3, Gou, "ゴウ番長", 1, 3) };
         var theirs = isOnline ? new BattleTeam("かれら", Battle.OrderSequence.Second, 2, [Ally(4, Shizuku, "しずく氏", 6, 1), Ally(5, Gou, "てつお", 5, 2), Ally(6, Ren, "カイザー", 7, 3)], false)
-            : new BattleTeam("かれら", Battle.OrderSequence.Second, 2, [Foe(4, 901002, 6, 1), Foe(5, 901003, 5, 2), Foe(6, 901005, 7, 3)]);
+            : new BattleTeam("かれら", Battle.OrderSequence.Second, 2, [Foe(4, 901002, 6, 1), Foe(5, 901003, 5, 2), Foe(6, 910000104, 7, 3)]);
         Setup(10, stageId, backgroundId, new BattleTeam("われら", Battle.OrderSequence.First, 1, ours, false), theirs, null);
         if (isMirrored)
             foreach (var one in characters) one.SetPosition(7 - one.position.x, one.position.y);
@@ -53,7 +53,7 @@ public sealed class RehearsalLogic : BattleLogic
 
     /// <summary>In a quest: all enemies have fallen, and three others are there.</summary>
     public void BringNextWave(long firstId) =>
-        enemyTeam!.SetCharacters([Foe(firstId, 901001, 5, 0), Foe(firstId + 1, 901004, 6, 1), Foe(firstId + 2, 901006, 7, 2)]);
+        enemyTeam!.SetCharacters([Foe(firstId, 901001, 5, 0), Foe(firstId + 1, 901004, 6, 1), Foe(firstId + 2, 910000303, 7, 2)]);
 
     public override void RequestBurst() { }
 
@@ -78,7 +78,7 @@ public sealed class RehearsalLogic : BattleLogic
 
     static QuestEnemyData Foe(long id, long master, int x, int y) => new()
     {
-        id = id, enemyMasterId = master, status = BattleCharacter.Status.Active, isLeader = master == 901006, currentHp = 900 - (int)id % 10 * 60, maxHp = 1000, currentAp = 6,
+        id = id, enemyMasterId = master, status = BattleCharacter.Status.Active, isLeader = master == 910000303, currentHp = 900 - (int)id % 10 * 60, maxHp = 1000, currentAp = 6,
         position = new PointData { x = x, y = y }, moveCoolTimeMs = 8000, skillEffects = [], passiveEffects = [],
     };
 }

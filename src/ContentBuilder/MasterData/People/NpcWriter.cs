@@ -22,7 +22,9 @@ public static class NpcWriter
     {
         ["Win"] = "win", ["EmoteThankYou"] = "win", ["BattleWin"] = "win", ["BattleLose"] = "lose", ["GotDamaged"] = "hurt",
         ["PlayerIsDyingPlayer"] = "hurt", ["PlayerHasKilledByEnemyPlayer"] = "hurt", ["BurstCall"] = "call", ["ChainBurst"] = "cheer",
-        ["BattleStart"] = "cheer", ["EnemyHasKilledByPlayerPlayer"] = "cheer",
+        ["BattleStart"] = "cheer", ["EnemyHasKilledByPlayerPlayer"] = "cheer", ["EnemyHasKilledByAllyAllySelf"] = "cheer",
+        ["AllyHaveKilledByEnemyAllySelf"] = "hurt", ["EnemyHasKilledByPlayerEnemySelf"] = "hurt", ["EnemyHasKilledByAllyEnemySelf"] = "hurt",
+        ["PlayerHasKilledByEnemyEnemySelf"] = "cheer", ["AllyHaveKilledByEnemyEnemySelf"] = "cheer", ["PlayerConnectCombo"] = "cheer", ["AllyConnectsCombo"] = "call",
     };
 
     public static void Write(Draft draft, SourceLine source)

@@ -12,6 +12,9 @@ public static class EnemyWriter
 {
     const long LeadersStart = 910_000_000;
 
+    /// <summary>What the guide says after a defeat, by the kind of foe.</summary>
+    const string WordsOfFoes = "quest_lost";
+
     public static void Write(Draft draft, SourceLine source)
     {
         var id = source.Int(1, "the number");
@@ -87,7 +90,30 @@ public static class EnemyWriter
             callsReinforcements = rules.callsReinforcements,
             skillIds = rules.skillIds,
         }, source);
+        // He fights like his kind, so a word about that holds for him as well.
+        foreach (var word in draft.Document.npcWordsMasters.FindAll(row => row.sceneName == WordsOfFoes && row.situationNumber == enemyId))
+            draft.Add(draft.Document.npcWordsMasters, new NpcWordsMasterData(word.npcId, word.words)
+            {
+                id = draft.Document.npcWordsMasters.Max(static row => row.id) + 1,
+                sceneName = word.sceneName,
+                situationNumber = (int)id,
+                facialExpressionType = word.facialExpressionType,
+                lipSync = word.lipSync,
+                cvName = word.cvName,
+            }, source);
         return id;
+    }
+
+    /// <summary>Kinds that only lend their strength to leaders never stand on a board themselves.</summary>
+    public static void DropModels(Draft draft)
+    {
+        var fighting = draft.World.quests.SelectMany(static quest => quest.waves).SelectMany(static wave => wave.enemies).Select(static enemy => enemy.enemyMasterId).ToHashSet();
+        var models = draft.Document.enemyMasters.Where(row => !fighting.Contains(row.id)).Select(static row => row.id).ToHashSet();
+        draft.Document.enemyMasters.RemoveAll(row => models.Contains(row.id));
+        draft.World.enemies.RemoveAll(row => models.Contains(row.enemyMasterId));
+        draft.Document.npcWordsMasters.RemoveAll(row => row.sceneName == WordsOfFoes && row.situationNumber is { } kind && models.Contains(kind));
+        var looks = draft.Document.enemyMasters.Select(static row => row.enemyVisualMasterId).ToHashSet();
+        draft.Document.enemyVisualMasters.RemoveAll(row => !looks.Contains(row.id));
     }
 
     static EnemyVisualMasterData Look(Draft draft, SourceLine source)

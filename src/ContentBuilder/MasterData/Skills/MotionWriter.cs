@@ -81,8 +81,10 @@ public static class MotionWriter
         draft.Add(draft.Document.skillMotionEffectSets, row, source);
     }
 
+    /// <summary>"picture=trick/whistle" is for the call for help, which fighters show like a skill that nobody has.</summary>
     public static void Common(Draft draft, SourceLine source)
     {
+        if (source.Option("picture") is { } picture) draft.Pictures.Add(("skill__all", SkillData.CreateForReinforce().iconName, picture, source));
         var word = source.Word(1, "the situation");
         if (!Enum.TryParse(word, out SkillMotionCommonEffectSituation situation))
             throw source.Fault($"there is no situation \"{word}\"");

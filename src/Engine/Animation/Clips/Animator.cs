@@ -28,7 +28,11 @@ public sealed class Animator : ClipComponent
     /// <summary>Enters a state, from its beginning also when it is the present one. An unknown one changes nothing.</summary>
     public bool Play(string state)
     {
-        if (Data?.Find(state) is not { } found) return false;
+        if (Data?.Find(state) is not { } found)
+        {
+            Log.Miss($"state {state} of {Object.Name}");
+            return false;
+        }
         Run++;
         State = state;
         playing = found.Clip.IsGone() ? null : new ClipState(found.Clip, Object) { Speed = found.Speed };

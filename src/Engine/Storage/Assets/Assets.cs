@@ -30,7 +30,9 @@ public static class Assets
         if (typeof(Component).IsAssignableFrom(type)) return ((Template?)Load(typeof(Template), path))?.Prototype.Get(type);
         if (type == typeof(Material)) return Shader.Find(path)?.Material;
         if (type == typeof(Template) && Layouts.Get(path) is { } layout) return layout;
-        return Near?.Load(type, path) ?? shelf?.Load(type, path);
+        if ((Near?.Load(type, path) ?? shelf?.Load(type, path)) is { } found) return found;
+        if (!Exists(type, path)) Log.Miss($"{type.Name} {path}");
+        return null;
     }
 
     /// <summary>Will be wanted soon: a layout or screen with all that it shows, or a single asset. Reading begins on other threads.</summary>

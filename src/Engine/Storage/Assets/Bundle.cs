@@ -33,10 +33,10 @@ public sealed class Bundle : EngineObject
 
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(typeof(T), name);
 
-    public EngineObject? Load(Type type, string name) => Shelf.Load(type, name);
+    public EngineObject? Load(Type type, string name) => Find(type, name) is { } source ? Shelf.Load(type, source) : null;
 
     public Request<T> LoadAsync<T>(string name) where T : EngineObject =>
-        Shelf.Find(typeof(T), name) is { } source ? Assets.Follow<T>(Shelf.LoadAsync(typeof(T), source)) : Request<T>.Finished(null);
+        Find(typeof(T), name) is { } source ? Assets.Follow<T>(Shelf.LoadAsync(typeof(T), source)) : Request<T>.Finished(null);
 
     /// <summary>The asset with its sub-assets: all pictures of a sheet in their order.</summary>
     public IReadOnlyList<T> LoadParts<T>(string name) where T : EngineObject => LoadEach<T>(Shelf.FindParts(typeof(T), name));
@@ -64,6 +64,13 @@ public sealed class Bundle : EngineObject
     }
 
     public override void Destroy() => Unload(destroyAssets: false);
+
+    AssetSource? Find(Type type, string name)
+    {
+        var found = Shelf.Find(type, name);
+        if (found == null) Log.Miss($"{type.Name} {name} of {Name}");
+        return found;
+    }
 
     IReadOnlyList<T> LoadEach<T>(IEnumerable<AssetSource> sources) where T : EngineObject =>
         [.. sources.Select(source => Shelf.Load(typeof(T), source)).OfType<T>()];

@@ -57,6 +57,7 @@ public sealed class StoryAdvFrameManager : BaseScript
     public Sequence ShowAll()
     {
         var steps = new Sequence();
+        if (frames.Count > 0) steps.Call(static () => SoundData.Play(SoundData.CommonSe.DrawLine));
         foreach (var view in frames.Values.Where(static frame => frame.data!.npcId == null)) steps.Append(view.FadeTo(true));
         var (start, delay) = (steps.End, 0);
         steps.Wait(hasBeenShown ? 0.6 : FadeSeconds);

@@ -48,6 +48,7 @@ public static class BackKeyManager
         {
             if (!Popups.Contains(tag)) continue;
             Popups.CloseByTab(tag);
+            PlayClose();
             return true;
         }
         return false;
@@ -73,6 +74,7 @@ public static class BackKeyManager
         foreach (var root in Scenes.GetActiveScenesByOrder())
         {
             if (root is not SceneRoot { isIgnoredBackButtonTarget: false } screen || !screen.TryClose()) continue;
+            if (screen is PopupSceneRoot { isClosing: true }) PlayClose();
             Debug.Log("【BackKeyManager】TryClose: " + screen.Name);
             return true;
         }
@@ -81,8 +83,13 @@ public static class BackKeyManager
 
     static void Close(GeneralPopup popup)
     {
-        if (!popup.isBackKeyDisable) popup.TryClose();
+        if (popup.isBackKeyDisable) return;
+        popup.TryClose();
+        if (popup.isClosing) PlayClose();
     }
+
+    /// <summary>No button has clicked.</summary>
+    static void PlayClose() => SoundData.Play(SoundData.CommonSe.PopupClose);
 
     static void GoBack()
     {

@@ -110,7 +110,11 @@ public sealed class BattleSpineEffect : BattleEffectBase
     /// <summary>An effect that comes in bundles; null when that fails.</summary>
     public static Operation<BattleEffectBase?> CreateAsync(string name, SceneObject? parentTransform)
     {
-        if (HalvoAssetBundleManifest.Instance.GetDataForSkillEffect(name) is not { } files) return Operation<BattleEffectBase?>.Complete(null);
+        if (HalvoAssetBundleManifest.Instance.GetDataForSkillEffect(name) is not { } files)
+        {
+            Log.Miss($"effect {name}");
+            return Operation<BattleEffectBase?>.Complete(null);
+        }
         var atlas = Load<TextAsset>(files.assetBundleNameForAtlas, files.fullPathForAtlasTxt, "Atlas.txtファイルロード失敗");
         var skeleton = Load<TextAsset>(files.assetBundleNameForBytes, files.fullPathForBytes, ".skel.bytesファイルロード失敗");
         var page = Load<Texture>(files.assetBundleNameForAtlas, files.fullPathesForAtlas.FirstOrDefault(), "atlasファイルロード失敗");

@@ -120,6 +120,7 @@ public sealed class SkillCardEnhanceAnimationManager : Component, IUiComponent
             _card.UpdateSkillValue(_param.skillCardAfter.skillValueType, _param.skillCardAfter.skillValueBase);
         }
         BaseScene.PlaySe("se_skillcard_up");
+        SoundData.Play(SoundData.SkillGearItemSe.SkillLevelUp);
     }
 
     [Layout]

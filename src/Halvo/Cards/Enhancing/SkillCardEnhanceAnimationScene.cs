@@ -9,7 +9,7 @@ namespace Halvo;
 /// <summary>Stays loaded after its first use, hidden.</summary>
 public sealed class SkillCardEnhanceAnimationScene : SceneRoot
 {
-    static readonly string[] _soundNames = ["se_skillcard_open", "se_skillcard_item_gathered", "se_skillcard_up"];
+    static readonly string[] _soundNames = ["se_skillcard_open", "se_skillcard_item_gathered", "se_skillcard_up", "jingle_skill_levelup"];
 
     [Layout] SkillCardEnhanceAnimationManager _manager = null!;
 

@@ -60,7 +60,11 @@ public sealed class LimitBreakShow : Component, IUiComponent
                 flash.Object.Active = true;
                 flash.Color = Color.White.WithAlpha(0);
             })
-            .Append(flash.FadeTo(1, 0.1)).Append(flash.FadeTo(0, 0.2)).Call(static () => BaseScene.PlaySe("se_limit_break_light")).Wait(0.9)
+            .Append(flash.FadeTo(1, 0.1)).Append(flash.FadeTo(0, 0.2)).Call(static () =>
+            {
+                BaseScene.PlaySe("se_limit_break_light");
+                SoundData.Play(SoundData.SkillGearItemSe.LimitBreak);
+            }).Wait(0.9)
             .Append(hero.MoveXTo(0, 0.3)).Join(band.HeightTo(0, 0.3).Ease(Ease.InBack)).Join(shade.FadeTo(0, 0.3)).Join(rays.FadeTo(0, 0.2))
             .Join(halo.FadeTo(0, 0.2));
         foreach (var word in words) show.Join(word.Get<Image>()!.FadeTo(0, 0.2));

@@ -7,7 +7,11 @@ namespace Halvo;
 /// <summary>The growth map of the character on whom the list works.</summary>
 public sealed class CharaGrowthTreeScene : SceneRoot
 {
-    static readonly string[] _soundNames = ["se_release_skill", "se_release_ablity", "se_limit_break", "se_limit_break_star", "se_limit_break_light", "se_limit_break_star_off"];
+    static readonly string[] _soundNames =
+    [
+        "se_release_skill", "se_release_ablity", "se_limit_break", "se_limit_break_star", "se_limit_break_light", "se_limit_break_star_off",
+        "jingle_ability_up", "jingle_get_skill", "jingle_character_awakening",
+    ];
 
     [Layout] GrowthTreeController controller = null!;
 

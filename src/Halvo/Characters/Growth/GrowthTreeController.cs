@@ -204,6 +204,7 @@ public sealed partial class GrowthTreeController : BaseScript
         {
             isReplaying = false;
             if (this.IsGone() || Host.character is not { } now) return;
+            SoundData.Play(steps.Exists(static step => step.data.growthType == GrowthTree.GrowthType.Skill) ? SoundData.SkillGearItemSe.GetSkill : SoundData.SkillGearItemSe.AbilityUp);
             map.UpdateDisplay(now.limitBreakLevel);
             DeselectNode();
             abilityView.Setup(now);

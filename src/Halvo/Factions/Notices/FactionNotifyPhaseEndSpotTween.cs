@@ -51,6 +51,7 @@ public sealed class FactionNotifyPhaseEndSpotTween : BaseScript
     public Sequence Show()
     {
         var show = new Sequence()
+            .Call(static () => SoundData.Play(SoundData.CommonSe.VsShow))
             .Append(nameRoot.ScaleTo(1, 8 * Const.spf).Ease(Ease.OutBack))
             .Join(left.Show()).Join(right.Show())
             .Append(scoreGauge.Show(_leftScore, _rightScore, _leftScore + _rightScore / 2));

@@ -81,6 +81,7 @@ public sealed partial class FactionTopScene
         var at = change.End;
         var (x, scale) = PlaceOfLeader(view);
         change.Insert(at, leader.WalkTo(x, scale));
+        if (talkMenu.parts.Any(part => next.Contains(part) && !_shown.Contains(part))) change.Insert(at, static () => SoundData.Play(SoundData.CommonSe.TalkButtonShow));
         foreach (var (i, part) in next.Where(part => !_shown.Contains(part)).Index()) change.Insert(at + i * Stagger, part.Show());
         _shown.Clear();
         _shown.AddRange(next);

@@ -97,7 +97,11 @@ public sealed partial class EquipItemEmhanceResultItem : BaseScript, IUiComponen
         var (before, after) = (_param.beforeItem, _param.afterItem);
         BaseScene.PlaySe("se_skillcard_up");
         _sequence = new Sequence().Append(ItemRootFlash());
-        if (after.level > before.level) _sequence.Join(LevelupFlash());
+        if (after.level > before.level)
+        {
+            SoundData.Play(SoundData.SkillGearItemSe.GearLevelUp);
+            _sequence.Join(LevelupFlash());
+        }
         _sequence
             .Join(_lvRoot.ScaleTo(1.2f, 0.2).Ease(Ease.OutBack)).Append(_lvRoot.ScaleTo(1, 0.1).Ease(Ease.InQuad))
             .Call(() =>

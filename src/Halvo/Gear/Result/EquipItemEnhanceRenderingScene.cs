@@ -8,7 +8,7 @@ namespace Halvo;
 /// <summary>The blows that make a piece stronger. A tap goes to the result, another one ends the show.</summary>
 public sealed class EquipItemEnhanceRenderingScene : SceneRoot
 {
-    static readonly string[] _soundNames = ["se_skillcard_open", "se_gear_gage", "se_skillcard_up", "se_release_skill"];
+    static readonly string[] _soundNames = ["se_skillcard_open", "se_gear_gage", "se_skillcard_up", "se_release_skill", "jingle_gear_levelup"];
 
     [Layout] UiRect _itemBg = null!;
     [Layout] EquipItemEmhanceResultItem _resultItem = null!;

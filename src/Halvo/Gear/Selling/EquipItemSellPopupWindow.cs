@@ -164,6 +164,7 @@ public sealed class EquipItemSellPopupWindow : PopupSceneRoot
         _payment = new Sequence()
             .Append(_cursorCoinCanvas.FadeTo(0, 8 * Frame)).Join(_beforeCoinRoot.MoveXTo(0, 8 * Frame))
             .Append(_flyDigit.FadeTo(1, 4 * Frame)).Join(_flyDigit.Rect.MoveYBy(24, 10 * Frame).Ease(Ease.OutQuad))
+            .Call(static () => SoundData.Play(SoundData.CommonSe.CountUp))
             .Append(Tweens.To(() => shown, value => _beforeCoin.Value = Format(shown = value), _after, 16 * Frame)).Join(_flyDigit.FadeTo(0, 12 * Frame));
         foreach (var thumb in _itemThumbs) _payment.Join(Tweens.To(() => thumb.color, tint => thumb.color = tint, sold, 8 * Frame));
         _payment.Append(_beforeCoinFlash.FadeTo(0.8f, 2 * Frame)).Append(_beforeCoinFlash.FadeTo(0, 4 * Frame)).OnEnd(() =>

@@ -8,6 +8,7 @@ namespace Halvo;
 public sealed class NotificationToast : Component, IUiComponent
 {
     const float ReadingDuration = 3;
+    const string UsualSound = "poyo";
 
     [Layout] ShowHideTween plate = null!;
     [Layout] Symbol symbol = null!;
@@ -30,7 +31,7 @@ public sealed class NotificationToast : Component, IUiComponent
         }
         shown = notification;
         Fill(notification);
-        BaseScene.PlaySe(notification.sound);
+        BaseScene.PlaySe(notification.sound == "" ? UsualSound : notification.sound);
         showSequence = plate.Show().Wait(ReadingDuration).OnComplete(Hide);
     }
 

@@ -120,7 +120,11 @@ public sealed class SpriteManager(DynamicSpriteBatch batch) : IDisposable
         {
             var parts = new List<Asset<Sprite>>();
             loaded.Add((category, parts));
-            if (HalvoAssetBundleManifest.Instance.GetDataGroup(path) is not { } group) continue;
+            if (HalvoAssetBundleManifest.Instance.GetDataGroup(path) is not { } group)
+            {
+                Log.Miss($"garment {path}");
+                continue;
+            }
             foreach (var full in group.fullPathes) loads.Add(LoadPart(HalvoAssetBundleManifest.Instance.GetUriByFullPath(group.assetBundleName, full), parts));
         }
         return Operation.WaitAll(loads).OnCompleted(all =>

@@ -22,8 +22,8 @@ public class TabButton : GenericButton
         set
         {
             field = value;
-            normalSign = Assets.Load<Sprite>("Widgets/Signs/" + value);
-            highlightSign = Assets.Load<Sprite>("Widgets/Signs/" + value + "_ink");
+            normalSign = value == "" ? null : Assets.Load<Sprite>("Widgets/Signs/" + value);
+            highlightSign = value == "" ? null : Assets.Load<Sprite>("Widgets/Signs/" + value + "_ink");
             ShowSign();
         }
     } = "";

@@ -12,7 +12,7 @@ namespace Halvo.Tests.Battles;
 /// <summary>Parts of the head-up display around a battle that stands still.</summary>
 public abstract class HudTest : WidgetTest
 {
-    const int Thug = 901001, Boss = 901006;
+    const int Thug = 901001, Boss = 910000303;
 
     static readonly ClientDataJsonResponse Document = ShippedContent.ReadMaster();
 

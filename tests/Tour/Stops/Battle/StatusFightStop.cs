@@ -24,7 +24,7 @@ public sealed class StatusFightStop : SampleStop
     {
         using var stage = new Stage();
         var battle = new SampleBattle(visitor.Host, new SampleLogic(Battle.Type.Pve, HudStop.Friends(),
-            Foes(Foe(1, 901001, 7, 3, 410, 500), Foe(2, 901002, 5, 1, 500, 600), Foe(3, 901006, 6, 2, 5210, 9000, isBoss: true))));
+            Foes(Foe(1, 901001, 7, 3, 410, 500), Foe(2, 901002, 5, 1, 500, 600), Foe(3, 910000303, 6, 2, 5210, 9000, isBoss: true))));
         var players = battle.Master.playerController.players.ToList();
         BattleGamePlayer Find(long id) => players.First(player => player.character.id == id);
 

@@ -27,7 +27,12 @@ public sealed class SkeletonState
     public SkeletonData Data => skeleton.Data;
 
     /// <summary>Replaces what plays. An unknown name changes nothing and gives null.</summary>
-    public TrackEntry? Set(string name, bool loop = false) => skeleton.Data.FindMotion(name) is { } motion ? Set(motion, loop) : null;
+    public TrackEntry? Set(string name, bool loop = false)
+    {
+        if (skeleton.Data.FindMotion(name) is { } motion) return Set(motion, loop);
+        Log.Miss($"motion {name} of {skeleton.Data.Name}");
+        return null;
+    }
 
     public TrackEntry Set(SkeletonMotion motion, bool loop = false)
     {

@@ -24,6 +24,7 @@ public sealed partial class BattleActionScheduler
             var (character, skill) = (player.character, data.skillData);
             Announce(character, data);
             gameMaster.OnSpeakEvent(BattleSpeakManager.Type.SkillStart, character, logic.FindCharacterByPosition(data.targetSquare.x, data.targetSquare.y), skill, null);
+            if (data.comboCount > skill?.attackCount) gameMaster.OnSpeakEvent(BattleSpeakManager.Type.Combo, character, null, skill, null);
             // What it has just announced stays.
             if (character.attackWarningSkill?.id == data.skillId)
             {

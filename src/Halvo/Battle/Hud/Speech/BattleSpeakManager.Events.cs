@@ -10,7 +10,11 @@ public sealed partial class BattleSpeakManager
 {
     const double EmoticonVoiceInterval = 5;
 
+    /// <summary>One line for each row of hits, which is over after seven quiet seconds; it follows the shout of the skill.</summary>
+    const float ComboVoiceInterval = 8, ComboDelay = 1.5f;
+
     readonly Dictionary<long, double> emoticonFireTimes = [];
+    double lastCombo = double.NegativeInfinity;
 
     /// <summary>Each event knows only some of these people.</summary>
     public void OnEvent(Type type, BattleCoreCharacter? performer, BattleCoreCharacter? target, SkillData? skill, EmoticonType emoticonType)
@@ -37,6 +41,8 @@ public sealed partial class BattleSpeakManager
             case Type.NewWave: EnqueueVoice(logic.myCharacter, Trigger.MoveNextWave); break;
             case Type.GotDamage: EnqueueVoice(performer, Trigger.GotDamaged); break;
             case Type.EachAdditionalAttack: EnqueueVoice(performer, Trigger.AdditionalAttack); break;
+            case Type.AdditionalAttackStart: EnqueueVoice(performer, Trigger.StartAdditionalAttack); break;
+            case Type.Combo: OnCombo(performer); break;
         }
     }
 
@@ -63,6 +69,14 @@ public sealed partial class BattleSpeakManager
             EnqueueBalloon(MathUtil.SelectRandom(logic.GetActiveFriendsExceptMe()), Trigger.PlayerIsDyingAlly);
         }
         else EnqueueBalloon(performer, Trigger.AllyIsDyingAnotherAlly);
+    }
+
+    /// <summary>The player's fighter is glad that his side's hits follow each other.</summary>
+    void OnCombo(BattleCoreCharacter? performer)
+    {
+        if (performer == null || !logic.IsAlly(performer) || Time.Now - lastCombo < ComboVoiceInterval) return;
+        lastCombo = Time.Now;
+        EnqueueVoice(logic.myCharacter, logic.IsSelf(performer) ? Trigger.PlayerConnectCombo : Trigger.AllyConnectsCombo, ComboDelay);
     }
 
     /// <summary>All of them at once.</summary>

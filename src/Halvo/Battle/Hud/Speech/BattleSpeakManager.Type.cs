@@ -24,5 +24,7 @@ public sealed partial class BattleSpeakManager
         NewWave = 17,
         GotDamage = 18,
         EachAdditionalAttack = 19,
+        AdditionalAttackStart = 20,
+        Combo = 21,
     }
 }

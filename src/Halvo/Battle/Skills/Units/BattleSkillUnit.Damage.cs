@@ -64,6 +64,8 @@ public sealed partial class BattleSkillUnit
         if (PlayerOf(performerBlockId) is not { } performer) return;
         performer.OnDidAdditionalAttackDecide(false, false, isPerformer: true);
         var supporters = _additionalAttackMotions.Select(attack => attack.fromCharacterId).Distinct().Select(id => PlayerOf(id)?.character).ToArray();
+        // The one who calls for it shouts his skill; the first to follow answers.
+        Speak(BattleSpeakManager.Type.AdditionalAttackStart, _additionalAttackMotions[0].fromCharacterId);
         _gameMaster!.controlPlayerWindow?.OnAdditionalAttackBegin(performer.character, supporters[0], supporters.ElementAtOrDefault(1), _gameMaster.logic.IsAlly(performer.character));
     }
 

@@ -17,7 +17,7 @@ public sealed class HudQuestStop : SampleStop
     {
         using var stage = new Stage();
         var battle = new SampleBattle(visitor.Host, new SampleLogic(Battle.Type.Pve, HudStop.Friends(),
-            Foes(Foe(1, 901001, 5, 2, 410, 500), Foe(2, 901002, 7, 3, 30, 600), Foe(3, 901006, 6, 1, 5210, 9000, isBoss: true))));
+            Foes(Foe(1, 901001, 5, 2, 410, 500), Foe(2, 901002, 7, 3, 30, 600), Foe(3, 910000303, 6, 1, 5210, 9000, isBoss: true))));
         var opening = SceneObject.Instantiate<BattleStartMessage>(Layouts.Get("Battle/Hud/StartMessage")!, battle.Window.overlay.safeAreaCanvasTransform.Object);
         opening.Setup();
         foreach (var (name, frames) in new[] { ("opening-1", 16), ("opening-2", 22), ("opening-3", 7) })

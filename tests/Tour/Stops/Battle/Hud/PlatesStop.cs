@@ -21,7 +21,7 @@ public sealed class PlatesStop : SampleStop
         var manager = World.Find<BattleOverAvatarUiManager>()!;
         var logic = new SampleLogic(Battle.Type.Pve,
             Team("", Battle.OrderSequence.First, 1, Player(1, Cast.Ren, "レン太", 3, 2, 880, 1000, 200), Player(2, Cast.Momo, "もも缶", 2, 1, 742, 900), Player(3, Cast.Gou, "ゴウ番長", 1, 3, 96, 1240, isAi: true)),
-            Foes(Foe(1, 901001, 5, 2, 410, 500), Foe(2, 901002, 6, 1, 30, 600), Foe(3, 901006, 6, 3, 5210, 9000, isBoss: true)));
+            Foes(Foe(1, 901001, 5, 2, 410, 500), Foe(2, 901002, 6, 1, 30, 600), Foe(3, 910000303, 6, 3, 5210, 9000, isBoss: true)));
         var camera = BaseScene.instance!.camera2d;
         manager.Setup(camera, camera, new SampleMaster(logic));
         var people = logic.friendTeam!.GetCharacters().Concat(logic.enemyTeam!.GetCharacters()).ToList();

@@ -18,7 +18,7 @@ public sealed class MomentsQuestStop : SampleStop
     {
         using var stage = new Stage();
         var battle = new SampleBattle(visitor.Host, new SampleLogic(Battle.Type.Pve, HudStop.Friends(),
-            Foes(Foe(1, 901001, 5, 2, 410, 500), Foe(2, 901002, 7, 3, 300, 600), Foe(3, 901006, 6, 1, 5210, 9000, isBoss: true))));
+            Foes(Foe(1, 901001, 5, 2, 410, 500), Foe(2, 901002, 7, 3, 300, 600), Foe(3, 910000303, 6, 1, 5210, 9000, isBoss: true))));
         var overlay = battle.Window.overlay;
         overlay.SetAssetWindow(battle.Open<BattlePveAssetWindow>(), null);
         Play("opening", () =>
