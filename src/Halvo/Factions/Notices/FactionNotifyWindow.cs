@@ -58,7 +58,7 @@ public sealed class FactionNotifyWindowParam(FactionTopInfoResponse response, Ph
 /// <summary>Over the faction's house: everything that happened in the war while the player was away, one show after another. It closes itself.</summary>
 public sealed class FactionNotifyWindow : SceneRoot
 {
-    static readonly string[] sounds = ["se_phase_gage", "se_phase_win", "se_phase_lose", "se_drumroll", "se_drum_attack", "se_union_vs", "se_phase_start", "jingle_phase_lose"];
+    static readonly string[] sounds = ["se_phase_gage", "se_phase_win", "se_phase_lose", "se_drumroll", "se_drum_attack", "se_union_vs", "jingle_phase_lose"];
 
     [Layout] Image bgImage = null!;
     [Layout] FactionNotifyWeeklyRanking weeklyRanking = null!;
@@ -97,8 +97,6 @@ public sealed class FactionNotifyWindow : SceneRoot
         yield return bgImage.FadeTo(0.6f, 12 * Const.spf);
         if (_sceneParam.formerSeason is { } former) yield return Play(former);
         yield return Play(_sceneParam);
-        // Only the next day of the same war: the start of a term has its own call.
-        if (_sceneParam is { shouldNotifyPhaseEnd: true, shouldNotifySuppressionStart: false, shouldNotifyRecaptureStart: false, shouldNotifySeasonEnd: false }) SoundData.Play(SoundData.FactionNotifySe.PhaseStart);
         yield return bgImage.FadeTo(0, 6 * Const.spf);
         sceneManager.RemoveScene<FactionNotifyWindow>();
     }

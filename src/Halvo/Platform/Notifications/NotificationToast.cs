@@ -31,8 +31,15 @@ public sealed class NotificationToast : Component, IUiComponent
         }
         shown = notification;
         Fill(notification);
-        BaseScene.PlaySe(notification.sound == "" ? UsualSound : notification.sound);
+        PlaySound(notification);
         showSequence = plate.Show().Wait(ReadingDuration).OnComplete(Hide);
+    }
+
+    /// <summary>A fight that begins calls everybody, also those who do not look.</summary>
+    static void PlaySound(ReceiveNotification notification)
+    {
+        if (notification.GetNotificationCategory() == (int)PushNotification.MessageCategory.Battle) SoundData.Play(SoundData.FactionNotifySe.PhaseStart);
+        else BaseScene.PlaySe(notification.sound == "" ? UsualSound : notification.sound);
     }
 
     /// <summary>A tap ends the reading time.</summary>

@@ -80,7 +80,7 @@ public sealed partial class BattleSpeakManager
     }
 
     /// <summary>All of them at once.</summary>
-    static void OnBurst(BattleTeam? team)
+    void OnBurst(BattleTeam? team)
     {
         if (team == null) return;
         foreach (var character in team.GetActiveCharacters())

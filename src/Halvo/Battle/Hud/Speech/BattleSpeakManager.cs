@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
@@ -12,6 +13,9 @@ namespace Halvo;
 public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFrameUpdatableComponent
 {
     const float ShowInterval = 1;
+
+    /// <summary>Several causes may ask for the same shout at once; twice within this time it would only stutter.</summary>
+    const float ShoutSeconds = 0.5f;
     const int BalloonCapacity = 8, VoiceCapacity = 32, BalloonsPerSide = 2;
 
     [Layout] BattleSpeakBalloon leftBalloonTemplate = null!;
@@ -21,6 +25,7 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
     readonly BattleSpeakBalloon?[] rightBalloons = new BattleSpeakBalloon?[BalloonsPerSide];
     readonly PriorityQueue<Entry> balloonQueue = new(BalloonCapacity);
     readonly PriorityQueue<Entry> voiceQueue = new(VoiceCapacity);
+    readonly Dictionary<string, double> shouts = [];
     BattleLogic logic = null!;
     Func<bool>? isCovered;
     int nextLeftIndex;
@@ -116,9 +121,11 @@ public sealed partial class BattleSpeakManager : Component, IUiComponent, IPerFr
     static NpcBattleReactionMasterData? Find(BattleCoreCharacter speaker, BattleCharacter.ReactionTriggerType trigger) =>
         speaker.npc is { } npc ? NpcBattleReactionMasterData.Find(npc.id, trigger) : null;
 
-    static void PlayVoice(NpcBattleReactionMasterData line, long speakerId)
+    void PlayVoice(NpcBattleReactionMasterData line, long speakerId)
     {
-        if (!string.IsNullOrEmpty(line.cvName)) BaseScene.PlayVoice(line.cvName, speakerId, 1, 0);
+        if (string.IsNullOrEmpty(line.cvName) || shouts.TryGetValue(line.cvName, out var last) && Time.Now - last < ShoutSeconds) return;
+        shouts[line.cvName] = Time.Now;
+        BaseScene.PlayVoice(line.cvName, speakerId, 1, 0);
     }
 
     readonly record struct Entry(BattleCoreCharacter speaker, BattleCharacter.ReactionTriggerType triggerType, float time) : IComparable<Entry>

@@ -37,7 +37,12 @@ public sealed class FactionNotifySeasonEndResult : BaseScript
         foreach (var group in new[] { nameCanvas, rankCanvas }) (group.Alpha, group.Rect.X) = (0, 40);
         yield return character.SetupAsync(leader);
         FactionNotifySeasonEndCharacter.SetMusic(1);
-        if (!isWin) SoundData.Play(SoundData.FactionNotifySe.PhaseLose);
+        if (!isWin)
+        {
+            // The winner's fanfare may not have ended yet.
+            SoundManager.Current?.StopSe("jingle_phase_win", 0.3f);
+            SoundData.Play(SoundData.FactionNotifySe.PhaseLose);
+        }
         yield return new Sequence().Append(character.Show()).Append(Come(nameCanvas)).Append(Come(rankCanvas));
         yield return character.Say(isWin ? NpcWordsMasterData.GetDatas("season_end_leader_win", leader) : NpcWordsMasterData.GetDatas("season_end_leader_lose", leader, GetSituation(user)));
         yield return new Sequence().Append(character.Hide()).Join(nameCanvas.FadeTo(0, Seconds)).Join(rankCanvas.FadeTo(0, Seconds));
