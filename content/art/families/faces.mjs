@@ -40,13 +40,16 @@ const nodeIcon = (head, { main }) =>
 
 const toneOf = ({ faction }) => FACTIONS[faction]?.tones ?? TONES.orange;
 
+/** Those whose heads stand for people without a portrait. */
+const LENT = ['yuta', 'sora'];
+
 export const folder = 'bundles';
 
 export function* faces() {
   for (const [name, { head, body }] of Object.entries(AVATARS)) {
     const icon = faceIcon(head, TONE_OF_BODY[body]);
     yield [`chara_face_normal/${name}`, icon];
-    if (!NPCS[name]) yield [`chara_face_real/${name}`, icon];
+    if (LENT.includes(name)) yield [`chara_face_real/${name}`, icon];
   }
   for (const [name, npc] of Object.entries(NPCS)) {
     const avatar = AVATARS[name];

@@ -95,20 +95,4 @@ export function* shop() {
       plusBadge('10'),
     ]),
   ];
-  yield [
-    'shop_icon_3',
-    picture(
-      SIZE,
-      SIZE,
-      bundleOf(['recovery', 62, 76, 0.62, -8], ['fever', 124, 86, 0.66, 8], ['recovery', 80, 132, 0.5, 6]),
-    ),
-  ];
-  yield [
-    'shop_icon_4',
-    picture(
-      SIZE,
-      SIZE,
-      bundleOf(['training_manual', 62, 76, 0.6, -10], ['star_piece', 126, 70, 0.6, 8], ['ruby', 92, 128, 0.56]),
-    ),
-  ];
 }
