@@ -29,7 +29,8 @@ public sealed class SampleLogic : BattleLogic
     public override Battle.Type battleType { get; }
     public override bool isArena => arena;
     public override bool isChallenge => false;
-    public override int questId => battleType == Battle.Type.Pve ? 201 : base.questId;
+    public override int questId => battleType == Battle.Type.Pve ? Quest : base.questId;
+    public int Quest { get; init; } = 201;
     public override int scoreTotal => 2460;
     public override QuestBattleStartDisplayData? questBattleStartDisplayData => battleType == Battle.Type.Pve ? new() { factionId = 5, npcId = 8001, enemyDescription = "紫月衆の門番・\n鬼塚剛" } : null;
     public override int currentWaveNumber => 3;
