@@ -1,21 +1,23 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>All rewards at once: up to five, or one of each kind.</summary>
+/// <summary>All rewards at once: up to five as they come, more of them sorted into what they are.</summary>
 public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<GeneralPopup>
 {
     const int MaxIconColumns = 5;
+    const int MostInRow = 8;
     const float Low = 336, High = 408;
 
     [Layout] Text message = null!;
     [Layout] Text alertLabel = null!;
-    [Layout] SceneObject iconContainerRoot = null!;
+    [Layout] GridLayout iconContainerRoot = null!;
     [Layout] SceneObject celebration = null!;
     [Layout] Template icon = null!;
 
@@ -40,8 +42,8 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
             : $"ミッションを{param.response.receivedUserMissionIds.Count}件達成し、報酬を受け取りました。";
         alertLabel.Object.Active = isGearKept;
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
-        celebration.Active = iconContainerRoot.Active = !isFull && !isGearKept && !isNothing;
-        if (iconContainerRoot.Active) ShowIcons(param.rewardProductList);
+        celebration.Active = iconContainerRoot.Object.Active = !isFull && !isGearKept && !isNothing;
+        if (iconContainerRoot.Object.Active) ShowIcons(param.rewardProductList);
         else message.Rect.Y = MissionReceiveRewardPopup.MiddleY;
     }
 
@@ -50,25 +52,28 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
         if (celebration.Active) BaseScene.PlaySe("se_box_up");
     }
 
+    /// <summary>Whatever there is too much of for one row becomes smaller; nothing that was received is left out.</summary>
     void ShowIcons(List<ProductDataWithAmount> rewards)
     {
-        if (rewards.Count <= MaxIconColumns)
-            foreach (var reward in rewards) Add().SetData(reward);
-        else
-            foreach (var kind in rewards.GroupBy(static reward => reward.type)) ShowKind([.. kind]);
+        var shown = rewards.Count <= MaxIconColumns ? rewards : Sum(rewards);
+        foreach (var reward in shown) Add().SetData(reward);
+        iconContainerRoot.Columns = shown.Count <= MostInRow ? shown.Count : (shown.Count + 1) / 2;
+        var (cell, room) = (iconContainerRoot.CellSize + iconContainerRoot.Spacing, iconContainerRoot.Rect.Size);
+        var scale = MathF.Min(room.X / (cell.X * iconContainerRoot.Columns), shown.Count <= MostInRow ? 1 : room.Y / (cell.Y * 2));
+        iconContainerRoot.Rect.LocalScale = new Vector3(MathF.Min(scale, 1), MathF.Min(scale, 1), 1);
     }
 
-    /// <summary>With the whole amount, unless the icon stands for several things.</summary>
-    void ShowKind(List<ProductDataWithAmount> rewards)
-    {
-        var (first, total) = (rewards[0], rewards.Sum(static reward => reward.GetRewardAmount()));
-        if (first.type is Product.Type.Coin or Product.Type.Stone or Product.Type.Ruby) Add().SetData(new ProductDataWithAmount(first.type, total, 1, null));
-        else if (rewards.TrueForAll(reward => reward.productNumber == first.productNumber)) Add().SetData(new ProductDataWithAmount(first, total));
-        else Add().SetData((ProductData)first);
-    }
+    /// <summary>Equal things count together, in the order in which they came.</summary>
+    static List<ProductDataWithAmount> Sum(List<ProductDataWithAmount> rewards) =>
+        [.. rewards.GroupBy(static reward => (reward.type, Number: IsMoney(reward) ? 0 : reward.productNumber)).Select(static kind => Sum(kind.First(), kind.Sum(static reward => reward.GetRewardAmount())))];
+
+    static ProductDataWithAmount Sum(ProductDataWithAmount first, int total) => IsMoney(first) ? new(first.type, total, 1, null) : new(first, total);
+
+    /// <summary>Its number is its amount.</summary>
+    static bool IsMoney(ProductDataWithAmount reward) => reward.type is Product.Type.Coin or Product.Type.Stone or Product.Type.Ruby;
 
     ItemThumbnailWithAmount Add() => ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack,
-        SceneObject.Instantiate(icon, iconContainerRoot));
+        SceneObject.Instantiate(icon, iconContainerRoot.Object));
 }
 
 public sealed record MissionMultiReceiveRewardPopupParam(UserMissionMultiReceiveRewardResponse response, List<ProductDataWithAmount> rewardProductList, Action? onClose);

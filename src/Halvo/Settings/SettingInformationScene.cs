@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Service;
@@ -53,8 +51,6 @@ public sealed class SettingInformationScene : SettingPage
     [Layout]
     void OnClickGpgsAchivement()
     {
-        if (!GpgsManager.isLogin) return;
-        var all = Enum.GetValues<GpgsManager.Achievement>().Where(achievement => achievement != GpgsManager.Achievement.None).ToList();
-        GameServicesPlatform.ShowAchievements(all.Count(GpgsManager.HasReportAchievement), all.Count);
+        if (GpgsManager.isLogin) GameServicesPlatform.ShowAchievements();
     }
 }
