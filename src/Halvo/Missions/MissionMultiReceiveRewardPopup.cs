@@ -8,7 +8,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>All rewards at once: up to five as they come, more of them sorted into what they are.</summary>
+/// <summary>All rewards at once.</summary>
 public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<GeneralPopup>
 {
     const int MaxIconColumns = 5;
@@ -43,7 +43,7 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
         alertLabel.Object.Active = isGearKept;
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
         celebration.Active = iconContainerRoot.Object.Active = !isFull && !isGearKept && !isNothing;
-        if (iconContainerRoot.Object.Active) ShowIcons(param.rewardProductList);
+        if (iconContainerRoot.Object.Active) ShowIcons(param.rewardProductList, param.response.receivedUserMissionIds.Count);
         else message.Rect.Y = MissionReceiveRewardPopup.MiddleY;
     }
 
@@ -52,10 +52,13 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
         if (celebration.Active) BaseScene.PlaySe("se_box_up");
     }
 
-    /// <summary>Whatever there is too much of for one row becomes smaller; nothing that was received is left out.</summary>
-    void ShowIcons(List<ProductDataWithAmount> rewards)
+    /// <summary>
+    /// One icon for each mission, as long as they have room and each has brought a single thing; else equal things are added up.
+    /// Nothing that was received is left out: the icons become smaller instead.
+    /// </summary>
+    void ShowIcons(List<ProductDataWithAmount> rewards, int missions)
     {
-        var shown = rewards.Count <= MaxIconColumns ? rewards : Sum(rewards);
+        var shown = rewards.Count <= Math.Min(missions, MaxIconColumns) ? rewards : Sum(rewards);
         foreach (var reward in shown) Add().SetData(reward);
         iconContainerRoot.Columns = shown.Count <= MostInRow ? shown.Count : (shown.Count + 1) / 2;
         var (cell, room) = (iconContainerRoot.CellSize + iconContainerRoot.Spacing, iconContainerRoot.Rect.Size);

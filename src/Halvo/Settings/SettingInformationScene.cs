@@ -1,5 +1,6 @@
 using Ardun.ServiceModel;
 using Engine;
+using Halvo.Models.Data;
 using Halvo.Models.Service;
 
 namespace Halvo;
@@ -51,6 +52,12 @@ public sealed class SettingInformationScene : SettingPage
     [Layout]
     void OnClickGpgsAchivement()
     {
-        if (GpgsManager.isLogin) GameServicesPlatform.ShowAchievements();
+        if (!GpgsManager.isLogin) return;
+        // Also what was reached before the player signed in.
+        GpgsManager.ReportAchievement(MyUserData.Instance!.user.battleRank.classNo);
+        ArenaTopScene.GetArenaTopInfo().OnCompleted(_ =>
+        {
+            if (!this.IsGone()) GameServicesPlatform.ShowAchievements();
+        });
     }
 }

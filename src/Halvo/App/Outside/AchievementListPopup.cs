@@ -16,7 +16,7 @@ public sealed class AchievementListPopup : PopupCustomContentBase<GeneralPopup>
     [Layout] AchievementTile tile = null!;
 
     public static GeneralPopup Open() => Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
-        .SetTitle("実績").SetSize(new Vector2(780, 470)).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
+        .SetTitle("実績").SetSize(new Vector2(780, 480)).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
         .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<AchievementListPopup>()).Open();
 
     public override void InitAsync(Action<bool> onComplete)
@@ -42,15 +42,15 @@ public sealed class AchievementTile : BaseScript, IUiComponent
 {
     [Layout] Image ground = null!;
     [Layout] Sprite reachedSprite = null!;
-    [Layout] SceneObject mark = null!;
+    [Layout] Image mark = null!;
+    [Layout] Sprite reachedMark = null!;
     [Layout] Text title = null!;
 
     public void Show(string name, bool isReached)
     {
         title.Value = name;
-        mark.Active = isReached;
         if (!isReached) return;
-        ground.Sprite = reachedSprite;
+        (ground.Sprite, mark.Sprite) = (reachedSprite, reachedMark);
         title.Color = Const.HalvoBlack;
     }
 }
