@@ -12,12 +12,11 @@ namespace Halvo;
 public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<GeneralPopup>
 {
     const int MaxIconColumns = 5;
-    const int MostInRow = 8;
     const float Low = 336, High = 408;
 
     [Layout] Text message = null!;
     [Layout] Text alertLabel = null!;
-    [Layout] GridLayout iconContainerRoot = null!;
+    [Layout] RowLayout iconContainerRoot = null!;
     [Layout] SceneObject celebration = null!;
     [Layout] Template icon = null!;
 
@@ -60,10 +59,8 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
     {
         var shown = rewards.Count <= Math.Min(missions, MaxIconColumns) ? rewards : Sum(rewards);
         foreach (var reward in shown) Add().SetData(reward);
-        iconContainerRoot.Columns = shown.Count <= MostInRow ? shown.Count : (shown.Count + 1) / 2;
-        var (cell, room) = (iconContainerRoot.CellSize + iconContainerRoot.Spacing, iconContainerRoot.Rect.Size);
-        var scale = MathF.Min(room.X / (cell.X * iconContainerRoot.Columns), shown.Count <= MostInRow ? 1 : room.Y / (cell.Y * 2));
-        iconContainerRoot.Rect.LocalScale = new Vector3(MathF.Min(scale, 1), MathF.Min(scale, 1), 1);
+        var scale = MathF.Min(iconContainerRoot.Rect.Width / iconContainerRoot.PreferredWidth, 1);
+        iconContainerRoot.Rect.LocalScale = new Vector3(scale, scale, 1);
     }
 
     /// <summary>Equal things count together, in the order in which they came.</summary>

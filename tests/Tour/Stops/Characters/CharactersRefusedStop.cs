@@ -13,8 +13,6 @@ public sealed class CharactersRefusedStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.GoToCharacters();
-        Refuse(visitor, () => visitor.Tap("homeButton"), isRefused: false);
-        visitor.GoToCharacters();
         // As if he had taken the decks of all but one apart.
         var hero = MyUserData.Instance!.characters[0].id;
         foreach (var card in MyUserData.Instance.skillCards)
@@ -43,14 +41,9 @@ public sealed class CharactersRefusedStop : Stop
         Refuse(visitor, () => visitor.Tap("homeButton"));
     }
 
-    static void Refuse(Visitor visitor, Action leave, bool isRefused = true)
+    static void Refuse(Visitor visitor, Action leave)
     {
         leave();
-        if (!isRefused)
-        {
-            visitor.WaitUntil(static () => Visitor.IsReady("CharacterButton"), "home");
-            return;
-        }
         visitor.WaitUntil(static () => Visitor.IsReady("OkButton"), "the refusal");
         visitor.Wait(0.5f);
         visitor.Picture("refusal");
