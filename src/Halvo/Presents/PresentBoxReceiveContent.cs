@@ -11,7 +11,7 @@ public abstract class PresentBoxReceiveContent : PopupCustomContentBase<GeneralP
 {
     const float Width = 806;
     const float Frame = 239, AboveButton = 22;
-    const float Highest = 600;
+    const float Highest = 570;
 
     /// <summary>The popup is never lower.</summary>
     protected virtual float MinHeight => 0;
