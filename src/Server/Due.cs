@@ -37,9 +37,13 @@ static class Due
         var value = answer.Value;
         if (value.Chat is { } chat) new ChatChannel(world, chat, value.Channel, value.FactionId, now).Answer();
         else
+        {
+            var read = world.Entries.List<MailState>(answer.Owner, EntryKind.Mail, now).ConvertAll(static mail => mail.Value.Body);
+            Presence.Note(world, value.From, now);
             Mails.Add(world, answer.Owner, new MailState
             {
-                Body = Lines.Pick(world, WorldLineKind.MailAnswer, value.FactionId), UserId = value.From, Category = Mail.CategoryType.Friend,
+                Body = Lines.Pick(world, WorldLineKind.MailAnswer, value.FactionId, now, read), UserId = value.From, Category = Mail.CategoryType.Friend,
             }, now);
+        }
     }
 }

@@ -78,16 +78,19 @@ public static class MasterDataWriter
         return draft;
     }
 
-    /// <summary>"lines FactionChat 2" with a line of chat in each row; without a number for every faction.</summary>
+    /// <summary>"lines FactionChat 2" with a line of chat in each row; without a number for every faction. "when=" tells when they fit.</summary>
     static void AddLines(Draft draft, SourceLine source)
     {
         if (!Enum.TryParse(source.Word(1, "the kind"), out WorldLineKind kind))
             throw source.Fault($"there is no kind \"{source.Words[1]}\"");
+        var occasion = NpcWriter.ReadOccasion(source);
+        source.CheckOptions();
         foreach (var line in source.Below)
             draft.Add(draft.World.lines, new WorldLine
             {
                 kind = kind,
                 factionId = source.Words.Count > 2 ? source.Int(2, "the faction") : null,
+                occasion = occasion,
                 text = SourceLine.Unescape(line.Content),
             }, line);
     }

@@ -6,11 +6,12 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>Makes its popup as high as it is itself.</summary>
+/// <summary>Makes its popup as high as it is itself. What is higher than the screen becomes smaller.</summary>
 public abstract class PresentBoxReceiveContent : PopupCustomContentBase<GeneralPopup>
 {
     const float Width = 806;
     const float Frame = 239, AboveButton = 22;
+    const float Highest = 570;
 
     /// <summary>The popup is never lower.</summary>
     protected virtual float MinHeight => 0;
@@ -18,7 +19,9 @@ public abstract class PresentBoxReceiveContent : PopupCustomContentBase<GeneralP
     public override void InitAsync(Action<bool> onComplete)
     {
         Layout.Now(Rect);
-        popup.SetSize(new Vector2(Width, MathF.Max(Rect.Height + Frame, MinHeight)));
+        var height = MathF.Min(Rect.Height, Highest - Frame);
+        popup.SetSize(new Vector2(Width, MathF.Max(height + Frame, MinHeight)));
+        Rect.LocalScale = new Vector3(height / Rect.Height, height / Rect.Height, 1);
         Rect.Y = AboveButton;
         base.InitAsync(onComplete);
     }

@@ -1,7 +1,6 @@
-using System;
-using System.Linq;
 using Ardun.ServiceModel;
 using Engine;
+using Halvo.Models.Data;
 using Halvo.Models.Service;
 
 namespace Halvo;
@@ -54,7 +53,11 @@ public sealed class SettingInformationScene : SettingPage
     void OnClickGpgsAchivement()
     {
         if (!GpgsManager.isLogin) return;
-        var all = Enum.GetValues<GpgsManager.Achievement>().Where(achievement => achievement != GpgsManager.Achievement.None).ToList();
-        GameServicesPlatform.ShowAchievements(all.Count(GpgsManager.HasReportAchievement), all.Count);
+        // Also what was reached before the player signed in.
+        GpgsManager.ReportAchievement(MyUserData.Instance!.user.battleRank.classNo);
+        ArenaTopScene.GetArenaTopInfo().OnCompleted(_ =>
+        {
+            if (!this.IsGone()) GameServicesPlatform.ShowAchievements();
+        });
     }
 }

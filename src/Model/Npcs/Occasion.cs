@@ -5,7 +5,7 @@ using Halvo.Util;
 
 namespace Halvo.Models.Data;
 
-/// <summary>When somebody says a line. The hours are those of the clock, the rest has just happened to the player.</summary>
+/// <summary>When somebody says a line. The hours are those of the clock, the rest goes on in town or has just happened to the player.</summary>
 public enum Occasion
 {
     Always = 0,
@@ -16,6 +16,12 @@ public enum Occasion
     Monday = 5,
     Weekend = 6,
     Festival = 7,
+
+    /// <summary>The factions fight. For the chats of the town, as is the next one.</summary>
+    War = 8,
+
+    /// <summary>They have just shaken hands.</summary>
+    AfterWar = 9,
     Won = 11,
     Lost = 12,
     RankUp = 13,
@@ -38,20 +44,19 @@ public static class Occasions
         else if (result == Battle.ResultType.Lose) Latest = Occasion.Lost;
     }
 
-    public static bool IsNow(this Occasion occasion)
+    public static bool IsNow(this Occasion occasion) =>
+        occasion == Occasion.Festival ? EventMasterData.Get(EventMasterData.Festival)?.IsOpen() == true : occasion.IsAt(DateTimeUtil.Now);
+
+    /// <summary>As far as a clock can tell.</summary>
+    public static bool IsAt(this Occasion occasion, DateTime now) => occasion switch
     {
-        var now = DateTimeUtil.Now;
-        return occasion switch
-        {
-            Occasion.Always => true,
-            Occasion.Morning => now.Hour is >= 5 and < 11,
-            Occasion.Day => now.Hour is >= 11 and < 17,
-            Occasion.Evening => now.Hour is >= 17 and < 22,
-            Occasion.Night => now.Hour is >= 22 or < 5,
-            Occasion.Monday => now.DayOfWeek == DayOfWeek.Monday,
-            Occasion.Weekend => now.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday,
-            Occasion.Festival => EventMasterData.Get(EventMasterData.Festival)?.IsOpen() == true,
-            _ => false,
-        };
-    }
+        Occasion.Always => true,
+        Occasion.Morning => now.Hour is >= 5 and < 11,
+        Occasion.Day => now.Hour is >= 11 and < 17,
+        Occasion.Evening => now.Hour is >= 17 and < 22,
+        Occasion.Night => now.Hour is >= 22 or < 5,
+        Occasion.Monday => now.DayOfWeek == DayOfWeek.Monday,
+        Occasion.Weekend => now.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday,
+        _ => false,
+    };
 }

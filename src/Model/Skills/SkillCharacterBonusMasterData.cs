@@ -9,6 +9,11 @@ public class SkillCharacterBonusMasterData : MasterRow<SkillCharacterBonusMaster
     public int characterMasterId { get; set; }
     public string displayText { get; set; }
 
+    /// <summary>Of the card's plain value.</summary>
+    public int percent { get; set; }
+
+    public int Raise(int value) => value * percent / 100;
+
     /// <summary>By the skill, not by the row's own number.</summary>
     public static new SkillCharacterBonusMasterData? Get(int skillId) =>
         MasterData.skillcharacterbonusmasters.FirstOrDefault(row => row.skillId == skillId);

@@ -42,6 +42,8 @@ public class WorldLine
     public WorldLineKind kind { get; set; }
     /// <summary>Null: any faction.</summary>
     public int? factionId { get; set; }
+    /// <summary>When it fits.</summary>
+    public Occasion occasion { get; set; }
     public string text { get; set; }
 }
 

@@ -15,19 +15,19 @@ static class Commands
     public static List<Entry<Command>> Of(World world, int factionId, DateTime now)
     {
         var commands = world.Entries.List<Command>(factionId, EntryKind.Command, now, Most);
-        var titles = Lines.Of(world.Master, WorldLineKind.CommandTitle, factionId);
-        if (titles.Count == 0 || commands.Exists(command => Clock.GameDay(command.Value.CreatedAt) == Clock.GameDay(now))) return commands;
+        if (Lines.Of(world.Master, WorldLineKind.CommandTitle, factionId).Count == 0 || commands.Exists(command => Clock.GameDay(command.Value.CreatedAt) == Clock.GameDay(now))) return commands;
         var executive = world.Master.Bots.All.Where(bot => bot.factionId == factionId).MaxBy(bot => bot.strength);
         if (executive == null) return commands;
         var order = new Command
         {
             SenderId = executive.id,
-            Title = world.Dice.Pick(titles),
-            Message = Lines.Pick(world, WorldLineKind.CommandText, factionId),
+            Title = Lines.Pick(world, WorldLineKind.CommandTitle, factionId, now, commands.ConvertAll(static command => command.Value.Title)),
+            Message = Lines.Pick(world, WorldLineKind.CommandText, factionId, now, commands.ConvertAll(static command => command.Value.Message)),
             IsOnTop = !commands.Exists(command => command.Value.IsOnTop),
             CreatedAt = now,
             UpdatedAt = now,
         };
+        Presence.Note(world, executive.id, now);
         world.Entries.Add(factionId, EntryKind.Command, order);
         return world.Entries.List<Command>(factionId, EntryKind.Command, now, Most);
     }

@@ -1,5 +1,7 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
+using Halvo.Models.Data;
 using Halvo.Models.World;
 
 namespace Halvo.Server;
@@ -7,9 +9,34 @@ namespace Halvo.Server;
 /// <summary>What computer players say.</summary>
 static class Lines
 {
-    public static List<string> Of(Master master, WorldLineKind kind, int factionId) =>
-        master.World.lines.Where(line => line.kind == kind && (line.factionId ?? factionId) == factionId).Select(line => line.text).ToList();
+    public static List<string> Of(Master master, WorldLineKind kind, int factionId) => Find(master, kind, factionId).Select(static line => line.text).ToList();
 
-    public static string Pick(World world, WorldLineKind kind, int factionId) =>
-        Of(world.Master, kind, factionId) is { Count: > 0 } lines ? world.Dice.Pick(lines) : "よろしくお願いします！";
+    /// <summary>A line that fits the moment and that nobody has said yet. When all of them have been said, the one that was so longest ago.</summary>
+    /// <param name="said">What can still be read, newest first.</param>
+    public static string Pick(World world, WorldLineKind kind, int factionId, DateTime now, List<string> said) =>
+        PickNew(world, kind, factionId, now, said)
+        ?? Find(world.Master, kind, factionId).Where(line => Fits(world.Master, line.occasion, now)).Select(static line => line.text).MaxBy(said.IndexOf)
+        ?? "よろしくお願いします！";
+
+    /// <returns>Null when everything has been said.</returns>
+    public static string? PickNew(World world, WorldLineKind kind, int factionId, DateTime now, List<string> said)
+    {
+        var lines = Find(world.Master, kind, factionId).Where(line => Fits(world.Master, line.occasion, now) && !said.Contains(line.text)).ToList();
+        // What belongs to this moment goes before what could be said at any time.
+        if (lines.FindAll(static line => line.occasion != Occasion.Always) is { Count: > 0 } timely && world.Dice.Chance(TimelyPercent)) lines = timely;
+        return lines.Count == 0 ? null : world.Dice.Pick(lines).text;
+    }
+
+    const int TimelyPercent = 40;
+
+    static IEnumerable<WorldLine> Find(Master master, WorldLineKind kind, int factionId) =>
+        master.World.lines.Where(line => line.kind == kind && (line.factionId ?? factionId) == factionId);
+
+    static bool Fits(Master master, Occasion occasion, DateTime now) => occasion switch
+    {
+        Occasion.Festival => master.Document.eventMasters.Find(static row => row.id == EventMasterData.Festival) is { } festival && Term.IsOpen(festival, now),
+        Occasion.War => FactionCalendar.IsWarPeriod(now),
+        Occasion.AfterWar => !FactionCalendar.IsWarPeriod(now) && FactionCalendar.IsWarPeriod(now.AddMinutes(-10)),
+        _ => occasion.IsAt(now),
+    };
 }

@@ -59,8 +59,7 @@ sealed class People(World world, DateTime now)
         view.userCode = CodeOf(bot);
         view.factionId = bot.factionId;
         view.battleRank = RankView.BattleClass(BotRanks.BattleClass(bot));
-        // Everyone was here within the last two days, some just now.
-        view.lastAccessedAt = now.AddMinutes(-(bot.id * 37 % 2880));
+        view.lastAccessedAt = Presence.Of(world, bot.id, now);
         if (view is UserNormalData normal) (normal.comment, normal.maxFriendCount) = (bot.comment, MaxFriends);
         if (view is UserLargeData large) (large.tutorialProgress, large.totalBattleCount) = (9000, bot.strength * 40 + bot.id % 40);
     }

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Threading.Tasks;
 using Halvo.Models.Data;
+using Halvo.Models.World;
 using Halvo.Server;
 using Xunit;
 
@@ -39,6 +40,35 @@ public sealed class LivingTownTests
             house.Server.Developer.MoveClock(TimeSpan.FromDays(1));
         }
         Assert.Equal(6, sets.Values.Distinct().Count());
+    }
+
+    /// <summary>A day in the chats, looked at every hour.</summary>
+    [Fact]
+    public async Task Nobody_repeats_what_still_stands_there_or_says_good_morning_at_night()
+    {
+        using var house = new ServerHouse(options => options with { OpenStart = true, ContentFolder = ShippedContent.Folder });
+        using var client = await house.Player();
+        var (world, spoken) = (house.Server.World, 0);
+        for (var hour = 0; hour < 24; hour++)
+        {
+            foreach (var (chat, kind) in new[] { ("faction_chat", WorldLineKind.FactionChat), ("team_chat", WorldLineKind.TeamChat), ("faction_executive_chat", WorldLineKind.ExecutiveChat) })
+            {
+                var posts = (await client.Get($"chat/{chat}/list")).As<ChatListCommonResponse>().chats;
+                Assert.Equal(posts.Count, posts.Select(post => post.message).Distinct().Count());
+                Assert.DoesNotContain(posts.Zip(posts.Skip(1)), pair => pair.First.senderId == pair.Second.senderId);
+                Assert.All(posts, post =>
+                {
+                    var occasion = world.Master.World.lines.Find(line => line.kind == kind && line.text == post.message)!.occasion;
+                    Assert.True(occasion is Occasion.Festival or Occasion.War or Occasion.AfterWar || occasion.IsAt(post.createdAt), $"{post.createdAt:HH:mm} {post.message}");
+                });
+                spoken += posts.Count;
+            }
+            var mates = (await client.Get("team/user_list", ("team_id", (await client.Info()).team!.id))).As<TeamUserListResponse>().users;
+            foreach (var post in (await client.Get("chat/team_chat/list")).As<ChatListCommonResponse>().chats)
+                Assert.All(mates.Where(mate => mate.id == post.senderId), mate => Assert.True(mate.lastAccessedAt >= post.createdAt, $"{mate.name} wrote at {post.createdAt} and was last here at {mate.lastAccessedAt}"));
+            house.Server.Developer.MoveClock(TimeSpan.FromHours(1));
+        }
+        Assert.True(spoken > 1000, $"a silent town: {spoken}");
     }
 
     [Fact]

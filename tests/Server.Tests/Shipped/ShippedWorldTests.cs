@@ -35,6 +35,10 @@ public class ShippedWorldTests
         // A card that suits somebody tells what it is worth in his hands.
         Assert.All(info.skillCards, card => Assert.Equal(master.Document.skillCharacterBonusMasters.Exists(row => row.skillId == card.skillId) ? card.skillValue : null, card.effectedSkillEffectForDisplay?.value));
 
+        // The client raises the next level by itself, to say what it will bring.
+        Assert.All(master.Document.skillCharacterBonusMasters.Select(row => (Row: row, Rules: master.SkillValues[row.skillId])), bonus =>
+            Assert.Equal(bonus.Rules.bonusValues, bonus.Rules.values.Select(bonus.Row.Raise)));
+
         var needed = new HashSet<string> { "pve/info", "pve/info/result", "battle/info", "battle/pre/info", "user/profile", "team/info", "team/user_list", "adventure/script_info", "story/challenge_info", "validate_name", "check_device", "news/list", "friend/search", "team/search_by_team_code", "arena/ranking/top", "arena/ranking/around_self", "market/check_purchasable", "user/mail/list", "team/recommended", "season/schedule", "spot/info" };
         foreach (var call in Routes.Calls.Where(call => call.Verb == "GET" && !needed.Contains(call.Path) && !call.Path.StartsWith("scout") && !call.Path.EndsWith("room/info") && !call.Path.Contains("growth") && !call.Path.Contains("content_list") && !call.Path.Contains("card/info")))
             if (open || !call.Path.Contains("team")) Assert.True((await client.Get(call.Path)).Error is 0 or 1101, $"{call.Path} {string.Join('\n', house.Log)}");

@@ -74,11 +74,14 @@ public static class NpcWriter
             lipSync = true,
             cvName = hasVoice && line.Option("voice") is { } voice ? $"{{\"\"Voices\"\":[\"\"cv_{npcId}_{voice}\"\"]}}" : "",
             words = line.NeededText,
-            occasion = line.Option("when") is not { } when ? Occasion.Always
-                : Enum.TryParse(when, ignoreCase: true, out Occasion occasion) ? occasion : throw line.Fault($"there is no occasion \"{when}\""),
+            occasion = ReadOccasion(line),
         }, line);
         line.CheckOptions();
     }
+
+    /// <summary>"when=evening".</summary>
+    public static Occasion ReadOccasion(SourceLine line) => line.Option("when") is not { } when ? Occasion.Always
+        : Enum.TryParse(when, ignoreCase: true, out Occasion occasion) ? occasion : throw line.Fault($"there is no occasion \"{when}\"");
 
     /// <summary>An event by its name, or the number of a skill.</summary>
     static void AddShout(Draft draft, int npcId, SourceLine line, bool hasVoice)

@@ -53,6 +53,7 @@ public sealed class SkillWriter(Draft draft, EffectWords words)
                 id = draft.Document.skillCharacterBonusMasters.Count + 1,
                 skillId = skill.id,
                 characterMasterId = draft.Id(best, source),
+                percent = BonusPercent,
                 displayText = $"使い手との相性で効果{BonusPercent - 100}%アップ",
             }, source);
     }

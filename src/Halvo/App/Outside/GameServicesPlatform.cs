@@ -22,5 +22,5 @@ static class GameServicesPlatform
         onComplete(true);
     }
 
-    public static void ShowAchievements(int reached, int all) => PopupUtil.ShowAlert("実績", $"{all}個のうち、{reached}個を達成しました。");
+    public static void ShowAchievements() => AchievementListPopup.Open();
 }

@@ -162,7 +162,10 @@ public sealed partial class SkillCardDetailPopupScene : SceneRoot
         var isRaised = bonus != null && line.displayData?.skillEffectLabelMasterId == bonus.skillEffectLabelMasterId;
         if (isRaised)
         {
-            var raised = new SkillCardDetailEffect.Param(bonus!, isLearn: false) { lvupValue = canLevelUp ? line.levelupText : "" };
+            var raised = new SkillCardDetailEffect.Param(bonus!, isLearn: false);
+            // The next level is raised, too: what is promised is what will be added to the value that stands here.
+            if (canLevelUp && SkillEffectMasterData.Find(card!.skillId, card.skillLevel + 1)?.skillEffectForDisplayList.Find(entry => entry.skillEffectLabelMasterId == raised.id) is { } next)
+                raised.SetLevelupString(new SkillEffectForDisplayData { skillEffectLabelMasterId = next.skillEffectLabelMasterId, value = card.skillCharacterBonus!.Raise(next.value) });
             if (raised.valueType == card!.skillValueType && raised.valueType != Skill.ValueType.None && card.skillValue is { } value) raised.UpdateValue(value);
             line.Setup(raised);
         }

@@ -15,7 +15,7 @@ public sealed class CharaSkillDeckEditScene : SceneRoot
 
     public override void InitAsync(Action onComplete)
     {
-        generalHeader.Setup(nameof(CharaSkillDeckEditScene), GeneralHeader.DisplayType.Description).HideHeaderIcon().SetOnClickHeaderBackButtonOnce(controller.SaveDeck);
+        generalHeader.Setup(nameof(CharaSkillDeckEditScene), GeneralHeader.DisplayType.Description).HideHeaderIcon().SetOnClickHeaderBackButtonOnce(controller.SaveDeck).AskBeforeHome(controller.AskBeforeHome);
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, controller.OnClickBackButton);
         controller.OnInitAsync();
         base.InitAsync(onComplete);

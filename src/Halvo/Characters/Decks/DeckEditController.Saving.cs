@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Ardun;
 using Engine;
@@ -30,34 +31,52 @@ public sealed partial class DeckEditController
     {
         if (isDragging || isBusy) return;
         if (isLedHome) generalHeader.GoHome();
-        else if (slots.TrueForAll(static slot => slot.param != null)) BackToCharaTopScene();
+        else AskBeforeLeaving(() => Save(BackToCharaTopScene));
+    }
+
+    /// <summary>The rule of the list counts what lies on the table, so the deck is saved before.</summary>
+    public void AskBeforeHome(Action leave)
+    {
+        if (!isDragging && !isBusy) AskBeforeLeaving(() => Save(() => CharaTopScene.AskBeforeLeaving(() =>
+        {
+            generalHeader.RemoveOnClickHeaderBackButton();
+            leave();
+        })));
+    }
+
+    void AskBeforeLeaving(Action leave)
+    {
+        if (slots.TrueForAll(static slot => slot.param != null)) leave();
         else
         {
             PopupUtil.ShowConfirm("デッキ編集", "スキルカードが不足しているため、\nこのキャラをバトルで使用できません。", isOk =>
             {
-                if (isOk) BackToCharaTopScene();
+                if (isOk) leave();
             });
         }
     }
 
-    void BackToCharaTopScene()
+    /// <summary>Whatever could not be saved stays on the table.</summary>
+    void Save(Action onSaved)
     {
         var held = new ShieldObject(ShieldObject.Type.Clear);
         (isDirty ? SaveDeck(isReload: false) : Operation.Completed).OnCompleted(save =>
         {
-            // Whatever could not be saved stays on the table.
-            if (!save.Success || Host is not { } host)
-            {
-                held.Dispose();
-                return;
-            }
-            content.FadeTo(0, CharaTopScene.animationDuration).OnEnd(() => host.OnCloseChildScene(() =>
-            {
-                generalHeader.RemoveOnClickHeaderBackButton();
-                sceneManager.RemoveScene<CharaSkillDeckEditScene>();
-                held.Dispose();
-            }, CharaTopList.Mode.Skill));
+            held.Dispose();
+            if (save.Success && !this.IsGone()) onSaved();
         });
+    }
+
+    void BackToCharaTopScene()
+    {
+        if (Host is not { } host) return;
+        var held = new ShieldObject(ShieldObject.Type.Clear);
+        content.FadeTo(0, CharaTopScene.animationDuration).OnEnd(() => host.OnCloseChildScene(() =>
+        {
+            generalHeader.RemoveOnClickHeaderBackButton();
+            sceneManager.RemoveScene<CharaSkillDeckEditScene>();
+            held.Dispose();
+        }, CharaTopList.Mode.Skill));
     }
 
     /// <summary>Every answer brings new records of the same cards.</summary>

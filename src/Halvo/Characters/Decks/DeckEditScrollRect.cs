@@ -5,11 +5,18 @@ namespace Halvo;
 
 /// <summary>
 /// The pages of the list, and the surface on which cards are carried. The first movement of a finger decides: sideways turns pages,
-/// otherwise it lifts the card below it. So does resting on a card.
+/// but whoever moves towards the other half of the table, or has held a card first, takes it along. So does resting on a card.
 /// </summary>
 public sealed class DeckEditScrollRect : HorizontalPagerScrollRect, IPointerDown, IPointerUp, IPointerClick
 {
     const float SidewaysShare = 0.75f;
+
+    /// <summary>So much of a sideways movement leads to the other half of the table: no swipe is as crooked.</summary>
+    const float CarriedShare = 0.2f;
+
+    /// <summary>Longer than a finger lies there before it swipes.</summary>
+    const float GripSeconds = 0.3f;
+
     const float FlickWay = 3;
     const float KeepSeconds = 0.2f;
     const float HoldSeconds = 1;
@@ -25,6 +32,7 @@ public sealed class DeckEditScrollRect : HorizontalPagerScrollRect, IPointerDown
     DeckEditSkillCardBase? hovered;
     float keepTime;
     float holdTime;
+    int pressedId;
     Pointer? press;
 
     enum DragMode
@@ -53,6 +61,7 @@ public sealed class DeckEditScrollRect : HorizontalPagerScrollRect, IPointerDown
         (mode, holdTime, press) = (DragMode.None, 0, pointer.Copy());
         dragCard = controller.FindHit<DeckEditSkillCardListItem>(pointer, static card => card.param != null);
         dragSlot = controller.FindHit<DeckEditSkillCardSlot>(pointer, static _ => true);
+        pressedId = dragCard?.id ?? 0;
     }
 
     public void PointerUp(Pointer pointer) => EndDrag(pointer);
@@ -62,6 +71,12 @@ public sealed class DeckEditScrollRect : HorizontalPagerScrollRect, IPointerDown
     public void Drag(Pointer pointer)
     {
         if (mode == DragMode.None && !controller.isBusy) Decide(pointer.Position - pointer.PressPosition);
+        else if (mode == DragMode.ScrollRect && dragCard is { isUse: false } && dragCard.id == pressedId && !controller.isBusy && controller.IsOver(deckArea, pointer))
+        {
+            // The way was flat, but it has led to the deck.
+            base.OnEndDrag(pointer);
+            mode = DragMode.ListToDeck;
+        }
         switch (mode)
         {
             case DragMode.ScrollRect: base.OnDrag(pointer); break;
@@ -109,8 +124,10 @@ public sealed class DeckEditScrollRect : HorizontalPagerScrollRect, IPointerDown
     void Decide(Vector2 way)
     {
         var isTutorial = !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd);
-        if (!isTutorial && System.MathF.Abs(way.X) >= SidewaysShare * way.Length()) mode = DragMode.ScrollRect;
-        else if (dragCard is { isUse: false }) mode = DragMode.ListToDeck;
+        var isCard = dragCard is { isUse: false };
+        var isTaken = (isCard || dragSlot is { param: not null, isUse: false }) && (holdTime > GripSeconds || (isCard ? way.Y : -way.Y) > CarriedShare * way.Length());
+        if (!isTutorial && !isTaken && System.MathF.Abs(way.X) >= SidewaysShare * way.Length()) mode = DragMode.ScrollRect;
+        else if (isCard) mode = DragMode.ListToDeck;
         else if (!isTutorial && dragSlot is { param: not null, isUse: false }) mode = DragMode.DeckToList;
     }
 

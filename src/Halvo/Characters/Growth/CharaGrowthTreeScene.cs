@@ -17,7 +17,7 @@ public sealed class CharaGrowthTreeScene : SceneRoot
 
     public override void InitAsync(Action onComplete)
     {
-        generalHeader.Setup(nameof(CharaGrowthTreeScene), GeneralHeader.DisplayType.Description).HideHeaderIcon();
+        generalHeader.Setup(nameof(CharaGrowthTreeScene), GeneralHeader.DisplayType.Description).HideHeaderIcon().AskBeforeHome(CharaTopScene.AskBeforeLeaving);
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, controller.OnClickBackButton);
         base.InitAsync(onComplete);
     }

@@ -69,7 +69,14 @@ public sealed partial class CharaTopScene : SceneRoot
     }
 
     public void ShowHeader(CharaTopList.Mode mode) =>
-        generalHeader.Setup(mode == CharaTopList.Mode.Status ? "CharaTopStatus" : "CharaTopSkill", GeneralHeader.DisplayType.Description).HideHeaderIcon().ShowImmediately();
+        generalHeader.Setup(mode == CharaTopList.Mode.Status ? "CharaTopStatus" : "CharaTopSkill", GeneralHeader.DisplayType.Description).HideHeaderIcon().AskBeforeHome(AskBeforeLeaving).ShowImmediately();
+
+    /// <summary>Nobody leaves, whichever way he takes, before enough characters can fight. The rooms above the list ask it for the way home, too.</summary>
+    public static void AskBeforeLeaving(Action leave)
+    {
+        if (MyUserData.BattleLegalCheck()) leave();
+        else PopupUtil.ShowAlert("出撃不能", "出撃可能なスキルカードデッキを持つキャラが不足しています");
+    }
 
     public void UpdateList(CharaTopList.Mode mode)
     {
@@ -99,13 +106,10 @@ public sealed partial class CharaTopScene : SceneRoot
         });
     }
 
-    public void OnClickBackButton()
+    public void OnClickBackButton() => AskBeforeLeaving(GoBack);
+
+    void GoBack()
     {
-        if (!MyUserData.BattleLegalCheck())
-        {
-            PopupUtil.ShowAlert("出撃不能", "出撃可能なスキルカードデッキを持つキャラが不足しています");
-            return;
-        }
         if (sceneManager.previousMainScene is { } last && (last == typeof(GachaSkillAnimationScene) || last == typeof(GachaGearAnimationScene))) sceneManager.ChangeScene<GachaTopScene>();
         else if (param == null || !sceneManager.BackScene()) backController.OnClickBackToMyPage();
     }

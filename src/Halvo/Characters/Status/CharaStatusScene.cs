@@ -8,7 +8,7 @@ public sealed class CharaStatusScene : SceneRoot, IEnhanceableBattleItem
 {
     [Layout] CharaStatusController controller = null!;
 
-    public void ShowHeader(string key) => generalHeader.Setup(key, GeneralHeader.DisplayType.Description).HideHeaderIcon().AskBeforeHome(controller.AskBeforeLeaving).ShowImmediately();
+    public void ShowHeader(string key) => generalHeader.Setup(key, GeneralHeader.DisplayType.Description).HideHeaderIcon().AskBeforeHome(leave => controller.AskBeforeLeaving(() => CharaTopScene.AskBeforeLeaving(leave))).ShowImmediately();
 
     public void UpdateEnhancedBattleItem() => controller.UpdateEnhancedBattleItem();
 

@@ -52,8 +52,34 @@ public sealed class DecksStop : Stop
         visitor.Host.Pointer.Up(0, resting.X, resting.Y);
         visitor.Wait(0.5f);
         Expect(!editor.isDragging && !card.isUse, "let go at its place it stays there");
-        visitor.Carry(card, PlaceOf(card) + new Vector2(30, 180), rest: 0);
+        // Held for a moment it comes along sideways, too.
+        visitor.Host.Pointer.Down(0, resting.X, resting.Y);
+        visitor.Wait(0.4f);
+        visitor.Host.Pointer.Move(0, resting.X + 90, resting.Y);
+        visitor.Wait(0.1f);
+        Expect(editor.isDragging, "a card that is held is carried");
+        visitor.Host.Pointer.Move(0, resting.X, resting.Y);
+        visitor.Wait(0.1f);
+        visitor.Host.Pointer.Up(0, resting.X, resting.Y);
+        visitor.Wait(0.5f);
+
+        // So it does on a flat way that ends at the deck, whether it rises from the beginning or turns the page at first.
+        visitor.Carry(card, PlaceOf(editor.deckSlots[7]), rest: 0);
         Expect(editor.deckSlots[7].id == card.id, "the free place is taken");
+        visitor.Carry(editor.deckSlots[7], PlaceOf(editor.deckSlots[7]) + new Vector2(0, -290), rest: 0);
+        card = Cards(editor).First(static card => card is { isUse: false, skillMasterData.isCharacterSkill: false });
+        var (from, end) = (PlaceOf(card), PlaceOf(editor.deckSlots[5]));
+        var taken = card.id;
+        visitor.Host.Pointer.Down(0, from.X, from.Y);
+        foreach (var place in (Vector2[])[from + new Vector2(40, 0), from + new Vector2(90, 4), end])
+        {
+            visitor.Host.Step();
+            visitor.Host.Pointer.Move(0, place.X, place.Y);
+        }
+        visitor.Wait(0.1f);
+        visitor.Host.Pointer.Up(0, end.X, end.Y);
+        visitor.Wait(1.5f);
+        Expect(editor.deckSlots[7].id == taken, "a swipe that leads to the deck carries the card");
 
         var kept = Deck(editor);
         visitor.Tap(45, 603);
