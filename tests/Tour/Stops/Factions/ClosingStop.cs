@@ -31,6 +31,7 @@ public sealed class ClosingStop : Stop
         visitor.WaitUntil(() => !button.isInteractable, "the end of the vote");
         visitor.Picture("closed");
 
+        visitor.Change<MyPageMapScene>();
         visitor.Change<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.Map, null, ""));
         visitor.WaitUntil(static () => World.Find<FactionMapTopScene>() != null && Visitor.IsSeen("seasonText"), "the map", 40);
         visitor.Wait(2);

@@ -11,7 +11,7 @@ using World = Engine.World;
 
 namespace Tour.Stops.Home;
 
-/// <summary>The festival ends while somebody looks at a screen: what belongs to it goes.</summary>
+/// <summary>The festival ends while somebody looks at a screen: what belongs to it goes, and the next one is announced.</summary>
 public sealed class FestivalOverStop : Stop
 {
     public override string Name => "home-over";
@@ -26,6 +26,11 @@ public sealed class FestivalOverStop : Stop
         Look("missions", () => World.Find<MyPageTopScene>()!.OpenLegacyMission(static _ => { }), () => Count(static (Text text) => text.Value.Contains("大祭り", StringComparison.Ordinal)));
         Look("gacha", Go<GachaTopScene>, () => Count(static (GachaEventLabel _) => true));
         Look("stones", Go<ShopStoneScene>, () => Count(static (Text text) => text.Value.Contains("終了まで", StringComparison.Ordinal)));
+
+        // On the next day he comes home without having started the game again.
+        Come(end.AddHours(12));
+        Go<MyPageScene>();
+        visitor.WaitUntil(() => MasterData.eventmasters.All(row => row.startAt > end), "the next festival", 40);
 
         static void Go<T>() where T : SceneRoot => Managers.Get<SceneManager>().ChangeScene<T>();
 
@@ -52,5 +57,5 @@ public sealed class FestivalOverStop : Stop
     }
 
     static int Count<T>(Func<T, bool> isWanted) where T : Component =>
-        World.FindAll<T>().Count(one => one.Object.ActiveInHierarchy && Visitor.IsInSight(one.Object) && isWanted(one));
+        World.FindAll<T>().Count(isWanted);
 }
