@@ -52,7 +52,7 @@ public sealed partial class MyPageTopScene
         missionButtonTween.Setup(completedMissionCount, myPageResponse.latestUserMissionId);
     }
 
-    public string GetMailBatchText() => ToBadge(myPageResponse!.unreadMailCount);
+    public string GetMailBatchText() => ToBadge(myPageResponse?.unreadMailCount ?? 0);
 
     public void SetSeason() =>
         offseasonRoot.Active = myPageResponse is { currentPhase.termNumber: Season.TermNumber.OffSeason, nextSeason.startAt: not null };
@@ -61,7 +61,8 @@ public sealed partial class MyPageTopScene
     /// <returns>How many are still unread.</returns>
     public int UpdateUnreadMailCount(int readCount)
     {
-        var left = myPageResponse!.unreadMailCount = Math.Max(0, myPageResponse.unreadMailCount - readCount);
+        if (myPageResponse is not { } home) return 0;
+        var left = home.unreadMailCount = Math.Max(0, home.unreadMailCount - readCount);
         mailButtonTween.Setup(left > 0, GetMailBatchText());
         return left;
     }
