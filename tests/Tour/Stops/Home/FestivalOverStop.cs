@@ -22,7 +22,7 @@ public sealed class FestivalOverStop : Stop
         GameClock.Start(visitor);
         BattleWays.SkipLessons();
         var end = MasterData.eventmasters.Where(static row => row.IsOpen()).Min(static row => row.endAt);
-        Look("banner", Go<MyPageScene>, () => Count(static (Image dot) => dot.Object.Parent!.Name == "Indicator"));
+        Look("home", Go<MyPageScene>, () => Count(static (Text text) => text.Value == "イベント"));
         Look("missions", () => World.Find<MyPageTopScene>()!.OpenLegacyMission(static _ => { }), () => Count(static (Text text) => text.Value.Contains("大祭り", StringComparison.Ordinal)));
         Look("gacha", Go<GachaTopScene>, () => Count(static (GachaEventLabel _) => true));
         Look("stones", Go<ShopStoneScene>, () => Count(static (Text text) => text.Value.Contains("終了まで", StringComparison.Ordinal)));
