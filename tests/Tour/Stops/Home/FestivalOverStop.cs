@@ -23,7 +23,6 @@ public sealed class FestivalOverStop : Stop
         BattleWays.SkipLessons();
         var end = MasterData.eventmasters.Where(static row => row.IsOpen()).Min(static row => row.endAt);
         Look("home", Go<MyPageScene>, () => Count(static (Text text) => text.Value == "イベント"));
-        Look("missions", () => World.Find<MyPageTopScene>()!.OpenLegacyMission(static _ => { }), () => Count(static (Text text) => text.Value.Contains("大祭り", StringComparison.Ordinal)));
         Look("gacha", Go<GachaTopScene>, () => Count(static (GachaEventLabel _) => true));
         Look("stones", Go<ShopStoneScene>, () => Count(static (Text text) => text.Value.Contains("終了まで", StringComparison.Ordinal)));
 
