@@ -66,6 +66,8 @@ public sealed class MyPageScene : SceneRoot
         using (new ShieldObject(ShieldObject.Type.Network))
         {
             while (BaseScene.instance?.bootManager is { isMasterDataLoaded: false, failed: false }) yield return null;
+            var renewal = WeeklyData.Renew();
+            while (!renewal.IsCompleted) yield return null;
         }
         Fetch(onComplete);
     }

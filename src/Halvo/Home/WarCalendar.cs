@@ -5,17 +5,19 @@ using Halvo.Models.Service;
 
 namespace Halvo;
 
-/// <summary>Asks what comes next when a phase of the war ends. The answer knows a few days only, and somebody may leave his home open for longer.</summary>
+/// <summary>Asks what comes next when a phase of the war ends or another day of the game begins. The answer knows a few days only, and somebody may leave his home open for longer.</summary>
 public sealed class WarCalendar(Action<MapInfoResponse> onNews)
 {
     int outlivedPhaseId;
+    DateTime day;
 
-    /// <summary>Once for each phase.</summary>
+    /// <summary>Once for each phase and each day.</summary>
     public void Follow(PhaseData? phase, DateTime now, CancellationToken token)
     {
-        if (phase == null || now <= phase.endAt.AddSeconds(1) || outlivedPhaseId == phase.id) return;
-        outlivedPhaseId = phase.id;
-        Ask(token);
+        var (yesterday, isOver) = (day, phase != null && now > phase.endAt.AddSeconds(1) && outlivedPhaseId != phase.id);
+        day = now.AddHours(-Const.changeDayDateTime.Hour).Date;
+        if (isOver) outlivedPhaseId = phase!.id;
+        if (isOver || yesterday != default && yesterday != day) Ask(token);
     }
 
     void Ask(CancellationToken token)

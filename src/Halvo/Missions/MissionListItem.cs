@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
-using Ardun.Util;
 using Halvo.Util;
 using Engine;
 
@@ -88,11 +87,11 @@ public sealed class MissionListItem : ResizableScrollListItem<MissionListItemDat
         foreach (var extra in extras) extra.SetColor(rewardName.Color);
         receiveButton.Active = isCompleted;
         gauge.SetCompleted(isCompleted);
-        var mission = data!.itemData.userMissionData;
-        var limit = data.itemData.isCompleted ? mission.rewardExpiresAt : mission.missionExpiresAt;
+        var limit = data!.itemData.limit;
         endAt.Object.Active = limit != null;
         if (limit is not { } end) return;
-        endAt.Value = (data.itemData.isCompleted ? "受け取り期限:あと" : "ミッション期限:あと") + (end - DateTimeUtil.Now).ToFormatString(TimeSpanUtilFormat.Day_Hour_Minutes, "{0}", "{0}");
+        var caption = data.itemData.isCompleted ? "受け取り期限:あと" : "ミッション期限:あと";
+        Countdown.Run(endAt, end, left => endAt.Value = caption + left.ToFormatString(TimeSpanUtilFormat.Day_Hour_Minutes, "{0}", "{0}"));
         endAt.Color = isCompleted ? Const.HalvoAlert : Const.HalvoWhite;
     }
 

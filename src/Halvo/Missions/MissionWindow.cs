@@ -9,7 +9,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>Everything there is to do, what it brings, and the way to take it.</summary>
-public sealed class MissionWindow : SceneRoot, ILinkTarget
+public sealed class MissionWindow : SceneRoot, ILinkTarget, IFollowsClock
 {
     const int NpcId = 9000;
 
@@ -25,6 +25,7 @@ public sealed class MissionWindow : SceneRoot, ILinkTarget
 
     Param? sceneParam;
     MissionWindowData? data;
+    TabType shownTab;
     bool isClosing;
 
     public enum TabType { Normal = 0, Daily = 1, Weekly = 2, Event = 3, Ordeal = 4 }
@@ -80,8 +81,25 @@ public sealed class MissionWindow : SceneRoot, ILinkTarget
     {
         if (data == null) return;
         if (IsPlain) tabType = TabType.Normal;
+        shownTab = tabType;
         tabManager.SetTabType(tabType);
         list.Setup(this, data.tabDatas[tabType], isOpening);
+    }
+
+    /// <summary>While the player looks at them missions end, and others begin.</summary>
+    public bool FollowClock(DateTime now)
+    {
+        if (isClosing || data?.HasEnded(now) != true) return true;
+        if (generalPopupManager.popupCount > 0) return false;
+        Service.MissionList(ct).OnCompleted(call =>
+        {
+            if (!call.Success || isClosing || generalPopupManager.popupCount > 0) return;
+            data = new MissionWindowData(call.Result);
+            SetTabType(shownTab);
+            SetTabNotification();
+            SetupMultiReceiveButtonShield();
+        });
+        return true;
     }
 
     /// <summary>A mission is in sight, and thereby seen.</summary>

@@ -43,6 +43,8 @@ public sealed class MissionWindowData
 
     public bool HasCompletedMission() => IsPlain ? tabDatas[MissionWindow.TabType.Normal].completedMissionCount > 0 : completedMissionCount > 0;
 
+    public bool HasEnded(DateTime now) => tabDatas.Values.Any(tab => tab.userMissions.Exists(mission => mission.limit < now));
+
     /// <summary>Where something can be received, else where something is to be done soon.</summary>
     public MissionWindow.TabType GetDefaultTabType()
     {

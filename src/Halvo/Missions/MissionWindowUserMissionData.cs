@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Halvo.Models.Data;
@@ -23,6 +24,9 @@ public sealed class MissionWindowUserMissionData(MissionWindow.TabType tabType, 
     public bool isNew { get; private set; } = isNew;
 
     public bool isCompleted => userMissionData.status == Mission.Status.Completed;
+
+    /// <summary>Until then it can be done or, once it is, received.</summary>
+    public DateTime? limit => isCompleted ? userMissionData.rewardExpiresAt : userMissionData.missionExpiresAt;
 
     public void SetRead()
     {

@@ -20,8 +20,10 @@ public sealed partial class BaseScene : SceneRootBase
 
     static readonly Action<BaseScene> StepSound = static root => root.soundManager?.UpdatePerFrame(Time.Delta);
     static readonly Action<BaseScene> StepWatcher = static root => root.networkLatencyWatcher.UpdatePerFrame(Time.Delta);
+    static readonly Action<MinuteHand> StepClock = static hand => hand.Update();
 
     readonly HalvoServiceErrorHandler errorHandler = new();
+    readonly MinuteHand minuteHand = new();
 
     static BaseScene()
     {
@@ -158,6 +160,7 @@ public sealed partial class BaseScene : SceneRootBase
         // A fault in one of them must not stop the boot.
         Guard.Run(StepSound, this);
         Guard.Run(StepWatcher, this);
+        Guard.Run(StepClock, minuteHand);
         UpdateNetworkAlert();
         bootManager?.Update();
     }

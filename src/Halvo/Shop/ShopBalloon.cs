@@ -13,6 +13,7 @@ public sealed class ShopBalloon : BaseScript, IUiComponent
 
     public void Reset()
     {
+        Countdown.Stop(balloonText);
         balloonText.Value = "";
         Object.Active = false;
     }
@@ -21,8 +22,15 @@ public sealed class ShopBalloon : BaseScript, IUiComponent
 
     public void SetRemainingCount(int count) => Add($"限定<size=18>あと</size>{count}個");
 
-    public void SetRemainingTime(DateTime now, DateTime endAt) =>
-        Add((balloonText.Value == "" ? "" : "<size=18> </size>/<size=18> </size>") + $"終了まで<size=18> </size>{(endAt - now).ToValue()}{(endAt - now).ToUnitString()}");
+    public void SetRemainingTime(DateTime endAt)
+    {
+        var before = balloonText.Value == "" ? "" : balloonText.Value + "<size=18> </size>/<size=18> </size>";
+        Countdown.Run(balloonText, endAt, left =>
+        {
+            balloonText.Value = before;
+            Add($"終了まで<size=18> </size>{left.ToValue()}{left.ToUnitString()}");
+        });
+    }
 
     void Add(string text)
     {

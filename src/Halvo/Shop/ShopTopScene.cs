@@ -9,7 +9,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>The keeper leans over his counter, two doors lead on.</summary>
-public sealed class ShopTopScene : SceneRoot, ILinkTarget
+public sealed class ShopTopScene : SceneRoot, ILinkTarget, IFollowsClock
 {
     /// <summary>Where he stands at every later visit, beside his doors.</summary>
     const float KeeperX = 75;
@@ -59,6 +59,12 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget
             .ShowHeaderIcon(GeneralHeader.HeaderIconType.Shop).ShowHeaderTitle(MyPageMapScene.GetAreaName(MyPageMapScene.Area.L_Shop)).ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
         stoneCampaignLabel.Active = false;
+    }
+
+    public bool FollowClock(DateTime now)
+    {
+        if (stoneCampaignLabel.Active) ShowCampaign();
+        return true;
     }
 
     void ShowCampaign() => stoneCampaignLabel.Active = MasterData.HasShopNotice(DateTimeUtil.Now);

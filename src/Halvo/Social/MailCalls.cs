@@ -19,15 +19,21 @@ static class MailCalls
 
     public static Operation<UserMailDeleteResponse> Delete(long id, CancellationToken ct) => Service.Delete(id, Mail.CategoryType.All, Mail.FilterType.All, ct);
 
-    /// <summary>What is shown counts as read: the mark of the home screen goes down.</summary>
-    public static void MarkAsRead(List<UserMailData> mails, SceneManager scenes, CancellationToken ct)
+    /// <summary>What is in the list counts as read: the mark of the home screen goes down.</summary>
+    /// <param name="onMoreUnread">There are others, further down than the list reaches.</param>
+    public static void MarkAsRead(List<UserMailData> mails, SceneManager scenes, CancellationToken ct, Action onMoreUnread)
     {
         var unread = mails.Where(IsNew).Select(static mail => mail.id).ToList();
-        if (unread.Count == 0) return;
-        Service.MarkAsRead(unread, ct).OnCompleted(call =>
+        if (unread.Count == 0) Count();
+        else Service.MarkAsRead(unread, ct).OnCompleted(call =>
         {
-            if (call.Success) scenes.GetActiveScene<MyPageTopScene>()?.UpdateUnreadMailCount(unread.Count);
+            if (call.Success) Count();
         });
+
+        void Count()
+        {
+            if (scenes.GetActiveScene<MyPageTopScene>()?.UpdateUnreadMailCount(unread.Count) > 0) onMoreUnread();
+        }
     }
 
     public static SocialRowData Row(UserMailData mail, SceneManager scenes, Action<UserMailData> delete)

@@ -140,7 +140,14 @@ public sealed class SNSWindow : PopupSceneRoot
         if (page == SNSType.Mail) FetchMails();
     }
 
-    void FetchMails() => Take(MailCalls.List(null, ct), answer => list.Show(Rows(answer), "メールはありません"));
+    void FetchMails() => Take(MailCalls.List(null, ct), answer =>
+    {
+        list.Show(Rows(answer), "メールはありません");
+        MarkAsRead(answer);
+    });
+
+    /// <summary>The list goes on until it holds all that is unread: else the home would tell of mails that nobody sees.</summary>
+    void MarkAsRead(UserMailListResponse answer) => MailCalls.MarkAsRead(answer.mailList, sceneManager, ct, OnReachingEnd);
 
     void Take<T>(Operation<T> call, Action<T> show)
     {
@@ -156,7 +163,6 @@ public sealed class SNSWindow : PopupSceneRoot
     IEnumerable<SocialRowData> Rows(UserMailListResponse answer)
     {
         hasOlder = answer.mailList.Count > 0;
-        MailCalls.MarkAsRead(answer.mailList, sceneManager, ct);
         return answer.mailList.Select(mail => MailCalls.Row(mail, sceneManager, AskToDelete));
     }
 
@@ -212,7 +218,11 @@ public sealed class SNSWindow : PopupSceneRoot
     [Layout]
     void OnReachingEnd()
     {
-        if (page == SNSType.Mail && MayTakeOlder) TakeOlder(MailCalls.List(list.itemsData.Last().data.id, ct), answer => list.AddBelow(Rows(answer)));
+        if (page == SNSType.Mail && MayTakeOlder) TakeOlder(MailCalls.List(list.itemsData.Last().data.id, ct), answer =>
+        {
+            list.AddBelow(Rows(answer));
+            MarkAsRead(answer);
+        });
     }
 
     void TakeOlder<T>(Operation<T> call, Action<T> add)

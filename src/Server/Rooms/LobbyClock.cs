@@ -27,7 +27,11 @@ sealed class LobbyClock(World world)
             world.OnlineBattles.Move(now - lobbies.SeenAt);
             lobbies.Move(now - lobbies.SeenAt);
         }
-        if (now < lobbies.SeenAt) world.Entries.Move(now - lobbies.SeenAt);
+        if (now < lobbies.SeenAt)
+        {
+            world.Entries.Move(now - lobbies.SeenAt);
+            world.Entries.BringBack<JoinRequest>(EntryKind.JoinRequest, now);
+        }
         hasResumed = true;
         do
         {

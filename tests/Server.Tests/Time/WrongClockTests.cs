@@ -164,12 +164,16 @@ public sealed class WrongClockTests : IDisposable
         developer.SetClock(Today.AddYears(1));
         var mistaken = await Newest();
         (await client.Post("friend/request", ("target_user_id", Stranger))).Fine();
+        developer.Leave((await client.Info()).user.id);
+        (await client.Post("team/create", ("team_name", "早とちり"), ("is_private", true))).Fine();
         developer.SetClock(Today.AddMinutes(5));
         await Newest();
         developer.SetClock(Today.AddMinutes(30));
         var right = await Newest();
         Assert.All(mistaken.Zip(right), pair => Assert.True(pair.First < pair.Second, string.Join(" ", mistaken.Concat(right))));
         Assert.Contains((await client.Get("friend/list")).As<FriendListResponse>().friends, friend => friend.user.id == Stranger);
+        var askers = await client.Get("team/join_request/list", ("page", null), ("sort_order", 2), ("sort_column", 2));
+        Assert.Equal(3, askers.As<TeamJoinRequestListResponse>().teamJoinRequests.Count);
         Assert.All(await Posts(), post => Assert.InRange(post.createdAt, Today.AddDays(-1), Today.AddMinutes(30)));
 
         async Task<List<ChatData>> Posts() => (await client.Get("chat/faction_chat/list")).As<ChatListCommonResponse>().chats;

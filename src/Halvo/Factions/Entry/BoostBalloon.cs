@@ -10,8 +10,6 @@ namespace Halvo;
 /// <summary>The bond of the team raises the score of a battle for a few minutes.</summary>
 public sealed class BoostBalloon : BaseScript
 {
-    const float Tick = 0.5f;
-
     [Layout] ShowHideTween showHideRoot = null!;
     [Layout] Text scoreBonus = null!;
     [Layout] Text remainTime = null!;
@@ -23,14 +21,14 @@ public sealed class BoostBalloon : BaseScript
     {
         HideImmediately();
         if (bond is not { bondBoostStatus: Devote.BondBoostStatus.OnBoost }) return;
-        _endAt = (bond.bondBoostEndAt ?? default).AddSeconds(1);
+        _endAt = bond.bondBoostEndAt ?? default;
         scoreBonus.Value = string.Format(CultureInfo.InvariantCulture, "+{0}%", bond.scoreBonusRate ?? 0);
-        UpdateTime();
+        Countdown.Run(remainTime, _endAt, left => remainTime.Value = $"あと{left.ToValue()}{left.ToUnitString()}", Hide);
     }
 
     public void Show()
     {
-        if (_isShow || _endAt <= DateTimeUtil.Now) return;
+        if (_isShow || _endAt.AddSeconds(1) <= DateTimeUtil.Now) return;
         _isShow = true;
         showHideRoot.Show();
     }
@@ -46,21 +44,5 @@ public sealed class BoostBalloon : BaseScript
     {
         _isShow = false;
         showHideRoot.HideImmediately();
-    }
-
-    protected override void Init()
-    {
-        base.Init();
-        Repeat(Tick, Tick, () =>
-        {
-            if (_isShow) UpdateTime();
-        });
-    }
-
-    void UpdateTime()
-    {
-        var left = _endAt - DateTimeUtil.Now;
-        if (left < TimeSpan.Zero) Hide();
-        else remainTime.Value = $"あと{left.ToValue()}{left.ToUnitString()}";
     }
 }

@@ -60,21 +60,15 @@ public sealed class TeamBondPanel : BaseScript
         return true;
     }
 
-    protected override void Init()
-    {
-        base.Init();
-        Repeat(0.5f, 0.5f, Write);
-    }
-
     void Write()
     {
-        if (!wide.Object.Active) return;
-        var left = _until - DateTimeUtil.Now ?? TimeSpan.Zero;
-        wide.Value = MyUserData.Instance?.team == null ? "チーム未所属" : _bond?.bondBoostStatus switch
+        Countdown.Stop(wide);
+        if (MyUserData.Instance?.team == null) wide.Value = "チーム未所属";
+        else if (_bond is { bondBoostStatus: Devote.BondBoostStatus.OnBoost, bondBoostEndAt: { } end })
         {
-            Devote.BondBoostStatus.OnBoost => string.Format(CultureInfo.InvariantCulture, "スコア +{0}%！ あと{1}{2}", _bond.scoreBonusRate ?? 0, Math.Max(0, left.ToValue()), left.ToUnitString()),
-            Devote.BondBoostStatus.Waiting => $"{_bond.bondBoostStartAt:H:mm} から絆ブースト！",
-            _ => "シーズンが始まるとたまります",
-        };
+            var rate = _bond.scoreBonusRate ?? 0;
+            Countdown.Run(wide, end, left => wide.Value = string.Create(CultureInfo.InvariantCulture, $"スコア +{rate}%！ あと{left.ToValue()}{left.ToUnitString()}"));
+        }
+        else wide.Value = _bond?.bondBoostStatus == Devote.BondBoostStatus.Waiting ? $"{_bond.bondBoostStartAt:H:mm} から絆ブースト！" : "シーズンが始まるとたまります";
     }
 }

@@ -1,4 +1,6 @@
+using System;
 using Ardun.ServiceModel;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -6,7 +8,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>Tells what a spot is and who holds it. Opened from a chat, it takes a vote.</summary>
-public sealed class FactionMapSpotWindow : SceneRoot
+public sealed class FactionMapSpotWindow : SceneRoot, IFollowsClock
 {
     const float Height = 330, VoteHeight = 500, VoteY = 85;
     /// <summary>On the map it belongs to the screen: chat and messages lie above it.</summary>
@@ -92,6 +94,13 @@ public sealed class FactionMapSpotWindow : SceneRoot
         return true;
     }
 
+    /// <summary>The vote closes.</summary>
+    public bool FollowClock(DateTime now)
+    {
+        ShowVotes();
+        return true;
+    }
+
     protected override void Init()
     {
         base.Init();
@@ -103,7 +112,8 @@ public sealed class FactionMapSpotWindow : SceneRoot
         voteRoot.Active = param?.vote != null;
         if (param?.vote is not { } vote) return;
         totalVotedCount.Value = (vote.seasonSpot.numberOfVotes ?? 0).ToString("#,0", System.Globalization.CultureInfo.InvariantCulture);
-        spotVoteButton.Setup(vote.factionExecutiveVoteRemainingCount ?? 0, vote.isFactionExecutiveVoted == true);
+        spotVoteButton.Setup(vote.factionExecutiveVoteRemainingCount ?? 0, vote.isFactionExecutiveVoted == true,
+            vote.phases.Find(phase => phase.id == vote.phaseId)?.IsInFactionExecutiveVote(DateTimeUtil.Now) == true);
     }
 
     [Layout]

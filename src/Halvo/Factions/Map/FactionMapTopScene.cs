@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using System.Linq;
 using Ardun.ServiceModel;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -11,7 +12,7 @@ namespace Halvo;
 public sealed record FactionMapTopSceneParam(FactionTopInfoResponse factionTopInfoResponse);
 
 /// <summary>The map of the war, to be moved and tapped: a spot tells of itself, an own one takes rubies.</summary>
-public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhancePopupScene
+public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhancePopupScene, IFollowsClock
 {
     const float SpotX = 320, PanelX = -194;
 
@@ -39,6 +40,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     int _spotId;
     bool _shouldShowTips;
     Sequence? _tips;
+    Routine? _lesson;
 
     FactionMapSpotWindow? SpotWindow => sceneManager.GetActiveScene<FactionMapSpotWindow>();
 
@@ -47,11 +49,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
-        _info = ((FactionMapTopSceneParam)sceneParam).factionTopInfoResponse;
-        _phase = _info.phases.Find(phase => phase.id == _info.phaseId)!;
-        rankingManager.Setup(_info, _phase);
-        ShowVote();
-        RefreshUserEnhanceData(null);
+        Take(((FactionMapTopSceneParam)sceneParam).factionTopInfoResponse);
         generalHeader.SetOnClickHeaderBackButtonOnce(spotEnhancePopup.FlushOperation);
     }
 
@@ -72,6 +70,20 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         flagCountButton.Sprite = flagCountOn;
     }
 
+    /// <summary>With the next day spots belong to others.</summary>
+    public bool FollowClock(DateTime now)
+    {
+        if (_phase.IsOpen(now) || _map == null || Home is not { } home) return true;
+        if (_isInSpot || _lesson is { Done: false }) return false;
+        home.Renew(() =>
+        {
+            if (_map == null || home.factionTopInfoResponse is not { } info || info == _info) return;
+            Take(info);
+            _map.SetSpotIndicator(static spot => spot.IsEnhanceable());
+        });
+        return true;
+    }
+
     /// <summary>The lines grow out of the spots, then the leader calls.</summary>
     public void Show()
     {
@@ -85,7 +97,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
             enhanceLabel.Show();
             _map.SetSpotIndicator(static spot => spot.IsEnhanceable());
             spotHelp.Show(_map.scrollRect);
-            if (FindExample() is { } example && MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Enhance)) StartRoutine(FactionLesson.Run(Lesson(example)));
+            if (FindExample() is { } example && MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Enhance)) _lesson = StartRoutine(FactionLesson.Run(Lesson(example)));
             else if (_phase.termNumber != Season.TermNumber.OffSeason) Call();
         });
     }
@@ -166,14 +178,23 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     }
 
     /// <summary>Closed it is only paler: a tap tells why.</summary>
-    void ShowVote() => voteButton.SetTintColor(VoteHours.WhyClosed(_info, _phase, Ardun.Util.DateTimeUtil.Now) == "" ? Color.White : closedTint);
+    void ShowVote() => voteButton.SetTintColor(VoteHours.WhyClosed(_info, _phase, DateTimeUtil.Now) == "" ? Color.White : closedTint);
 
     /// <summary>It counts down to the hour at which spots take rubies again.</summary>
     void UpdateAllowance()
     {
         if (Home is not { userRubyData: { } ledger } home) return;
-        if (ledger.nextEnhanceResetAt < Ardun.Util.DateTimeUtil.Now) home.RenewAllowance();
+        if (ledger.nextEnhanceResetAt < DateTimeUtil.Now) home.RenewAllowance();
         enhanceLabel.RefreshUserEnhanceData(ledger, _phase);
+    }
+
+    void Take(FactionTopInfoResponse info)
+    {
+        _info = info;
+        _phase = info.phases.Find(phase => phase.id == info.phaseId)!;
+        rankingManager.Setup(info, _phase);
+        ShowVote();
+        RefreshUserEnhanceData(null);
     }
 
     bool IsQuiet(SeasonSpotForListData spot) => !_info.phaseWars.Exists(war => war.spot?.spotId == spot.spotId);
@@ -317,7 +338,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
     [Layout]
     void OnClickVoteButton()
     {
-        if (VoteHours.WhyClosed(_info, _phase, Ardun.Util.DateTimeUtil.Now) is { Length: > 0 } reason) PopupUtil.ShowAlert("投票", reason);
+        if (VoteHours.WhyClosed(_info, _phase, DateTimeUtil.Now) is { Length: > 0 } reason) PopupUtil.ShowAlert("投票", reason);
         else BackButton(() => Home?.MapToVote());
     }
 

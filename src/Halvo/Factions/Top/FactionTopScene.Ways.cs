@@ -197,7 +197,7 @@ public sealed partial class FactionTopScene
     }
 
     /// <summary>What the player has changed, he finds changed everywhere; and what the night has.</summary>
-    void Renew(Action then)
+    public void Renew(Action then)
     {
         if (!isDirty && !IsOutlived)
         {

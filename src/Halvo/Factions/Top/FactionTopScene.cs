@@ -209,7 +209,10 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         if (isPhaseOver) _outlivedPhaseId = phase.id;
         // The hand points at a button that is gone, and nothing else can be tapped.
         if (IsInLesson) CancelLesson();
-        else Fetch(static () => { });
+        else Fetch(() =>
+        {
+            if (_displayView == DisplayView.SeasonDetail) seasonDetail.Fetch(static () => { });
+        });
     }
 
     /// <param name="displayView">Where the visit begins; the next one along the history begins at the top.</param>

@@ -17,14 +17,15 @@ public sealed class FactionMapViewSpotVoteButton : BaseScript
 
     Sequence? _flying;
 
-    public void Setup(int remaining, bool isVoted)
+    public void Setup(int remaining, bool isVoted, bool isOpen)
     {
+        var canVote = isOpen && remaining > 0;
         face.Sprite = isVoted ? votedSprite : voteSprite;
         voteRemainingCount.Object.Active = !isVoted;
         voteRemainingCount.Value = remaining.ToString(CultureInfo.InvariantCulture);
         voteRemainingCount.Color = remaining > 0 ? some : HouseColours.Red;
-        buttonBase.SetInteractable(!isVoted && remaining > 0);
-        buttonBase.SetTintColor(isVoted || remaining > 0 ? Color.White : inactive);
+        buttonBase.SetInteractable(!isVoted && canVote);
+        buttonBase.SetTintColor(isVoted || canVote ? Color.White : inactive);
     }
 
     /// <summary>The vote leaves the player's hand.</summary>

@@ -12,7 +12,7 @@ namespace Halvo;
 public sealed record FactionVoteSceneParam(FactionTopInfoResponse factionTopInfoResponse);
 
 /// <summary>Executives choose what the faction fights for next: the list on the right, the spot in the middle, its window on the left.</summary>
-public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
+public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild, IFollowsClock
 {
     const float SpotX = 170, Height = 330, VoteHeight = 500;
 
@@ -42,6 +42,8 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
 
     /// <summary>What the button votes for; others can only be looked at.</summary>
     SeasonSpotWithVoteInfoData? Target => _shown as SeasonSpotWithVoteInfoData;
+
+    PhaseData? Phase => _info.phases.Find(phase => phase.id == _info.phaseId);
 
     public override void InitWithParam(object sceneParam)
     {
@@ -143,10 +145,12 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
         list.scrollRect.OnValueChanged.Add(_ => Deselect());
     }
 
-    protected override void Init()
+    /// <summary>The vote may close while somebody makes up his mind.</summary>
+    public bool FollowClock(DateTime now)
     {
-        base.Init();
-        Repeat(1, 1, ShowRemainingTime);
+        ShowRemainingTime();
+        ShowVotes();
+        return true;
     }
 
     protected override void Format()
@@ -206,7 +210,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     {
         totalVotedCountRoot.Active = spotVoteButton.Object.Active = Target != null;
         totalVotedCount.Value = Target?.numberOfVotes.ToString("#,0", CultureInfo.InvariantCulture) ?? "";
-        spotVoteButton.Setup(_votes!.voteRemainingCount, Target?.isVoted == true);
+        spotVoteButton.Setup(_votes?.voteRemainingCount ?? 0, Target?.isVoted == true, Phase?.IsInFactionExecutiveVote(DateTimeUtil.Now) == true);
     }
 
     void ShowVotesLeft() => votesLeft.Value = $"残り <color={HouseColours.Yellow}><size=28>{_votes!.voteRemainingCount}</size></color> 票";
@@ -214,7 +218,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
     void ShowRemainingTime()
     {
         var now = DateTimeUtil.Now;
-        var left = _info.phases.Find(phase => phase.id == _info.phaseId)?.GetFactionExecutiveVoteEndAt(now) - now ?? TimeSpan.Zero;
+        var left = Phase?.GetFactionExecutiveVoteEndAt(now) - now ?? TimeSpan.Zero;
         if (left < TimeSpan.Zero) left = TimeSpan.Zero;
         var hours = (int)left.TotalHours;
         remainingTime.Value = (hours >= 1 ? $"<color={HouseColours.Yellow}><size=30>{hours}</size></color> 時間 " : "") + $"<color={HouseColours.Yellow}><size=30>{left.Minutes}</size></color> 分";

@@ -1,11 +1,13 @@
+using System;
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
 /// <summary>The posters beside the counter. They turn by themselves once the player has been to a category and back.</summary>
-public sealed class EventBannerController : GachaBannerStrip
+public sealed class EventBannerController : GachaBannerStrip, IFollowsClock
 {
     const float DisplayTime = 5;
 
@@ -29,9 +31,22 @@ public sealed class EventBannerController : GachaBannerStrip
 
     protected override float Pull => 0.25f;
 
+    public bool FollowClock(DateTime now)
+    {
+        if (BannerData.FindOpen(locationType).SequenceEqual(banners)) return true;
+        if (isDragging) return false;
+        Fill();
+        return true;
+    }
+
     protected override void Init()
     {
         base.Init();
+        Fill();
+    }
+
+    void Fill()
+    {
         banners.Clear();
         banners.AddRange(BannerData.FindOpen(locationType));
         Object.Active = banners.Count > 0;

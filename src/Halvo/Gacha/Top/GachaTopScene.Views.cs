@@ -117,13 +117,15 @@ public sealed partial class GachaTopScene
     }
 
     /// <summary>What ends while the player looks at it goes, and what begins comes.</summary>
-    void RenewList()
+    public bool FollowClock(DateTime now)
     {
-        if (!_isCategorySelected || !list.Active || !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditMoveEnd) || generalPopupManager.popupCount > 0 || gachaController.isDragging) return;
+        if (!_isCategorySelected || !list.Active || !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditMoveEnd)) return true;
+        if (generalPopupManager.popupCount > 0 || gachaController.isDragging) return false;
         var gachas = FindGachas();
-        if (gachaController.IsShowing(gachas)) return;
+        if (gachaController.IsShowing(gachas)) return true;
         gachaController.Initialize(gachas, gachaController.current);
         UpdateButton(charaTalk: false);
+        return true;
     }
 
     GeneralHeader SetCategoryHeader(Gacha.ContentType contentType) =>

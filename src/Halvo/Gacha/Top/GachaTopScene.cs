@@ -13,7 +13,7 @@ namespace Halvo;
 /// Rena's stall. At first she stands behind her counter between the posters and two doors; behind each door are the gachas of its
 /// category, with their prices, odds and contents.
 /// </summary>
-public sealed partial class GachaTopScene : SceneRoot, ILinkTarget
+public sealed partial class GachaTopScene : SceneRoot, ILinkTarget, IFollowsClock
 {
     const int _npcId = 9001;
 
@@ -74,7 +74,6 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget
         gachaController.onClickChangeButton += OnClickChangeButton;
         SoundData.LoadGachaSe();
         MyUserData.SaveLastCheckEventGachaStartAt(DateTimeUtil.Now);
-        Repeat(1, 1, RenewList);
     }
 
     public override void InitAsync(Action onComplete)

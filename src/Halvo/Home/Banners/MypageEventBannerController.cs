@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
@@ -10,7 +11,7 @@ namespace Halvo;
 /// A strip of banners that pages by itself and follows the finger. Three views are enough for any number of them: the next one comes in
 /// from the left over the present one, which in turn can be pulled away to the left from the one before it.
 /// </summary>
-public sealed partial class MypageEventBannerController : BaseScript
+public sealed partial class MypageEventBannerController : BaseScript, IFollowsClock
 {
     const float DisplayTime = 5;
     const float MoveSpeedRate = 0.5f;
@@ -57,9 +58,23 @@ public sealed partial class MypageEventBannerController : BaseScript
         rootCanvas = Object.GetAbove<CanvasGroup>();
     }
 
+    /// <summary>What is over is no longer advertised. A strip that moves is not taken from under the finger.</summary>
+    public bool FollowClock(DateTime now)
+    {
+        if (BannerData.FindOpen(locationType).SequenceEqual(banners)) return true;
+        if (isDragging || moving != Moving.None) return false;
+        Fill();
+        return true;
+    }
+
     protected override void Init()
     {
         base.Init();
+        Fill();
+    }
+
+    void Fill()
+    {
         banners.Clear();
         banners.AddRange(BannerData.FindOpen(locationType));
         Object.Active = banners.Count > 0;

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
@@ -11,14 +12,11 @@ public sealed partial class MyPageTopScene
     /// <summary>More than this is only "!".</summary>
     const int LargestCount = 99;
 
-    int unreadMailCount;
-
     public void SetupButton()
     {
         var home = myPageResponse!;
         SetupNewsButton();
-        unreadMailCount = home.unreadMailCount;
-        mailButtonTween.Setup(unreadMailCount > 0, GetMailBatchText());
+        UpdateUnreadMailCount(0);
         SetupPressentButton(home.havingGiftAmount);
         SetupMissionButton(home.completedMissionCount);
         if (!TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)) isFirstTimeCheckIn = false;
@@ -34,7 +32,7 @@ public sealed partial class MyPageTopScene
         comaNotice.Object.Active = true;
         myPageCharacter.serif.HideImmediately();
         foreach (var item in showAfterSNSPopupClosedItems) item.HideImmediately();
-        markedMinute = 0;
+        UpdateMarks(home, DateTimeUtil.Now);
         UpdateDisplay();
         displayRefresh ??= StartRoutine(CoUpdateDisplay());
     }
@@ -54,16 +52,19 @@ public sealed partial class MyPageTopScene
         missionButtonTween.Setup(completedMissionCount, myPageResponse.latestUserMissionId);
     }
 
-    public string GetMailBatchText() => ToBadge(unreadMailCount);
+    public string GetMailBatchText() => ToBadge(myPageResponse?.unreadMailCount ?? 0);
 
     public void SetSeason() =>
         offseasonRoot.Active = myPageResponse is { currentPhase.termNumber: Season.TermNumber.OffSeason, nextSeason.startAt: not null };
 
     /// <summary>Mails were read in the communication window.</summary>
-    public void UpdateUnreadMailCount(int readCount)
+    /// <returns>How many are still unread.</returns>
+    public int UpdateUnreadMailCount(int readCount)
     {
-        unreadMailCount = Math.Max(0, unreadMailCount - readCount);
-        mailButtonTween.Setup(unreadMailCount > 0, GetMailBatchText());
+        if (myPageResponse is not { } home) return 0;
+        var left = home.unreadMailCount = Math.Max(0, home.unreadMailCount - readCount);
+        mailButtonTween.Setup(left > 0, GetMailBatchText());
+        return left;
     }
 
     static string ToBadge(int count) => count > LargestCount ? "!" : count.ToString(CultureInfo.InvariantCulture);

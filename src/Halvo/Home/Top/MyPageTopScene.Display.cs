@@ -13,7 +13,6 @@ public sealed partial class MyPageTopScene
 
     WarCalendar? calendar;
     Routine? displayRefresh;
-    long markedMinute;
 
     public void UpdateDisplay()
     {
@@ -25,23 +24,29 @@ public sealed partial class MyPageTopScene
         var now = DateTimeUtil.Now;
         (calendar ??= new WarCalendar(TurnPage)).Follow(home.currentPhase, now, ct);
         home.UpdatePhase(now);
-        if (now.Ticks / TimeSpan.TicksPerMinute is var minute && minute != markedMinute)
-        {
-            markedMinute = minute;
-            UpdateMarks(home, now);
-        }
         UpdateWar(home, now);
+    }
+
+    public bool FollowClock(DateTime now)
+    {
+        if (myPageResponse is { } home) UpdateMarks(home, now);
+        return true;
     }
 
     void TurnPage(MapInfoResponse news)
     {
         if (myPageResponse is not { } home) return;
         (home.phases, home.currentPhase, home.nextSeason) = (news.phases, news.currentPhase, news.nextSeason);
+        // Presents and missions have expired with the day.
+        home.unreadMailCount = news.unreadMailCount;
+        UpdateUnreadMailCount(0);
+        SetupPressentButton(news.havingGiftAmount);
+        SetupMissionButton(news.completedMissionCount);
         SetSeason();
         UpdateDisplay();
     }
 
-    /// <summary>News of the town and the stories: begin and end with a minute.</summary>
+    /// <summary>News of the town and the stories.</summary>
     void UpdateMarks(MypageResponse home, DateTime now)
     {
         SetNotice(mapNotice, home.HasFactionNotice(now)

@@ -9,7 +9,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>The home as the player sees it: his leader, the ways into the game, and what is new everywhere.</summary>
-public sealed partial class MyPageTopScene : MyPageSceneBase
+public sealed partial class MyPageTopScene : MyPageSceneBase, IFollowsClock
 {
     static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
     static readonly List<Type> linkedScene = [typeof(OrdealPopupScene)];

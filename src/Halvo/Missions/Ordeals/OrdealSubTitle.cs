@@ -1,5 +1,4 @@
 using System;
-using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 
@@ -10,17 +9,14 @@ public sealed class OrdealSubTitle : BaseScript, IUiComponent
 {
     const float Edges = 56, Widest = 280;
     const int MostLetters = 11;
-    const float Pause = 0.5f;
 
     [Layout] Text subTitle = null!;
     [Layout] Text remainTime = null!;
 
-    EventMasterData? shown;
-    float wait;
-
     public void Show(OrdealUserMissionData mission)
     {
-        shown = mission.mission.type == Mission.Type.OrdealEvent && mission.eventId is { } id ? EventMasterData.Get(id) : null;
+        Countdown.Stop(remainTime);
+        var shown = mission.mission.type == Mission.Type.OrdealEvent && mission.eventId is { } id ? EventMasterData.Get(id) : null;
         if (mission.mission.type == Mission.Type.OrdealEvent && shown == null) Debug.LogWarning($"eventId:{mission.eventId}のイベントが見つからないよ");
         var text = mission.mission.type == Mission.Type.OrdealBeginner ? "新人ミッション" : shown?.name;
         Object.Active = text != null;
@@ -30,23 +26,10 @@ public sealed class OrdealSubTitle : BaseScript, IUiComponent
         if (subTitle.PreferredWidth + Edges > Widest) subTitle.Value = text[..Math.Min(text.Length, MostLetters)] + "…";
         Rect.Width = MathF.Min(Widest, subTitle.PreferredWidth + Edges);
         (Rect.Height, Rect.Y, subTitle.Rect.Y) = shown == null ? (36, 12, 1) : (56, 20, 10);
-        UpdateTime();
+        if (shown != null) Countdown.Run(remainTime, shown.endAt, Tell, showsSeconds: true);
     }
 
-    protected override void OnUpdate()
-    {
-        wait -= Time.Delta;
-        if (shown != null && wait <= 0) UpdateTime();
-    }
-
-    void UpdateTime()
-    {
-        wait = Pause;
-        if (shown == null) return;
-        var left = shown.endAt - DateTimeUtil.Now;
-        if (left < TimeSpan.Zero) left = TimeSpan.Zero;
-        remainTime.Value = "あと" + Part(left.Days, "日") + Part(left.Hours, "時間") + Part(left.Minutes, "分") + left.Seconds + "秒";
-    }
+    void Tell(TimeSpan left) => remainTime.Value = "あと" + Part(left.Days, "日") + Part(left.Hours, "時間") + Part(left.Minutes, "分") + left.Seconds + "秒";
 
     static string Part(int number, string unit) => number > 0 ? number + unit : "";
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun.Util;
@@ -7,7 +8,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>The stones on sale now. What is sold out comes last.</summary>
-public sealed class ShopStoneList : ResizableScrollList<ShopStoneListItemData>
+public sealed class ShopStoneList : ResizableScrollList<ShopStoneListItemData>, IFollowsClock
 {
     const int LongestSale = 364, LastDays = 30;
 
@@ -23,25 +24,19 @@ public sealed class ShopStoneList : ResizableScrollList<ShopStoneListItemData>
             // What the server does not know of is not for this player.
             if (item.isCampaign && campaign == null) continue;
             var isTimeShown = (item.endAt - item.startAt).Days <= LongestSale && (item.endAt - now).Days < LastDays;
-            rows.Add(new ShopStoneListItemData(itemTemplate.Object, buyer, item, campaign, now, isTimeShown));
+            rows.Add(new ShopStoneListItemData(itemTemplate.Object, buyer, item, campaign, isTimeShown));
         }
         ClearData();
         Append(rows.OrderBy(row => row.isSoldOut).ThenBy(row => row.marketItem.id));
         scrollRect.VerticalPosition = 1;
     }
 
-    protected override void Init()
-    {
-        base.Init();
-        Repeat(1, 1, DropEnded);
-    }
-
     /// <summary>A sale may end while the player reads the list.</summary>
-    void DropEnded()
+    public bool FollowClock(DateTime now)
     {
-        var now = DateTimeUtil.Now;
         for (var i = itemsData.Count - 1; i >= 0; i--)
             if (!itemsData[i].data.marketItem.isOpen(now)) RemoveAt(i, 1);
+        return true;
     }
 
     /// <summary>After a purchase: the rows stay where they are.</summary>

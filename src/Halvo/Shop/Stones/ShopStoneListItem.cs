@@ -28,7 +28,7 @@ public sealed class ShopStoneListItem : ResizableScrollListItem<ShopStoneListIte
         shopBalloon.Reset();
         if (item.isCampaign && !string.IsNullOrEmpty(item.campaignExplanation)) shopBalloon.SetExplanation(item.campaignExplanation);
         if (item.isCampaign && row.remainingCount >= 1) shopBalloon.SetRemainingCount(row.remainingCount);
-        if (row.hasRemainingTimeLimit) shopBalloon.SetRemainingTime(row.now, item.endAt);
+        if (row.hasRemainingTimeLimit) shopBalloon.SetRemainingTime(item.endAt);
         itemImage.Enabled = false;
         picture.Load(_ => item.LoadIconAsync(itemImage.Object), sprite =>
         {

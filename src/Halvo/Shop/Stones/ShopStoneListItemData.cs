@@ -1,19 +1,16 @@
-using System;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
 public sealed class ShopStoneListItemData(
-    SceneObject itemPrefab, IShopStonePurchase buyer, MarketItemLargeData marketItem, UserMarketCampaignItemData? campaign, DateTime now, bool hasRemainingTimeLimit) : IResizableScrollListItemData
+    SceneObject itemPrefab, IShopStonePurchase buyer, MarketItemLargeData marketItem, UserMarketCampaignItemData? campaign, bool hasRemainingTimeLimit) : IResizableScrollListItemData
 {
     public SceneObject itemPrefab { get; } = itemPrefab;
 
     public IShopStonePurchase buyer { get; } = buyer;
 
     public MarketItemLargeData marketItem { get; } = marketItem;
-
-    public DateTime now { get; } = now;
 
     public bool hasRemainingTimeLimit { get; } = hasRemainingTimeLimit;
 

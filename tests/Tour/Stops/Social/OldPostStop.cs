@@ -38,10 +38,10 @@ public sealed class OldPostStop : Stop
         visitor.Await<SNSWindow>();
         visitor.WaitUntil(static () => List.itemsData.Count > 0, "the mails");
         visitor.Wait(1);
-        visitor.Picture("newest");
-        for (var i = 0; i < 30 && List.itemsData.Count < all; i++) visitor.Drag(600, 120, 600, 530, 0.15f);
-        visitor.WaitUntil(() => List.itemsData.Count == all, "the oldest mail");
         visitor.WaitUntil(() => World.Find<MyPageTopScene>()!.GetMailBatchText() == "0", "no mark at the home");
+        visitor.Picture("newest");
+        for (var i = 0; i < 30 && List.displayedItems.All(static row => row.data!.words != "0"); i++) visitor.Drag(600, 120, 600, 530, 0.15f);
+        visitor.WaitUntil(() => List.itemsData.Count == all, "the oldest mail");
         visitor.Wait(2);
         visitor.Picture("oldest");
         visitor.Tap(List.displayedItems[2].Object.GetAllBelow<GenericButton>().First(static button => button.text == "削除").Object);
