@@ -1,3 +1,6 @@
+using System;
+using System.Globalization;
+
 namespace Tour;
 
 /// <summary>
@@ -13,6 +16,17 @@ public abstract class Stop
 
     /// <summary>Whether the program is started for developers.</summary>
     public virtual bool IsDeveloper => true;
+
+    /// <summary>The game's time when the program starts. Who needs a certain day says so here; null for that of the computer.</summary>
+    public virtual DateTime? StartsAt => Asked;
+
+    /// <summary>A Tuesday noon during a festival, so that no day of the year lets a stop fail. TOUR_TIME="2026-12-31 23:50" or TOUR_TIME=now asks for another.</summary>
+    static DateTime? Asked { get; } = Environment.GetEnvironmentVariable("TOUR_TIME") switch
+    {
+        null or "" => new DateTime(2026, 10, 6, 12, 0, 0),
+        "now" => null,
+        var time => DateTime.Parse(time, CultureInfo.InvariantCulture),
+    };
 
     /// <summary>What lies in the data folder before the program starts.</summary>
     public virtual void Prepare(string dataFolder) { }

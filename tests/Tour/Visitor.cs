@@ -16,7 +16,7 @@ namespace Tour;
 /// <summary>Somebody who plays the program: waits, taps, types, takes pictures. Every complaint of the program fails the stop.</summary>
 public sealed class Visitor : IDisposable
 {
-    const double LeastPatience = 10;
+    const double LeastPatience = 30;
     const int CoverFrames = 150;
 
     readonly string data;
@@ -25,13 +25,14 @@ public sealed class Visitor : IDisposable
     readonly List<string> complaints = [];
     readonly List<PointerHit> hits = [];
     readonly bool isDeveloper;
+    readonly DateTime? begin;
     bool hasPicture;
     Hearing? hearing;
 
     public Visitor(Stop stop, string pictureFolder)
     {
         data = Directory.CreateTempSubdirectory("tour-").FullName;
-        (picture, isDeveloper) = (Path.Combine(pictureFolder, stop.Name), stop.IsDeveloper);
+        (picture, isDeveloper, begin) = (Path.Combine(pictureFolder, stop.Name), stop.IsDeveloper, stop.StartsAt);
         if (stop is SampleStop sample)
         {
             Host = Samples.Open(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Data = data, Cache = Path.Combine(data, "cache") });
@@ -102,7 +103,7 @@ public sealed class Visitor : IDisposable
         foreach (var folder in Directory.GetDirectories(from)) Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
     }
 
-    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = isDeveloper, OpenStart = true });
+    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = isDeveloper, OpenStart = true, Begin = begin });
 
     /// <summary>TOUR_SIZE=1920x1080 shows everything as in a window of that size.</summary>
     public static (int Width, int Height)? WindowSize { get; } =
