@@ -30,13 +30,13 @@ public sealed class DeveloperTwoStop : Stop
         var picture = Path.GetFullPath("artifacts/tour/developer-two-other.png");
         using var other = Process.Start(new ProcessStartInfo(
             Path.Combine(Folders.Repository!, "artifacts/bin/Desktop/release/Halvo.Desktop"),
-            ["--server", server.Address.ToString(), "--data", folder, "--developer", "-gvg", "-fps", "30", "--seconds", "600", "--shot", picture])) ?? throw new TourException("The second program does not start.");
+            ["--server", server.Address.ToString(), "--data", folder, "--developer", "-gvg", "-fps", "30", "--seconds", $"{3 * Longest}", "--shot", picture])) ?? throw new TourException("The second program does not start.");
         try
         {
             // However long the other program takes to come, the battle waits for it.
             server.Developer.Meet(MyUserData.Instance!.user.id, new MeetingWish { Players = 2 });
             World.Find<DeveloperTools>()!.Fight(isOnline: true);
-            Pass(visitor, () => Thumb.Battle is { logic.isSettled: false }, "the battle", 180);
+            Pass(visitor, () => Thumb.Battle is { logic.isSettled: false }, "the battle", Longest);
             var logic = Thumb.Battle!.logic;
             if (logic.characters.Where(static fighter => !fighter.isDummyUser).Select(static fighter => fighter.userId).Distinct().Count() != 2) throw new TourException("The two programs are not in one battle.");
             Pass(visitor, () => logic.currentTurnNumber > 1 && logic.IsInMyOrderTime() && logic.secondsSinceOrderStart > 3, "the second turn", 120);

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 using Halvo;
+using Halvo.Models.Data;
 using Tour.Stops.App;
 using World = Engine.World;
 
@@ -28,6 +29,7 @@ public sealed class CalendarStop : Stop
     {
         visitor.SignUp();
         visitor.EnterHome();
+        foreach (var greeting in Enum.GetValues<MyUserData.FirstTimeDescriptionType>()) MyUserData.SaveFirstTimeDescription(greeting);
         foreach (var (name, time) in moments)
         {
             visitor.Game!.Server!.Developer.SetClock(time);
@@ -57,6 +59,12 @@ public sealed class CalendarStop : Stop
                 visitor.WaitForScreen();
                 visitor.Wait(1);
                 shots.Add(visitor.Host.Capture());
+                visitor.WaitUntil(() =>
+                {
+                    if (World.Find<ArenaNotifyWindow>() == null) return true;
+                    visitor.Tap(568, 60);
+                    return false;
+                }, $"{name}: the arena after its notices", 60);
             }
         }
     }
