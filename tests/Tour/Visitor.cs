@@ -83,7 +83,7 @@ public sealed class Visitor : IDisposable
     /// <summary>Whoever still writes when the folder goes would complain in the next program.</summary>
     void FinishWriting()
     {
-        if (Game != null && BaseScene.instance?.bootManager?.WaitForStoring() is { } writing) Host.StepUntil(() => writing.IsCompleted, 10);
+        if (Game != null && BaseScene.instance?.bootManager?.WaitForStoring() is { } writing) Comes(() => writing.IsCompleted, 10);
     }
 
     /// <summary>The lock stays behind: no other program may read it, and a power cut opens it.</summary>
@@ -173,12 +173,16 @@ public sealed class Visitor : IDisposable
 
     public void WaitUntil(Func<bool> condition, string what, float seconds = 20)
     {
-        // The server answers in real time: on a busy machine the game's own seconds are over before it has had its turn.
+        if (!Comes(condition, seconds)) throw new TourException(string.Join("\n", complaints.Distinct().Prepend($"waited {seconds} s in vain: {what}")));
+    }
+
+    /// <summary>The server answers, and files are written, in real time: on a busy machine the game's own seconds are over before they have had their turn.</summary>
+    bool Comes(Func<bool> condition, float seconds)
+    {
         var start = Stopwatch.GetTimestamp();
         while (!Host.StepUntil(condition, seconds))
-        {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LeastPatience) throw new TourException(string.Join("\n", complaints.Distinct().Prepend($"waited {seconds} s in vain: {what}")));
-        }
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LeastPatience) return false;
+        return true;
     }
 
     /// <summary>For pictures that are being loaded: on a busy machine many frames pass before they are there.</summary>
@@ -368,7 +372,7 @@ public sealed class Visitor : IDisposable
     {
         hearing?.Save(picture);
         if (!hasPicture) Host.Capture().SavePng(picture + ".png");
-        if (Game != null && !Host.StepUntil(() => !IsShieldUp(), seconds: 10)) complaints.Add($"an input shield stays up: {string.Join(", ", Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
+        if (Game != null && !Comes(static () => !IsShieldUp(), 10)) complaints.Add($"an input shield stays up: {string.Join(", ", Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));
     }
 
