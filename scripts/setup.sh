@@ -35,13 +35,44 @@ need_tools() {
 # The folder `content` itself changes when its packages are installed.
 changed_since() { [ ! -e "$1" ] || [ -n "$(find src content tests scripts Directory.*.props Halvo.slnx -newer "$1" -not -path content -not -path '*/node_modules*' -print -quit)" ]; }
 
+# One builds at a time: the programs share what they are made of. A turn whose owner is gone is over.
+take_turn() {
+  local turn=artifacts/building owner told=
+  mkdir -p artifacts
+  until mkdir "$turn" 2>/dev/null; do
+    owner=$(cat "$turn/owner" 2>/dev/null || true)
+    if [ -n "$owner" ] && ! kill -0 "$owner" 2>/dev/null; then
+      rm -rf "$turn"
+      continue
+    fi
+    [ -n "$told" ] || say "Waiting: somebody else is building here (process ${owner:-unknown}) ..."
+    told=1
+    sleep 0.5
+  done
+  trap end_turn EXIT
+  echo $$ >"$turn/owner"
+}
+
+end_turn() {
+  rm -rf artifacts/building
+  trap - EXIT
+}
+
+is_built() { [ -e artifacts/content/builtin.pack ] && ! changed_since "artifacts/built-$1"; }
+
 # Builds one program and the content, only if a file has changed since the last time. Whoever has built here has the tools.
 build() {
+  is_built "$1" && return
+  take_turn
+  # Somebody else may have done it meanwhile.
+  is_built "$1" || build_now "$1"
+  end_turn
+}
+
+build_now() {
   local stamp="artifacts/built-$1"
-  changed_since "$stamp" || [ ! -e artifacts/content/builtin.pack ] || return 0
   need_tools
   say "Building ..."
-  mkdir -p artifacts
   touch "$stamp.new"
   dotnet build "$(ls -d src/"$1" tests/"$1" 2>/dev/null)" -c Release -v q --nologo >&2
   if ! build_content; then
@@ -54,7 +85,11 @@ build() {
 }
 
 build_all() {
-  dotnet build Halvo.slnx -c Release -v q --nologo && build_content
+  local code=0
+  take_turn
+  { dotnet build Halvo.slnx -c Release -v q --nologo && build_content; } || code=$?
+  end_turn
+  return $code
 }
 
 build_content() {

@@ -45,6 +45,9 @@ public sealed record GameOptions
 
     public bool Window { get; init; } = true;
 
+    /// <summary>The time at which a new saved game begins; see <see cref="Server.ServerOptions.Begin"/>.</summary>
+    public DateTime? Begin { get; init; }
+
     public bool WantsHelp { get; init; }
 
     /// <summary>Throws an <see cref="ArgumentException"/> that says what is wrong.</summary>

@@ -16,6 +16,9 @@ public sealed record ServerOptions
     /// <summary>New accounts begin after the tutorial, with everything unlocked.</summary>
     public bool OpenStart { get; init; } = true;
 
+    /// <summary>The wall-clock time at which a new saved game begins, in UTC+9; it goes on from there. Null: that of the computer.</summary>
+    public DateTime? Begin { get; init; }
+
     /// <summary>Opens the developer switches to holders of the developer token.</summary>
     public bool Developer { get; init; }
 

@@ -30,6 +30,7 @@ sealed class World : IDisposable
         try
         {
             Meta = new Meta(Database);
+            if (options.Begin is { } begin && Meta.Long("clock_shift") == 0) Meta.Set("clock_shift", (long)(begin - Clock.Now).TotalSeconds);
             Clock.SetShift(TimeSpan.FromSeconds(Meta.Long("clock_shift")));
             Dice = new Dice(options.Seed ?? Random.Shared.Next());
             Challenges = new Challenges(secrets);

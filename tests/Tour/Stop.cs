@@ -1,3 +1,6 @@
+using System;
+using System.Globalization;
+
 namespace Tour;
 
 /// <summary>
@@ -13,6 +16,20 @@ public abstract class Stop
 
     /// <summary>Whether the program is started for developers.</summary>
     public virtual bool IsDeveloper => true;
+
+    /// <summary>A Tuesday during a festival: no day of the year lets a stop fail.</summary>
+    protected static readonly DateTime Noon = new(2026, 10, 6, 12, 0, 0);
+
+    /// <summary>The game's time when the program starts. Who needs a certain one says so here; null for that of the computer.</summary>
+    public virtual DateTime? StartsAt => Asked;
+
+    /// <summary>TOUR_TIME="2026-12-31 23:50", or TOUR_TIME=now.</summary>
+    static DateTime? Asked { get; } = Environment.GetEnvironmentVariable("TOUR_TIME") switch
+    {
+        null or "" => Noon,
+        "now" => null,
+        var time => DateTime.Parse(time, CultureInfo.InvariantCulture),
+    };
 
     /// <summary>What lies in the data folder before the program starts.</summary>
     public virtual void Prepare(string dataFolder) { }

@@ -16,7 +16,7 @@ namespace Tour;
 /// <summary>Somebody who plays the program: waits, taps, types, takes pictures. Every complaint of the program fails the stop.</summary>
 public sealed class Visitor : IDisposable
 {
-    const double LeastPatience = 10;
+    const double LeastPatience = 30;
     const int CoverFrames = 150;
 
     readonly string data;
@@ -25,13 +25,14 @@ public sealed class Visitor : IDisposable
     readonly List<string> complaints = [];
     readonly List<PointerHit> hits = [];
     readonly bool isDeveloper;
+    readonly DateTime? begin;
     bool hasPicture;
     Hearing? hearing;
 
     public Visitor(Stop stop, string pictureFolder)
     {
         data = Directory.CreateTempSubdirectory("tour-").FullName;
-        (picture, isDeveloper) = (Path.Combine(pictureFolder, stop.Name), stop.IsDeveloper);
+        (picture, isDeveloper, begin) = (Path.Combine(pictureFolder, stop.Name), stop.IsDeveloper, stop.StartsAt);
         if (stop is SampleStop sample)
         {
             Host = Samples.Open(new HostOptions { Width = sample.Size.Width, Height = sample.Size.Height, Data = data, Cache = Path.Combine(data, "cache") });
@@ -82,7 +83,7 @@ public sealed class Visitor : IDisposable
     /// <summary>Whoever still writes when the folder goes would complain in the next program.</summary>
     void FinishWriting()
     {
-        if (Game != null && BaseScene.instance?.bootManager?.WaitForStoring() is { } writing) Host.StepUntil(() => writing.IsCompleted, 10);
+        if (Game != null && BaseScene.instance?.bootManager?.WaitForStoring() is { } writing) Comes(() => writing.IsCompleted, 10);
     }
 
     /// <summary>The lock stays behind: no other program may read it, and a power cut opens it.</summary>
@@ -102,7 +103,7 @@ public sealed class Visitor : IDisposable
         foreach (var folder in Directory.GetDirectories(from)) Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
     }
 
-    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = isDeveloper, OpenStart = true });
+    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = isDeveloper, OpenStart = true, Begin = begin });
 
     /// <summary>TOUR_SIZE=1920x1080 shows everything as in a window of that size.</summary>
     public static (int Width, int Height)? WindowSize { get; } =
@@ -172,12 +173,16 @@ public sealed class Visitor : IDisposable
 
     public void WaitUntil(Func<bool> condition, string what, float seconds = 20)
     {
-        // The server answers in real time: on a busy machine the game's own seconds are over before it has had its turn.
+        if (!Comes(condition, seconds)) throw new TourException(string.Join("\n", complaints.Distinct().Prepend($"waited {seconds} s in vain: {what}")));
+    }
+
+    /// <summary>The server answers, and files are written, in real time: on a busy machine the game's own seconds are over before they have had their turn.</summary>
+    bool Comes(Func<bool> condition, float seconds)
+    {
         var start = Stopwatch.GetTimestamp();
         while (!Host.StepUntil(condition, seconds))
-        {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LeastPatience) throw new TourException(string.Join("\n", complaints.Distinct().Prepend($"waited {seconds} s in vain: {what}")));
-        }
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LeastPatience) return false;
+        return true;
     }
 
     /// <summary>For pictures that are being loaded: on a busy machine many frames pass before they are there.</summary>
@@ -367,7 +372,7 @@ public sealed class Visitor : IDisposable
     {
         hearing?.Save(picture);
         if (!hasPicture) Host.Capture().SavePng(picture + ".png");
-        if (Game != null && !Host.StepUntil(() => !IsShieldUp(), seconds: 10)) complaints.Add($"an input shield stays up: {string.Join(", ", Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
+        if (Game != null && !Comes(static () => !IsShieldUp(), 10)) complaints.Add($"an input shield stays up: {string.Join(", ", Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));
     }
 

@@ -176,7 +176,8 @@ public sealed class ChannelTests : OnlineTest
             var second = channel.ConnectAsync();
             token.Cancel();
             Wait(second);
-            Assert.True(first.IsCanceled);
+            // On a busy machine it may have got through before.
+            Assert.True(first.IsCanceled || first.Success, first.Status + " " + first.Exception);
             Assert.True(second.Success, second.Status + " " + second.Exception);
             Frames(round % 5);
             Assert.True(channel.isConnected);

@@ -33,6 +33,17 @@ public class CalendarTests
         }
     }
 
+    [Fact]
+    public void A_new_game_begins_at_the_time_it_is_given_and_goes_on_from_there()
+    {
+        var begin = new DateTime(2026, 12, 31, 23, 50, 0);
+        using var house = new ServerHouse(options => options with { Begin = begin });
+        Assert.InRange(house.Server.World.Clock.Now, begin, begin.AddMinutes(5));
+        house.Server.Developer.MoveClock(TimeSpan.FromDays(1));
+        house.Restart();
+        Assert.InRange(house.Server.World.Clock.Now, begin.AddDays(1), begin.AddDays(1).AddMinutes(5));
+    }
+
     /// <summary>Somebody looks in every hour for a month.</summary>
     [Fact]
     public async Task A_month_settles_every_day_once()

@@ -23,6 +23,8 @@ public sealed partial class ArenaTopScene
         isStart &= info.currentUserArenaRank.winCount is null or 0;
         // Whoever comes for the first time finds a season that has long been running.
         isStart &= lastSeason > 0 || DateTimeUtil.Now < season.startAt.AddDays(NewsDays);
+        // In the last hour of the month its battles are over.
+        isStart &= DateTimeUtil.Now <= season.battleEndAt;
         // Without a victory there is no reward to announce.
         var ended = info.fixedUserArenaRank == null ? null
             : season.battleEndAt.AddSeconds(1) <= DateTimeUtil.Now && info.currentUserArenaRank.winCount > 0 ? season

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using Ardun.Practices.ServiceLocation;
@@ -27,6 +28,8 @@ sealed class PageTurner(ScreenFinger finger)
     public Vector2? GoHome()
     {
         var page = NextPage();
+        // Who is at home already has no page to turn.
+        lastPage = Math.Min(lastPage, Time.Now);
         if (page != null || ScreenFinger.IsShieldUp() || World.Find<MyPageTopScene>() == null || World.Find<SNSNewsWindow>() != null || World.Find<OrdealPopupScene>() != null) lastPage = Time.Now;
         return page;
     }

@@ -1,3 +1,4 @@
+using System;
 using System.IO;
 using System.Linq;
 using Halvo.Desktop;
@@ -28,7 +29,8 @@ public sealed class NewerGameStop : Stop
             visitor.CloseMessage();
         }
         if (!File.ReadAllBytes(Path.Combine(visitor.DataFolder, SaveFile.Name)).SequenceEqual(game)) throw new TourException("the newer game is not what it was");
-        if (Directory.GetFiles(visitor.DataFolder, SaveFile.Name + ".*").Length > 0) throw new TourException("the newer game was put aside");
+        // A pattern that ends in ".*" would also find the game itself.
+        if (Directory.GetFiles(visitor.DataFolder).Any(static file => Path.GetFileName(file).StartsWith(SaveFile.Name + ".", StringComparison.Ordinal))) throw new TourException("the newer game was put aside");
         visitor.Complaints.Clear();
     }
 }

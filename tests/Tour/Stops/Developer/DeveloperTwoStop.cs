@@ -4,14 +4,17 @@ using System.IO;
 using System.Linq;
 using System.Threading;
 using Ardun.Util;
-using Engine;
 using Halvo;
 using Halvo.Desktop;
+using Halvo.Models.Data;
+using Halvo.Server;
 using Tour.Stops.Battle;
+using Tour.Stops.Home;
+using World = Engine.World;
 
 namespace Tour.Stops.Developer;
 
-/// <summary>Two programs on one server. In each the automatic player finds his way from the title into the same battle and fights it to its end.</summary>
+/// <summary>Two programs on one server. The second one's automatic player finds his way from the title into the battle of the first, and both fight it to its end.</summary>
 public sealed class DeveloperTwoStop : Stop
 {
     const int Longest = 600;
@@ -21,17 +24,19 @@ public sealed class DeveloperTwoStop : Stop
     public override void Run(Visitor visitor)
     {
         var server = visitor.Game!.Server!;
-        server.Developer.SetClock(Halvo.Server.Stage.War);
+        visitor.GoHome(Halvo.Server.Stage.War);
         var folder = Directory.CreateTempSubdirectory("tour-second-").FullName;
         File.Copy(Path.Combine(visitor.DataFolder, SecretSettings.FileName), Path.Combine(folder, SecretSettings.FileName));
         var picture = Path.GetFullPath("artifacts/tour/developer-two-other.png");
         using var other = Process.Start(new ProcessStartInfo(
             Path.Combine(Folders.Repository!, "artifacts/bin/Desktop/release/Halvo.Desktop"),
-            ["--server", server.Address.ToString(), "--data", folder, "--developer", "-gvg", "-fps", "30", "--seconds", "600", "--shot", picture])) ?? throw new TourException("The second program does not start.");
+            ["--server", server.Address.ToString(), "--data", folder, "--developer", "-gvg", "-fps", "30", "--seconds", $"{3 * Longest}", "--shot", picture])) ?? throw new TourException("The second program does not start.");
         try
         {
+            // However long the other program takes to come, the battle waits for it.
+            server.Developer.Meet(MyUserData.Instance!.user.id, new MeetingWish { Players = 2 });
             World.Find<DeveloperTools>()!.Fight(isOnline: true);
-            Pass(visitor, () => Thumb.Battle is { logic.isSettled: false }, "the battle", 180);
+            Pass(visitor, () => Thumb.Battle is { logic.isSettled: false }, "the battle", Longest);
             var logic = Thumb.Battle!.logic;
             if (logic.characters.Where(static fighter => !fighter.isDummyUser).Select(static fighter => fighter.userId).Distinct().Count() != 2) throw new TourException("The two programs are not in one battle.");
             Pass(visitor, () => logic.currentTurnNumber > 1 && logic.IsInMyOrderTime() && logic.secondsSinceOrderStart > 3, "the second turn", 120);

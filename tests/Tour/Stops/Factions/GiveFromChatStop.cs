@@ -2,6 +2,7 @@ using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
 using Halvo.Models.Data;
+using Halvo.Server;
 using Moment = Halvo.Server.Stage;
 using World = Engine.World;
 
@@ -30,7 +31,9 @@ public sealed class GiveFromChatStop : Stop
     {
         var (server, me) = (visitor.Game!.Server!, MyUserData.Instance!.user);
         int Stored() => server.Developer.Run(() => server.World.Player(me.id).Purse.Rubies);
-        var own = server.Developer.Run(() => server.World.WarMap.Spots.Find(spot => spot.OwnerFactionId == me.factionId && SpotData.Get(spot.SpotId)!.spotType != Spot.SpotType.Home))!;
+        // Where a war goes on, nothing can be given.
+        var own = server.Developer.Run(() => server.World.WarMap.Spots.Find(spot => spot.OwnerFactionId == me.factionId && SpotData.Get(spot.SpotId)!.spotType != Spot.SpotType.Home
+            && !new Wars(server.World, server.World.Clock.Now).IsFought(spot.SpotId)))!;
         SNSWindow.Open(new SNSWindowParam(SNSType.FactionChat, null, true, true, null, true, "", ""), null);
         visitor.Await<SNSWindow>();
         visitor.Wait(1.5f);
@@ -45,7 +48,7 @@ public sealed class GiveFromChatStop : Stop
         visitor.Picture(place);
         Back(visitor);
         visitor.WaitUntil(static () => World.Find<FactionMapOwnSpotWindow>() == null, "the chat again");
-        if (Stored() >= before || me.ruby != Stored()) throw new TourException($"{place}: of {before} rubies {me.ruby} are shown, {Stored()} are there");
+        visitor.WaitUntil(() => Stored() is var left && left < before && me.ruby == left, $"{place}: the rubies given, of {before}");
         Back(visitor);
         visitor.WaitUntil(static () => World.Find<SNSWindow>() == null, "the end of the chat");
     }

@@ -1,3 +1,4 @@
+using System;
 using Halvo.Models.Data;
 using Halvo.Server;
 using Tour.Stops.Battle;
@@ -10,6 +11,9 @@ namespace Tour.Stops.Rooms;
 public sealed class AgainTroubleStop : Stop
 {
     public override string Name => "rooms-trouble-again";
+
+    /// <summary>Takes four hours. When the new day begins at five, presents wait instead of the battles.</summary>
+    public override DateTime? StartsAt => Noon;
 
     public override void Run(Visitor visitor)
     {
