@@ -114,6 +114,7 @@ public sealed class Game : IDisposable
             DataFolder = options.DataFolder,
             ContentFolder = Folders.Content,
             OpenStart = options.OpenStart,
+            PlayerName = options.PlayerName,
             Developer = options.Developer,
             Log = text => log.Write(text, "", LogKind.Info),
         };

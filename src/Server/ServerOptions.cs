@@ -1,4 +1,5 @@
 using System;
+using Halvo.Models.Data;
 
 namespace Halvo.Server;
 
@@ -15,6 +16,9 @@ public sealed record ServerOptions
 
     /// <summary>New accounts begin after the tutorial, with everything unlocked.</summary>
     public bool OpenStart { get; init; } = true;
+
+    /// <summary>What new players are called until they say otherwise.</summary>
+    public string PlayerName { get; init; } = UserMinimumData.Unnamed;
 
     /// <summary>Opens the developer switches to holders of the developer token.</summary>
     public bool Developer { get; init; }

@@ -18,7 +18,7 @@ sealed class NewPlayer(World world, DateTime now)
         {
             Id = account.Id,
             UserCode = account.UserCode,
-            Name = "プレイヤー",
+            Name = world.Options.PlayerName,
             Comment = starter?.comment ?? "",
             FactionId = SmallestFaction(),
             Symbol = starter?.symbol ?? new(),
