@@ -95,7 +95,11 @@ public sealed class TransferTroubleStop : Stop
         for (var calm = 0; calm < 6 && !moved; calm = popups.popupCount == 0 && !Visitor.IsShieldUp() ? calm + 1 : 0)
         {
             visitor.Wait(0.4f);
-            if (popups.tailPopup is not { isClosing: false } popup || !Visitor.IsSeen("OkButton")) continue;
+            if (popups.tailPopup is not { isClosing: false } popup) continue;
+            // After a failure his codes stand there again; this time he gives up.
+            if (said.Count > 0 && popup.GetCustomContent() is CsTransferInputPopup) visitor.Tap("CancelButton");
+            if (Visitor.IsSeen("CodeButton")) visitor.Tap("CloseButton");
+            if (!Visitor.IsSeen("OkButton") || popup.isClosing) continue;
             said.Add(Tour.Trouble.TroubleStop.Read(popup));
             visitor.Picture($"{said.Count}");
             visitor.Tap(popup.okButton.Object);
