@@ -20,6 +20,7 @@ public sealed class KeysStop : Stop
         visitor.GoHome();
         visitor.Game!.Server!.Developer.Progress(TutorialUtil.UnionArenaRank);
         visitor.Restart();
+        visitor.SkipToTitle();
         visitor.ComeHome();
         visitor.Tap("coinButton");
         visitor.Tap("ExchangeButton");
