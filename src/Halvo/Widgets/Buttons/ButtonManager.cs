@@ -39,7 +39,10 @@ public sealed class ButtonManager : BaseScript
     public bool IsInReach(SceneObject place)
     {
         if (!place.ActiveInHierarchy) return false;
-        Pointers.RaycastAll(place.Rect.LocalToScreen(place.Rect.Area.Center, place.GetAbove<Canvas>()?.EventCamera), hits);
+        var middle = place.Rect.LocalToScreen(place.Rect.Area.Center, place.GetAbove<Canvas>()?.EventCamera);
+        // What waits beyond the edge is not there yet.
+        if (middle.X < 0 || middle.Y < 0 || middle.X > Screen.Width || middle.Y > Screen.Height) return false;
+        Pointers.RaycastAll(middle, hits);
         return hits.Count > 0 && hits[0].Object.IsWithin(place);
     }
 

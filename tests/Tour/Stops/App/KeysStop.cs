@@ -45,7 +45,7 @@ public sealed class KeysStop : Stop
         Press(visitor, Key.Return, () => Pointers.Selected == Visitor.Find("CodeInput"), "the second field");
         visitor.Type(WrongCode);
         Press(visitor, Key.Tab, () => Pointers.Selected == Visitor.Find("PlayerIdInput"), "the first field");
-        Press(visitor, Key.Return, () => Managers.Get<GeneralPopupManager>().tailPopup is { } popup && Trouble.TroubleStop.Read(popup).Contains(WrongCode), "what was wrong");
+        Press(visitor, Key.Return, () => Managers.Get<GeneralPopupManager>().tailPopup is { } popup && Trouble.TroubleStop.Read(popup).Contains($"[{WrongCode}]"), "what was wrong");
         visitor.Wait(0.5f);
         visitor.Picture("wrong");
         Press(visitor, Key.Return, () => (Typed("PlayerIdInput"), Typed("CodeInput")) == ("123456789", WrongCode), "what was typed");

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using Ardun.Practices.ServiceLocation;
+using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -104,7 +105,11 @@ public sealed class TransferTroubleStop : Stop
             visitor.Picture($"{said.Count}");
             visitor.Tap(popup.okButton.Object);
         }
-        if (!isKilled) return;
+        if (!isKilled)
+        {
+            if (World.Find<TopMenuWindow>() != null && Visitor.IsReady("CloseButton")) visitor.Tap("CloseButton");
+            return;
+        }
         visitor.Wait(0.5f);
         visitor.Restart();
         visitor.SkipToTitle();
