@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using Ardun.Practices.ServiceLocation;
-using Engine;
 using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -107,7 +106,7 @@ public sealed class TransferTroubleStop : Stop
         }
         if (!isKilled)
         {
-            if (World.Find<TopMenuWindow>() != null && Visitor.IsReady("CloseButton")) visitor.Tap("CloseButton");
+            if (Visitor.Find(nameof(TopMenuWindow)) != null && Visitor.IsReady("CloseButton")) visitor.Tap("CloseButton");
             return;
         }
         visitor.Wait(0.5f);
