@@ -98,17 +98,13 @@ public sealed class TransferTroubleStop : Stop
             if (popups.tailPopup is not { isClosing: false } popup) continue;
             // After a failure his codes stand there again; this time he gives up.
             if (said.Count > 0 && popup.GetCustomContent() is CsTransferInputPopup) visitor.Tap("CancelButton");
-            if (Visitor.IsSeen("CodeButton")) visitor.Tap("CloseButton");
+            if (Visitor.IsSeen("CodeButton")) popup.Close();
             if (!Visitor.IsSeen("OkButton") || popup.isClosing) continue;
             said.Add(Tour.Trouble.TroubleStop.Read(popup));
             visitor.Picture($"{said.Count}");
             visitor.Tap(popup.okButton.Object);
         }
-        if (!isKilled)
-        {
-            if (Visitor.Find(nameof(TopMenuWindow)) != null && Visitor.IsReady("CloseButton")) visitor.Tap("CloseButton");
-            return;
-        }
+        if (!isKilled) return;
         visitor.Wait(0.5f);
         visitor.Restart();
         visitor.SkipToTitle();
