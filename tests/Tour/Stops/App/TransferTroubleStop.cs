@@ -4,6 +4,7 @@ using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Server;
+using Tour.Stops.Home;
 
 namespace Tour.Stops.App;
 
@@ -65,6 +66,8 @@ public sealed class TransferTroubleStop : Stop
             Enter(visitor, $"after {what}");
             if (Me.id != (isMoved ? other : mine).id) throw new TourException($"somebody else plays after {what}");
             if (isMoved) (mine, other, code) = (other, mine, "");
+            // What the home tells opens a moment after it.
+            visitor.ComeHome();
             visitor.ReturnToTitle();
         }
     }
