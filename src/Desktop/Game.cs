@@ -115,6 +115,7 @@ public sealed class Game : IDisposable
             ContentFolder = Folders.Content,
             OpenStart = options.OpenStart,
             Begin = options.Begin,
+            PlayerName = options.PlayerName,
             Developer = options.Developer,
             Log = text => log.Write(text, "", LogKind.Info),
         };

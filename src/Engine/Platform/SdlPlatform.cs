@@ -100,7 +100,7 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
                 HandleFinger(e.Type, e.tfinger, input);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when FillsScreen(e.key):
-                if (!e.key.repeat) window.ToggleFullScreen();
+                if (!e.key.repeat) Preferences.Set(EngineHost.FullScreenKey, window.ToggleFullScreen() ? 1 : 0);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:

@@ -32,7 +32,8 @@ sealed unsafe class SdlWindow : IDisposable
     public float Density => SDL_GetWindowPixelDensity(handle) is > 0 and var density ? density : 1;
 
     /// <summary>Asks the window itself: it may also have been filled from outside.</summary>
-    public void ToggleFullScreen()
+    /// <returns>Whether it fills the screen from now on.</returns>
+    public bool ToggleFullScreen()
     {
         if ((SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0)
         {
@@ -41,14 +42,15 @@ sealed unsafe class SdlWindow : IDisposable
             SDL_GetWindowSize(handle, &width, &height);
             before = (x, y, width, height);
             SDL_SetWindowFullscreen(handle, true);
-            return;
+            return true;
         }
         SDL_SetWindowFullscreen(handle, false);
-        if (before is not { } place) return;
+        if (before is not { } place) return false;
         // Some window managers leave it as large as it was.
         SDL_SyncWindow(handle);
         SDL_SetWindowSize(handle, place.Width, place.Height);
         SDL_SetWindowPosition(handle, place.X, place.Y);
+        return false;
     }
 
     public void SetIcon(Pixels picture)

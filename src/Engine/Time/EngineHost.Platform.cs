@@ -6,6 +6,9 @@ namespace Engine;
 
 public sealed partial class EngineHost
 {
+    /// <summary>The preference that remembers whether the player lets the window fill the screen.</summary>
+    public const string FullScreenKey = "full_screen";
+
     SdlPlatform? desktop;
     volatile bool wantsEnd;
 
@@ -111,7 +114,12 @@ public sealed partial class EngineHost
         {
             var size = Screen.Window;
             SdlVideo.Start(Options.Title, Options.Window);
-            if (Options.Window) Platform = desktop = new SdlPlatform(new SdlWindow(Options.Title, size.Width, size.Height), () => Stage);
+            if (Options.Window)
+            {
+                var window = new SdlWindow(Options.Title, size.Width, size.Height);
+                Platform = desktop = new SdlPlatform(window, () => Stage);
+                if (Preferences.GetInt(FullScreenKey) != 0) window.ToggleFullScreen();
+            }
             if (Options.Graphics) OpenStage(size);
         }
         catch (Exception error) when (error is InvalidOperationException or NotSupportedException or DllNotFoundException)

@@ -6,7 +6,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>Prepares a mail to the people behind the game; wishes go through a form of their own.</summary>
+/// <summary>Prepares a mail to the people behind the game, or shows where help lies without them; wishes go through a form of their own.</summary>
 public sealed class SettingSupportScene : SettingPage
 {
     [Layout] Text contactCategoryText = null!;
@@ -80,6 +80,9 @@ public sealed class SettingSupportScene : SettingPage
                 break;
             case SelectType.Suggestion:
                 HandOver<SettingSuggestionScene>();
+                break;
+            case var _ when Const.SupportMailAdrress == "":
+                SupportWays.Open(sceneManager, isAtTitle: param.withCloseButton);
                 break;
             default:
                 OpenMailer();

@@ -1,3 +1,7 @@
+using System;
+using System.Linq;
+using Engine;
+
 namespace Halvo;
 
 /// <summary>The names of the saved settings.</summary>
@@ -48,4 +52,19 @@ public static class PlayerPrefsKey
     public const string LOST_QUEST_ID = "hvo_lost_quest_id";
     public const string LOST_QUEST_COUNT = "hvo_lost_quest_count";
     public const string HIDE_NAME_AND_GEARS = "hvo_hide_name_and_gears";
+    public const string PHONE_NOTIFICATIONS = "phone_notifications";
+
+    static readonly string[] settings =
+    [
+        SOUND_SETTING_MUTE, SOUND_SETTING_VOLUME_SE, SOUND_SETTING_VOLUME_BGM, SOUND_SETTING_VOLUME_VOICE, RESOLUTION_SETTING, FRAMERATE_SETTING,
+        HIDE_NAME_AND_GEARS, BATTLE_LEGACY_MOVE_INPUT, SHOW_NOTIFICATION_DESCRIPTION, PHONE_NOTIFICATIONS, EngineHost.FullScreenKey,
+    ];
+
+    /// <summary>Belongs to this machine, whoever plays on it.</summary>
+    public static bool IsSetting(string key) => settings.Contains(key);
+
+    /// <summary>What somebody who has played before need not be told again, and what he has marked.</summary>
+    public static bool IsLasting(string key) => IsOf(FIRST_TIME_DESCRIPTION_FORMAT, key) || IsOf(CHARACTER_FAVORITE_FORMAT, key);
+
+    static bool IsOf(string format, string key) => key.StartsWith(format[..format.IndexOf('{')], StringComparison.Ordinal);
 }

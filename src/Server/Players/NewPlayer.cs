@@ -18,7 +18,7 @@ sealed class NewPlayer(World world, DateTime now)
         {
             Id = account.Id,
             UserCode = account.UserCode,
-            Name = "プレイヤー",
+            Name = world.Options.PlayerName,
             Comment = starter?.comment ?? "",
             FactionId = SmallestFaction(),
             Symbol = starter?.symbol ?? new(),
@@ -38,20 +38,29 @@ sealed class NewPlayer(World world, DateTime now)
     {
         var bank = new Bank(world, player, now);
         var cards = new Cards(world, player, now);
-        foreach (var character in starter.characters ?? [])
-        {
-            Recruit.Join(world, player, character.characterMasterId, now);
-            var fighter = player.Characters[^1];
-            foreach (var skillId in character.skillIds)
-            {
-                if (!player.Cards.Exists(card => card.SkillId == skillId)) cards.Add(skillId, 1);
-                player.Cards.Find(card => card.SkillId == skillId)!.CharacterId = fighter.Id;
-            }
-        }
+        GiveCharacters(player, starter);
         foreach (var skillId in starter.spareSkillIds ?? []) cards.Add(skillId, 1);
         foreach (var gearId in starter.spareBattleItemIds ?? []) Outfitter.Make(world, player, gearId, 1, now);
         foreach (var holding in starter.holdings ?? []) bank.Give(holding, "ゲーム開始");
         foreach (var gift in starter.gifts ?? []) Gifts.Add(world, player.Id, gift, gift.explanation, now);
+    }
+
+    /// <summary>With their decks. What the player has of it stays as it is.</summary>
+    public void GiveCharacters(Player player, StarterRules starter)
+    {
+        var cards = new Cards(world, player, now);
+        foreach (var character in starter.characters ?? [])
+        {
+            Recruit.Join(world, player, character.characterMasterId, now);
+            var fighter = player.Characters.Find(fighter => fighter.MasterId == character.characterMasterId)!;
+            foreach (var skillId in character.skillIds)
+            {
+                if (player.Cards.Exists(card => card.SkillId == skillId)) continue;
+                var hasRoom = player.Cards.Count(card => card.CharacterId == fighter.Id) < character.skillIds.Count;
+                cards.Add(skillId, 1);
+                if (hasRoom) player.Cards[^1].CharacterId = fighter.Id;
+            }
+        }
     }
 
     /// <summary>As if the tutorial were behind the player, with every screen unlocked.</summary>

@@ -75,8 +75,12 @@ sealed class Accounts(Database database, Meta meta)
     public Account? ByLink(UserTransfer.SnsType type, string token) =>
         One($"{Columns} WHERE social_token = $1", Secret.Hash($"{type}:{token}"));
 
-    public void Link(long id, UserTransfer.SnsType type, string token) =>
-        database.Run("UPDATE account SET social_type = $1, social_token = $2 WHERE id = $3", (int)type, Secret.Hash($"{type}:{token}"), id);
+    public void Link(long id, UserTransfer.SnsType type, string token)
+    {
+        var hash = Secret.Hash($"{type}:{token}");
+        database.Run("UPDATE account SET social_type = NULL, social_token = NULL WHERE social_token = $1", hash);
+        database.Run("UPDATE account SET social_type = $1, social_token = $2 WHERE id = $3", (int)type, hash, id);
+    }
 
     /// <summary>To another device; what was played there lets go of it.</summary>
     public void Move(Account account, string uuid)

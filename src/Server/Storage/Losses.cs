@@ -8,7 +8,7 @@ static class Losses
 {
     static readonly Dictionary<string, string> Names = new()
     {
-        ["account"] = "アカウント", ["player"] = "プレイヤーの記録", ["entry"] = "プレゼントやメール、チャット", ["world"] = "チームと抗争のようす", ["battle"] = "とちゅうのバトル",
+        ["account"] = "アカウント", ["player"] = "プレイヤーの記録", ["part"] = "カードやギアの一部", ["entry"] = "プレゼントやメール、チャット", ["world"] = "チームと抗争のようす", ["battle"] = "とちゅうのバトル",
     };
 
     /// <param name="tables">Those of which something was lost.</param>

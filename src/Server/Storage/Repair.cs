@@ -41,12 +41,25 @@ sealed class Repair(World world, IReadOnlyList<IDocuments> documents)
         var found = broken.ToLookup(one => one.Table.Mend(one.Key));
         var (changed, lost) = (found[Damage.Changed].ToList(), found[Damage.Lost].ToList());
         foreach (var (table, key) in lost) table.Drop(key);
-        if (changed.Count > 0 && !CanAllPlay())
+        var hasNonsense = changed.Count > 0 && !CanAllPlay();
+        if (hasNonsense) LeaveOutNonsense(changed);
+        if (hasNonsense && !CanAllPlay())
         {
             foreach (var (table, key) in changed) table.Drop(key);
             lost.AddRange(changed);
         }
-        return lostEntries.Count + lost.Count + changed.Count == 0 ? null : [.. lost.Select(one => one.Table.Table), .. lostEntries.Select(_ => "entry")];
+        return lostEntries.Count + lost.Count + changed.Count == 0 ? null : [.. lost.Select(one => one.Table.Table), .. lostEntries.Select(_ => "entry"), .. hasNonsense ? ["part"] : Array.Empty<string>()];
+    }
+
+    void LeaveOutNonsense(List<(IDocuments Table, object Key)> changed)
+    {
+        foreach (var (table, key) in changed)
+        {
+            if (table.Table != "player" || world.FindPlayer((long)key) is not { } player) continue;
+            var sense = new Sense(world, player);
+            sense.Restore();
+            world.Options.Log($"Player {player.Id} goes on without what is not known: {string.Join(", ", sense.Nonsense)}");
+        }
     }
 
     /// <summary>Whether what has changed still makes sense: whoever gets no answer with it would be locked out for ever.</summary>

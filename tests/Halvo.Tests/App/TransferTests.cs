@@ -47,16 +47,26 @@ public sealed class TransferTests : OnlineTest
     [Fact]
     public void BackupAsksBeforeItReplacesAnother()
     {
-        Save("first", "つなぎました");
-        Refuse("first", "つないであります");
-        Refuse("second", "つなぎかえの確認");
+        Save("first", "バックアップ完了");
+        Refuse("first", "バックアップ済み");
+        Refuse("second", "バックアップ確認");
+        Agree("second");
 
-        var save = UserTransferManager.SaveToken(Google, "second");
+        var accounts = Server.World.Accounts;
+        accounts.Link(accounts.Create("another device").Id, Google, "theirs");
+        Refuse("theirs", "バックアップ確認");
+        Agree("theirs");
+        Assert.Equal(MyUserData.Instance!.user.id, accounts.ByLink(Google, "theirs")!.Id);
+    }
+
+    void Agree(string token)
+    {
+        var save = UserTransferManager.SaveToken(Google, token);
         Wait(() => Popups.popupCount == 1);
         OpenPopup().OnClickOkButton();
-        Wait(() => Popups.tailPopup is { isClosing: false } popup && popup.Title == "つなぎました");
+        Wait(() => Popups.tailPopup is { isClosing: false } popup && popup.Title == "バックアップ完了");
         OpenPopup().Close();
-        Wait(() => save.IsCompleted);
+        Wait(() => save.IsCompleted && Popups.popupCount == 0);
         Assert.True(save.Success);
     }
 

@@ -47,7 +47,9 @@ public class TransferTests
         Assert.Equal(1, await Status(one));
         (await one.Post("user_transfer/sns_save_token", google)).Fine();
         Assert.Equal((2L, 4L), (await Status(one), await Status(other)));
-        Assert.Equal(1101, (await other.Post("user_transfer/sns_save_token", google)).Error);
+        (await other.Post("user_transfer/sns_save_token", google)).Fine();
+        Assert.Equal((4L, 2L), (await Status(one), await Status(other)));
+        (await one.Post("user_transfer/sns_save_token", google)).Fine();
         Assert.True((await one.Post("user_transfer/sns_transfer_info")).As<SnsTransferInfoResponse>().transferInfoList.Single(link => link.isRegistered).snsType == UserTransfer.SnsType.Google);
 
         Assert.Equal(2L, (await other.Challenged("user_transfer/sns_confirm_transfer", [.. google, ("uuid", other.Uuid)])).Fine()["transferStatus"]);

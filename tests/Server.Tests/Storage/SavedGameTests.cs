@@ -255,11 +255,13 @@ public class SavedGameTests
 
     /// <summary>Some letters of a profile are others now. The player keeps all the rest, also when a new version has changed the form of his document.</summary>
     [Theory]
-    [InlineData("schema-2", "きょうも祭り", "きのうも祭り", "きのうも祭り")]
-    [InlineData("schema-3", "きょうも祭り", "きのうも祭り", "きのうも祭り")]
-    // It would lock him out: he begins again.
-    [InlineData("schema-3", "\"SkillId\":1", "\"SkillId\":9", null)]
-    public async Task A_changed_document_that_can_be_read_is_kept(string game, string before, string after, string? comment)
+    [InlineData("schema-2", "きょうも祭り", "きのうも祭り", null)]
+    [InlineData("schema-3", "きょうも祭り", "きのうも祭り", null)]
+    // What is unknown would lock him out.
+    [InlineData("schema-3", "\"SkillId\":1009", "\"SkillId\":9999", "card 100009: skill 1009, level 1, got 3, with 100001")]
+    [InlineData("schema-3", "\"SkillId\":15101", "\"SkillId\":99999", "card 100006: skill 15101, level 4, got 3, with 100001")]
+    [InlineData("schema-3", "\"MasterId\":23001", "\"MasterId\":99999", null)]
+    public async Task A_changed_document_that_can_be_read_is_kept(string game, string before, string after, string? lost)
     {
         using var house = SavedEvening.Open(Path.Combine(StoredNames.Path, game), options =>
         {
@@ -268,12 +270,16 @@ public class SavedGameTests
             Assert.Equal(1, new SqliteCommand($"UPDATE player SET state = replace(state, '{before}', '{after}') WHERE state LIKE '%{before}%'", connection).ExecuteNonQuery());
             return options;
         });
-        Assert.Equal((true, comment == null), (house.Server.KeptGame?.GoesOn, house.Server.KeptGame?.Detail != null));
-        if (comment == null) Assert.Null(house.Server.Developer.Run(() => house.Server.World.FindPlayer(Accounts.FirstId)));
-        else
+        var isUnknown = after.Contains("999", StringComparison.Ordinal);
+        Assert.Equal((true, isUnknown ? "失われたもの：カードやギアの一部" : null), (house.Server.KeptGame?.GoesOn, house.Server.KeptGame?.Detail));
+        using (var client = await SavedEvening.Return(house))
         {
-            using var client = await SavedEvening.Return(house);
-            Assert.Equal(File.ReadAllLines(Path.Combine(StoredNames.Path, game + ".txt")).Select(fact => fact.Replace(before, after)), await SavedEvening.Facts(house, client));
+            var facts = await SavedEvening.Facts(house, client);
+            var expected = File.ReadAllLines(Path.Combine(StoredNames.Path, game + ".txt")).Select(fact => fact.Replace(before, after)).Where(fact => fact != lost).ToList();
+            // Everybody has this card: instead of the lost one he is given a new one.
+            if (lost != null) Assert.Contains(facts, fact => fact.EndsWith($"{before[(before.IndexOf(':') + 1)..]}, level 1, got 1, with 100001", StringComparison.Ordinal));
+            Assert.Equal(lost == null ? 0 : 1, facts.Except(expected).Count());
+            Assert.Empty(expected.Except(facts));
         }
         house.Restart();
         Assert.Null(house.Server.KeptGame);

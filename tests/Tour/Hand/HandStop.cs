@@ -107,6 +107,10 @@ public sealed class HandStop : Stop
                 visitor.Host.Keys.Press(Key.Escape);
                 Pass(visitor, 1);
                 break;
+            case ["key", var name]:
+                visitor.Host.Keys.Press(Enum.Parse<Key>(name, ignoreCase: true));
+                Pass(visitor, 1);
+                break;
             case ["type", ..]:
                 visitor.Type(string.Join(' ', deed[1..]));
                 break;
@@ -164,7 +168,7 @@ public sealed class HandStop : Stop
                 foreach (var line in Buttons()) answer.WriteLine(line);
                 break;
             default:
-                answer.WriteLine("tap X Y [S] | tap NAME | touch X Y | mash X Y TIMES | pull X Y X Y [S] | wait S | back | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | home | kill | at PROGRESS [STORY] | learn PROGRESS | weaken | keep NAME | list | end");
+                answer.WriteLine("tap X Y [S] | tap NAME | touch X Y | mash X Y TIMES | pull X Y X Y [S] | wait S | back | key NAME | type TEXT | size W H | break PATH TRICK [VALUE] | clock War|Vote|OffSeason|1.02:30 | give TYPE NUMBER AMOUNT | story UP_TO | dump | film COUNT S | home | kill | at PROGRESS [STORY] | learn PROGRESS | weaken | keep NAME | list | end");
                 break;
         }
     }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 
 namespace Engine;
 
@@ -28,10 +29,11 @@ public static class Preferences
         if (Values.Remove(key)) changes[key] = null;
     }
 
-    public static void DeleteAll()
+    /// <param name="isKept">Names those that stay.</param>
+    public static void DeleteAll(Predicate<string>? isKept = null)
     {
-        foreach (var key in Values.Keys) changes[key] = null;
-        values.Clear();
+        foreach (var key in Values.Keys.ToList())
+            if (isKept?.Invoke(key) != true) Delete(key);
     }
 
     /// <summary>Takes over what another copy of the program has written meanwhile. What was set here since the last saving stays.</summary>

@@ -87,7 +87,12 @@ sealed class TextSession(TextEditor editor, LineKind lines)
                 return isChanged;
             case Key.Return or Key.PadEnter:
                 if (lines == LineKind.Multi || ShiftBreaksLines && select) editor.Insert("\n");
-                else Ended?.Invoke(true);
+                else
+                {
+                    // What has been typed may be the answer to more than this field.
+                    Ended?.Invoke(true);
+                    return false;
+                }
                 break;
             case Key.A when command: editor.SelectAll(); break;
             case Key.C when command: Copy(); break;

@@ -1,10 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
-using Ardun.ServiceModel;
 using Engine;
-using Halvo.Models.Data;
-using Halvo.Models.Service;
 
 namespace Halvo;
 
@@ -43,17 +40,10 @@ public sealed class StoryAdvCmdInputName(StoryAdvCmdSource source) : StoryAdvCmd
     protected override void OnRun()
     {
         if (TutorialUtil.GetIsCleared(TutorialUtil.Read1_5)) End();
-        else PlayerNameDialog.Open("", Register);
+        else PlayerNameDialog.Ask(End);
     }
 
     protected override void OnClick() { }
-
-    /// <summary>A name that is refused can be typed again; on the way to the title nobody is asked any more.</summary>
-    void Register(string name) => Services.Get<UserService>().EditName(name).OnCompleted((Operation<UserEditNameResponse> call) =>
-    {
-        if (call.Success) End();
-        else if (call.Exception is not { } failure || ErrorData.GetFromException(failure)?.actionType != Error.ActionType.ReturnToTop) PlayerNameDialog.Open(name, Register);
-    });
 
     void End()
     {

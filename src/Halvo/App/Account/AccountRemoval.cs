@@ -10,13 +10,17 @@ public static class AccountRemoval
 {
     extension(UserService)
     {
-        /// <summary>Forgets the account. The next start loads all data anew.</summary>
-        public static void DeleteUserData(bool keepUuid, bool keepSubdomain, bool keepSessionData)
+        /// <summary>Forgets the account. The next start loads all data anew. What has been set on this machine stays.</summary>
+        /// <param name="keepUuid">The server knows the device again.</param>
+        /// <param name="keepSubdomain">Changes nothing.</param>
+        /// <param name="keepSessionData">The session goes on.</param>
+        /// <param name="isMoving">Another account takes its place: whoever has one needs no lessons, and finds his favourites again.</param>
+        public static void DeleteUserData(bool keepUuid, bool keepSubdomain, bool keepSessionData, bool isMoving = false)
         {
             BaseScene.instance?.bootManager?.InvalidateCache();
             BaseScene.instance?.tutorialManager.ForgetPlayer();
             var uuid = keepUuid ? DeviceInfo.GetUuid() : null;
-            Preferences.DeleteAll();
+            Preferences.DeleteAll(key => PlayerPrefsKey.IsSetting(key) || isMoving && PlayerPrefsKey.IsLasting(key));
             MyUserData.ForgetGachaDraws();
             if (uuid != null) DeviceInfo.SetUuid(uuid);
             Preferences.Save();

@@ -21,7 +21,7 @@ public static class LostGame
         {
             var isLost = !hasAccount();
             // What was remembered here belongs to the former account.
-            if (!isLost) UserService.DeleteUserData(keepUuid: true, keepSubdomain: true, keepSessionData: true);
+            if (!isLost) UserService.DeleteUserData(keepUuid: true, keepSubdomain: true, keepSessionData: true, isMoving: true);
             UserService.SaveToken("");
             if (!isLost && keptAs == null) return;
             goesOn &= !isLost;

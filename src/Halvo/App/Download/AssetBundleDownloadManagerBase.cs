@@ -18,6 +18,7 @@ public abstract class AssetBundleDownloadManagerBase : BaseScript
 
     /// <summary>No line of the notices breaks.</summary>
     const float PopupWidth = 760;
+    const float NoteSpace = 10;
 
     const int FramesOfDots = 30;
     const int MostDots = 3;
@@ -38,17 +39,20 @@ public abstract class AssetBundleDownloadManagerBase : BaseScript
     int framesOfDots;
 
     /// <summary>Goes on when the player has closed the notice.</summary>
-    protected static IEnumerator ShowAlert(string message)
+    protected static IEnumerator ShowAlert(string message, string note = "")
     {
         var isOpen = true;
         var popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
             .SetWidth(PopupWidth).SetTitle(Title).SetMessage(message).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
-            .SetBackKeyDisable(true).OnClose(() => isOpen = false).Open();
+            .SetBackKeyDisable(true).OnClose(() => isOpen = false);
+        if (note != "") popup.AddMessageSpace(NoteSpace).AddMessage(note);
+        popup.Open();
         while (isOpen && !popup.IsGone()) yield return null;
     }
 
     protected static IEnumerator ShowSize(long total) =>
-        ShowAlert($"更新データをダウンロードします。\n{Megabytes(total):#,0.00}MB\nWi-Fiなどの安定した通信環境でのダウンロードを推奨いたします。");
+        ShowAlert($"更新データをダウンロードします。\n{Megabytes(total):#,0.00}MB\nWi-Fiなどの安定した通信環境でのダウンロードを推奨いたします。",
+            Device.ServerIsLocal ? "（データはこのゲームの中にあるので、通信はしません）" : "");
 
     protected static List<ManifestData> FindMissing(IAssetBundleCacheController cache) =>
         [.. HalvoAssetBundleManifest.Instance.assetbundles.Values.Where(row => !cache.Contains(row.nameWithSuffix, Hash128.Parse(row.version)))];

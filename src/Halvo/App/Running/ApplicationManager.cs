@@ -94,6 +94,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     protected override void OnUpdate()
     {
         if (isAndroidBackKeyEnabled && Keyboard.IsBackPressed) BackKeyManager.OnClickBackKey();
+        FormKeys.Step();
     }
 
     protected override void OnPause(bool isPaused) => OnSuspend(isPaused);

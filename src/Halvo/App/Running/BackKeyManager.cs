@@ -36,7 +36,15 @@ public static class BackKeyManager
             return;
         }
         tutorial.DeclineOffer();
-        if (!Managers.Get<GeneralBackButton>().backButtonArrow.Touchable || IsTutorialHoldingBack(tutorial) || CloseScreenPart()) return;
+        var arrow = Managers.Get<GeneralBackButton>().backButtonArrow;
+        if (!arrow.Touchable || IsTutorialHoldingBack(tutorial)) return;
+        var buttons = Managers.Get<ButtonManager>();
+        if (buttons.FindByKey(Key.Escape) is { } way)
+        {
+            way.PressByKey();
+            return;
+        }
+        if (IsInLesson(tutorial) && !buttons.IsInReach(arrow.Object) || CloseScreenPart()) return;
         if (Popups.tailPopup is { } last) Close(last);
         else GoBack();
     }
@@ -60,7 +68,12 @@ public static class BackKeyManager
     static bool IsTutorialHoldingBack(TutorialManager tutorial)
     {
         if (tutorial.isSpotlightDisplayed && tutorial.lastWithoutDisableTagName is { } tag && tag != TutorialManager.TagName.TutorialBackButton) return true;
-        if (tutorial.isCharacterInstantiated && tutorial.character.tutorialShield.Object.ActiveInHierarchy) return true;
+        return tutorial.isCharacterInstantiated && tutorial.character.tutorialShield.Object.ActiveInHierarchy;
+    }
+
+    /// <summary>Many a lesson leaves the player alone for hours between two of its steps: then whatever he can tap, the key does too.</summary>
+    static bool IsInLesson(TutorialManager tutorial)
+    {
         return Scenes.GetCurrentMainScene() is not (null or TopScene)
             && (IsWithin(TutorialUtil.ArenaStart, TutorialUtil.StartupComplete) || IsWithin(TutorialUtil.UnionArenaRank, TutorialUtil.UnionTalkEnd)
                 || tutorial.growthTutorialStarted);

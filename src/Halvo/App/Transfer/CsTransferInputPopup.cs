@@ -16,7 +16,11 @@ public sealed class CsTransferInputPopup : PopupCustomContentBase<GeneralPopup>
 
     public delegate void OnCompleteCsInput(string userCode, string transferCode);
 
-    public static GeneralPopup Open(CsTransferInputPopup prefab, OnCompleteCsInput onClickOkButton, Action onClickCloseButton)
+    /// <param name="prefab">The content.</param>
+    /// <param name="typed">What stands in the fields already.</param>
+    /// <param name="onClickOkButton">Gets the two codes.</param>
+    /// <param name="onClickCloseButton">The player has thought better of it.</param>
+    public static GeneralPopup Open(CsTransferInputPopup prefab, (string PlayerId, string CsCode) typed, OnCompleteCsInput onClickOkButton, Action onClickCloseButton)
     {
         var isOk = false;
         var popup = Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle)
@@ -25,6 +29,7 @@ public sealed class CsTransferInputPopup : PopupCustomContentBase<GeneralPopup>
             .SetButtonSetting(GeneralPopupButtonSetting.OkAndCancel)
             .SetSize(new Vector2(760, 516));
         var content = (CsTransferInputPopup)popup.GetCustomContent()!;
+        (content.playerIdInput.Text, content.csCodeInput.Text) = typed;
         return popup
             .OnClickOkButton(() => isOk = true)
             .OnClose(() =>
@@ -43,13 +48,6 @@ public sealed class CsTransferInputPopup : PopupCustomContentBase<GeneralPopup>
     {
         base.InitAsync(onComplete);
         UpdateOkButton();
-    }
-
-    public override void OnOpen()
-    {
-        if (InputField.HasTouchKeyboard) return;
-        playerIdInput.OnSubmit.Add(csCodeInput.Select);
-        csCodeInput.OnSubmit.Add(popup.ConfirmByKey);
     }
 
     [Layout]

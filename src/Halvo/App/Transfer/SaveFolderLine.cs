@@ -6,10 +6,17 @@ namespace Halvo;
 public sealed class SaveFolderLine : BaseScript
 {
     [Layout] Text folder = null!;
+    [Layout] TextCopier copier = null!;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         folder.Value = Files.Persistent;
+    }
+
+    [Layout]
+    void OnClickOpen()
+    {
+        if (!Browser.OpenDataFolder()) copier.OnClickCopyButton();
     }
 }

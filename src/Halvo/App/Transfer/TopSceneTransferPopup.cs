@@ -1,4 +1,7 @@
 using System;
+using System.Collections;
+using Ardun;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
@@ -70,13 +73,22 @@ public sealed class TopSceneTransferPopup : PopupCustomContentBase<GeneralPopup>
     void OnClickCsTransferButton()
     {
         popup.Hide();
-        CsTransferInputPopup.Open(csInputPrefab, TransferByCode, popup.Show);
+        AskForCodes("", "");
     }
+
+    void AskForCodes(string userCode, string transferCode) => CsTransferInputPopup.Open(csInputPrefab, (userCode, transferCode), TransferByCode, popup.Show);
 
     void TransferByCode(string userCode, string transferCode) =>
         UserTransferManager.Transfer(userCode, transferCode).OnCompleted(transfer =>
         {
             if (transfer.Success && transfer.Result.isSuccess) CloseAndTell("データを引き継ぎました。");
-            else popup.Close();
+            else ScriptRunner.Run(AskAgain(userCode, transferCode));
         });
+
+    /// <summary>Once he has read what was wrong, he corrects what he has typed.</summary>
+    IEnumerator AskAgain(string userCode, string transferCode)
+    {
+        while (!isDestroiedObject && Managers.Get<GeneralPopupManager>().tailPopup != popup) yield return null;
+        if (!isDestroiedObject) AskForCodes(userCode, transferCode);
+    }
 }

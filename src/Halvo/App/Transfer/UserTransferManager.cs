@@ -13,6 +13,9 @@ namespace Halvo;
 /// </summary>
 public static class UserTransferManager
 {
+    /// <summary>What the words of the backup leave open on a machine whose server runs inside the game.</summary>
+    const string OnlyHere = "記録があるのは、このパソコンの中だけです。\n別のパソコンへは、フォルダーごとコピーしてください。";
+
     const string RefusedMessage = "データ引き継ぎがユーザーによりキャンセルされました";
 
     public delegate void OnCompleteGoogleLogin(bool isSuccess, string token);
@@ -57,7 +60,7 @@ public static class UserTransferManager
             var save = Service.SnsSaveToken(snsType, token);
             yield return save;
             Require(save, "SnsSaveTokenに失敗しました");
-            yield return Tell("つなぎました", $"今の記録を{snsType.ToDisplayString()}につなぎました。\nこのパソコンの中なら、いつでも続きに戻れます。");
+            yield return Tell("バックアップ完了", "データのバックアップを完了しました。\n" + OnlyHere);
         }
     }
 
@@ -65,11 +68,12 @@ public static class UserTransferManager
     static Operation<bool>? AskBeforeSaving(UserTransfer.SnsTokenStatus status) => status switch
     {
         UserTransfer.SnsTokenStatus.Registrable => null,
-        UserTransfer.SnsTokenStatus.Registered => Tell("つないであります", "今の記録は、もうこのアカウントにつないであります。"),
+        UserTransfer.SnsTokenStatus.Registered => Tell("バックアップ済み", "すでにこのアカウントでデータのバックアップが完了しています。"),
         UserTransfer.SnsTokenStatus.AnotherTokenRegistered => Ask(
-            "つなぎかえの確認", "今の記録は、別のアカウントにつないであります。\nこのアカウントにつなぎかえますか？"),
-        UserTransfer.SnsTokenStatus.AlreadyUsedToken => Tell(
-            "つなげません", "このアカウントには、別の記録がつないであります。\nほかのアカウントをお使いください。"),
+            "バックアップ確認", "既にバックアップ設定が行われています。\nこのアカウントでバックアップを設定を行いますか？"),
+        UserTransfer.SnsTokenStatus.AlreadyUsedToken => Ask(
+            "バックアップ確認",
+            "このアカウントはすでに他の端末でバックアップ設定が行われています。\nこのバックアップ設定を無効にして、本端末に対してバックアップを設定を行いますか？\n（無効にした記録へ戻るには、引き継ぎコードが必要です）"),
         _ => throw new UserTransferFailedException($"Undefined SnsTokenStatus:{(int)status}"),
     };
 
@@ -173,12 +177,12 @@ public static class UserTransferManager
 
     static Operation<bool> TellNothingFound(string source) => Tell(
         "データ引き継ぎ失敗",
-        $"[{source}]に紐づいたデータが存在しません。ほかのパソコンの続きは、記録のフォルダーをコピーすると遊べます。くわしくはヘルプの「機種を変えるとき」をご覧ください。");
+        $"[{source}]に紐づいたデータが存在しません。引き継ぎ元となる端末で「データのバックアップ」をおこなってください。「データのバックアップ」方法はヘルプをご確認ください。\n\n" + OnlyHere);
 
     static IEnumerator ForgetThisDevice()
     {
         if (BaseScene.instance!.bootManager is { } boot) yield return boot.WaitForStoring();
-        UserService.DeleteUserData(keepUuid: true, keepSubdomain: true, keepSessionData: false);
+        UserService.DeleteUserData(keepUuid: true, keepSubdomain: true, keepSessionData: false, isMoving: true);
     }
 
     public sealed record TransferResult(bool isSuccess);

@@ -26,10 +26,5 @@ public sealed class ArenaPasscodePopup : PopupCustomContentBase<GeneralPopup>
         popup.SetOkButtonInteractable(false);
     }
 
-    public override void OnOpen()
-    {
-        if (!InputField.HasTouchKeyboard) inputField.OnSubmit.Add(popup.ConfirmByKey);
-    }
-
     [Layout] void OnInputValueChange() => popup.SetOkButtonInteractable(inputField.Text.Length > 0 && inputField.Text.All(char.IsAsciiDigit));
 }

@@ -91,7 +91,7 @@ public static class Const
     public const string iTunesStoreURL = "https://example.com/store/ios";
     public const string MirrativViewingUrl = "https://example.com/live/app";
     public const string MirrativBroadcastingUrl = "https://example.com/live/broadcast?title=";
-    public const string SupportMailAdrress = "support@example.com";
+    public static readonly string SupportMailAdrress = "";
     public const string AnalyticsKeyStartGvG = "start_gvg";
     public const string AnalyticsKeyEndGvG = "end_gvg";
     public const string AnalyticsKeyStartPvE = "start_pve";

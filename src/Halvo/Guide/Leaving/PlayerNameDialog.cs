@@ -1,6 +1,9 @@
 using System;
 using Ardun.Practices.ServiceLocation;
+using Ardun.ServiceModel;
 using Engine;
+using Halvo.Models.Data;
+using Halvo.Models.Service;
 
 namespace Halvo;
 
@@ -14,6 +17,18 @@ public static class PlayerNameDialog
     static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
     static Type? Screen => Managers.Get<SceneManager>().currentMainScene;
+
+    /// <summary>A name that is refused can be typed again; on the way to the title nobody is asked any more.</summary>
+    public static void Ask(Action onNamed)
+    {
+        Open("", Register);
+
+        void Register(string name) => Services.Get<UserService>().EditName(name).OnCompleted(call =>
+        {
+            if (call.Success) onNamed();
+            else if (call.Exception is not { } failure || ErrorData.GetFromException(failure)?.actionType != Error.ActionType.ReturnToTop) Open(name, Register);
+        });
+    }
 
     /// <param name="name">Stands in the field already.</param>
     /// <param name="register">Takes the name, as it was typed. If the server refuses it, the caller asks again.</param>

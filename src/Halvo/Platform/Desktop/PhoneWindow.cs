@@ -65,7 +65,8 @@ public sealed class PhoneWindow : Component, IUiComponent
         otherButton.text = question.Other;
         otherButton.Object.Active = question.Other != "";
         Input.Object.Active = question.Placeholder != "";
-        if (!Input.Object.Active) body.Height -= Input.Rect.Height;
+        if (Input.Object.Active) Input.Select();
+        else body.Height -= Input.Rect.Height;
         if (Input.Placeholder is { } placeholder) placeholder.Object.Get<Text>()!.Value = question.Placeholder;
         Managers.Get<ButtonManager>().Resume();
         group.Alpha = 0;

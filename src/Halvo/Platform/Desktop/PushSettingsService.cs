@@ -4,7 +4,7 @@ namespace Halvo;
 
 public sealed class PushSettingsService
 {
-    const string EnabledKey = "phone_notifications";
+    const string EnabledKey = PlayerPrefsKey.PHONE_NOTIFICATIONS;
 
     /// <summary>The object that hears of everything pushed.</summary>
     internal static string Receiver { get; private set; } = "";

@@ -13,9 +13,9 @@ static class SigninWindow
     {
         PhoneWindow? window = null;
         return window = PhoneWindow.Open(
-            new PhoneQuestion(provider, "アカウント名を入力してください", "お試し用のログインです。\n同じ名前なら、同じアカウントです。")
+            new PhoneQuestion(provider, "好きな名前を入れてください", $"お試し用なので、{provider}にはつながりません。\n同じ名前を入れれば、同じ記録に戻れます。")
             {
-                Yes = "ログイン", Placeholder = "アカウント名",
+                Yes = "ログイン", Placeholder = "名前",
             },
             answer =>
             {

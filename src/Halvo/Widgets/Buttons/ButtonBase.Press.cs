@@ -54,6 +54,13 @@ public partial class ButtonBase : IPointerDown, IPointerUp, IPointerExit, IPoint
         isPressing = false;
     }
 
+    public void PressByKey()
+    {
+        if (!isTriggerable) return;
+        PlaySe();
+        InvokePointerClick(new Pointer());
+    }
+
     public void InvokePointerClick(Pointer pointer)
     {
         if (!isTriggerable || isLongPressed || Pointers.Count > 1 || !isClickEnabled || !buttonManager!.IsNoClickedButtons())

@@ -30,6 +30,9 @@ public partial class ButtonBase : BaseScript
 
     [Layout] public EventHook<Pointer> onClick { get; set; } = new();
 
+    /// <summary>Presses it wherever a tap could: Return for the answer that goes on, Escape for the way back.</summary>
+    [Layout] public Key key { get; private set; }
+
     [Layout] SoundData.ButtonSe onClickSe = SoundData.ButtonSe.BasicButton;
 
     [Layout] SoundPlayTiming soundPlayTiming = SoundPlayTiming.OnPointerDown;

@@ -119,12 +119,6 @@ public partial class GeneralPopup
     [Layout]
     public void OnClickOkButton() => Answer(onClickOkButton, onClickOkButtonCompletedAction == OnClickCompletedAction.CallClose);
 
-    /// <summary>Return on a keyboard means what a tap on OK means.</summary>
-    public void ConfirmByKey()
-    {
-        if (IsOkButtonActive() && okButton.isTriggerable) OnClickOkButton();
-    }
-
     [Layout]
     public void OnClickCancelButton() => Answer(onClickCancelButton, onClickCancelButtonCompletedAction == OnClickCompletedAction.CallClose);
 

@@ -32,9 +32,6 @@ public class HalvoInputField : InputField
     /// <summary>Whoever has a keyboard types at once, wherever he has tapped.</summary>
     [Layout] public bool takesKeys { get; set; }
 
-    /// <summary>Return presses it.</summary>
-    [Layout] public ButtonBase? answer { get; set; }
-
     protected override void OnUpdate()
     {
         if (!takesKeys || HasTouchKeyboard || IsEditing) return;
@@ -53,7 +50,6 @@ public class HalvoInputField : InputField
         if (limit == _undefinedCharacterLimit) characterLimit = CharacterLimit;
         Validate = Accept;
         OnEndEdit.Add(CutToLimit);
-        if (!HasTouchKeyboard) OnSubmit.Add(Answer);
         if (Lines == LineKind.Multi || !HasTouchKeyboard) return;
         OnEndEdit.Add((string _) => Text = Text.Replace("\n", ""));
         OnChange.Add((string text) =>
@@ -61,13 +57,6 @@ public class HalvoInputField : InputField
             if (text.Contains('\n')) Deselect();
         });
         if (Lines == LineKind.Submit) Lines = LineKind.Multi;
-    }
-
-    void Answer()
-    {
-        if (answer is not { isTriggerable: true } button) return;
-        button.PlaySe();
-        button.InvokePointerClick(new Pointer());
     }
 
     char Accept(string text, int index, char letter)

@@ -31,6 +31,10 @@ public sealed class MenuStop : Stop
         visitor.Wait(0.6f);
         visitor.Picture("support");
         visitor.Tap("SendButton");
+        visitor.WaitUntil(() => Visitor.IsReady("OpenFolderButton"), "where help is");
+        visitor.Wait(0.5f);
+        visitor.Picture("ways");
+        visitor.Tap("CloseButton");
         visitor.Tap("SupportCloseButton");
         visitor.WaitUntil(() => Visitor.IsReady("DeviceButton"), "the menu is back");
         visitor.Wait(0.4f);

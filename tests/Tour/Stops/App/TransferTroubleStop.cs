@@ -4,6 +4,7 @@ using Halvo;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 using Halvo.Server;
+using Tour.Stops.Home;
 
 namespace Tour.Stops.App;
 
@@ -65,6 +66,8 @@ public sealed class TransferTroubleStop : Stop
             Enter(visitor, $"after {what}");
             if (Me.id != (isMoved ? other : mine).id) throw new TourException($"somebody else plays after {what}");
             if (isMoved) (mine, other, code) = (other, mine, "");
+            // What the home tells opens a moment after it.
+            visitor.ComeHome();
             visitor.ReturnToTitle();
         }
     }
@@ -95,7 +98,11 @@ public sealed class TransferTroubleStop : Stop
         for (var calm = 0; calm < 6 && !moved; calm = popups.popupCount == 0 && !Visitor.IsShieldUp() ? calm + 1 : 0)
         {
             visitor.Wait(0.4f);
-            if (popups.tailPopup is not { isClosing: false } popup || !Visitor.IsSeen("OkButton")) continue;
+            if (popups.tailPopup is not { isClosing: false } popup) continue;
+            // After a failure his codes stand there again; this time he gives up.
+            if (said.Count > 0 && popup.GetCustomContent() is CsTransferInputPopup) visitor.Tap("CancelButton");
+            if (Visitor.IsSeen("CodeButton")) popup.Close();
+            if (!Visitor.IsSeen("OkButton") || popup.isClosing) continue;
             said.Add(Tour.Trouble.TroubleStop.Read(popup));
             visitor.Picture($"{said.Count}");
             visitor.Tap(popup.okButton.Object);

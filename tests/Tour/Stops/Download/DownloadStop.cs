@@ -17,6 +17,7 @@ public sealed class DownloadStop : WidgetStop
     protected override void Show(Visitor visitor)
     {
         using var server = LocalServer.Start(new ServerOptions { DataFolder = Files.Persistent, ContentFolder = Folders.Content, Log = _ => { } });
+        Device.ServerIsLocal = true;
         Config.SetDefaultUri(server.Address);
         ApplicationManager.SetDeviceSessionData();
         var boot = new BootManager();

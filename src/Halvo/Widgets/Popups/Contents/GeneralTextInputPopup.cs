@@ -19,7 +19,6 @@ public class GeneralTextInputPopup : PopupCustomContentBase<GeneralPopup>
     {
         inputField.Text = ((GeneralTextInputPopupParam)popupParam).initilizeText;
         inputField.takesKeys = true;
-        if (!InputField.HasTouchKeyboard) inputField.OnSubmit.Add(popup.ConfirmByKey);
         OnInputValueChange();
     }
 
