@@ -8,18 +8,21 @@ static class Presence
 {
     static readonly int[] Hours = [21, 18, 12, 7];
 
+    /// <summary>Chats are caught up with one after the other: an older post does not make him leave earlier.</summary>
     public static void Note(World world, long id, DateTime at)
     {
-        if (id < Accounts.FirstId) world.Meta.Set(Name(id), at.Ticks / TimeSpan.TicksPerSecond);
+        if (id < Accounts.FirstId && (at > Seen(world, id) || Seen(world, id) > world.Clock.Now)) world.Meta.Set(Name(id), at.Ticks / TimeSpan.TicksPerSecond);
     }
 
     public static DateTime Of(World world, long id, DateTime now)
     {
         if (world.Lobbies.All.Exists(lobby => lobby.Find(id) != null)) return now;
-        var (seen, usual) = (new DateTime(world.Meta.Long(Name(id)) * TimeSpan.TicksPerSecond), Usual(id, now));
+        var (seen, usual) = (Seen(world, id), Usual(id, now));
         // What was noted while the clock was ahead does not count.
         return seen <= now && seen > usual ? seen : usual;
     }
+
+    static DateTime Seen(World world, long id) => new(world.Meta.Long(Name(id)) * TimeSpan.TicksPerSecond);
 
     static string Name(long id) => $"seen_{id}";
 

@@ -78,7 +78,7 @@ sealed class Rulebook(Master master)
         foreach (var number in numbers)
         {
             if (batch.Moves.Find(move => move.actionNumber == number) is { } move) Check(bout, move);
-            else Check(bout, batch.Skills.Find(skill => skill.actionNumber == number)!);
+            else Check(batch.Skills.Find(skill => skill.actionNumber == number)!);
             last = number;
         }
     }
@@ -93,7 +93,7 @@ sealed class Rulebook(Master master)
         known[move.battleCharacterId] = (hp, barrier, move.moveTo.x, move.moveTo.y);
     }
 
-    void Check(Bout bout, SkillActionData action)
+    void Check(SkillActionData action)
     {
         var (performer, struck, shown) = (action.battleCharacterId, new HashSet<long>(), 0);
         foreach (var effect in action.effects)

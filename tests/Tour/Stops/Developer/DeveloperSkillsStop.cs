@@ -43,17 +43,17 @@ public sealed class DeveloperSkillsStop : Stop
         visitor.WaitForLoading();
         visitor.Picture("gear");
 
-        Search(visitor, "黒門");
-        Search(visitor, "黒門");
+        Search("黒門");
+        Search("黒門");
         visitor.WaitForLoading();
         visitor.Picture("search");
-        Search(visitor, "skill:2004");
+        Search("skill:2004");
         visitor.Wait(0.3f);
         visitor.Tap(scene.Object.GetAllBelow<DebugMasterSearchResultItem>().First(static item => item.data?.motionEffectData != null).Object);
         visitor.Wait(0.5f);
     }
 
-    static void Search(Visitor visitor, string key)
+    static void Search(string key)
     {
         var field = World.Find<DebugMasterSearchController>()!.Object.GetBelow<HalvoInputField>()!;
         field.Text = key;
