@@ -1,3 +1,4 @@
+using Halvo;
 using Tour.Stops.App;
 using Tour.Stops.Home;
 
@@ -20,6 +21,6 @@ public sealed class DeveloperTitleStop : Stop
         visitor.ToggleDeveloper();
         visitor.SkipToTitle();
         visitor.TapToStart();
-        visitor.WaitUntil(() => Visitor.IsReady("OkButton"), "the game's data are asked for again");
+        visitor.Await<MyPageTopScene>();
     }
 }

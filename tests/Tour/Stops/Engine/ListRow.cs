@@ -5,7 +5,7 @@ namespace Tour.Stops.Engine;
 /// <summary>One player of the ranking.</summary>
 public sealed class ListRow : Component, IUiComponent
 {
-    static readonly string[] people = ["ren", "momo", "gou", "shizuku", "kai", "hina", "tetsu", "maki", "nao", "dan", "aoi", "koto"];
+    static readonly string[] people = ["ren", "momo", "gou", "shizuku", "kai", "rin", "gaku", "mio", "wataru", "jin", "sayo", "tsubaki"];
     static readonly string[] names = ["夜桜レン", "モモ＠三番街", "鉄腕ゴウ", "しずく☆", "Kai-0721", "ひなた荘", "テツ兄ぃ", "真希なのだ", "なお。", "DAN!!", "葵まつり", "<b>琴</b>"];
     static readonly string[] factions = ["翠風隊", "紅蓮連合", "蒼波団", "金雷同盟", "紫月衆"];
 

@@ -10,7 +10,7 @@ public sealed class RacePage : Component
 
     static readonly (Ease Ease, string Who)[] runners =
     [
-        (Ease.Linear, "ren"), (Ease.InQuad, "gou"), (Ease.OutQuad, "momo"), (Ease.InOutCubic, "shizuku"), (Ease.OutExpo, "kai"), (Ease.OutBack, "maki"), (Ease.OutBounce, "tetsu"),
+        (Ease.Linear, "ren"), (Ease.InQuad, "gou"), (Ease.OutQuad, "momo"), (Ease.InOutCubic, "shizuku"), (Ease.OutExpo, "kai"), (Ease.OutBack, "mio"), (Ease.OutBounce, "gaku"),
     ];
 
     [Layout] readonly UiRect lanes = null!;
