@@ -57,6 +57,8 @@ public sealed class Visitor : IDisposable
 
     public EngineHost Host { get; private set; }
 
+    public static TutorialManager Guide => Managers.Get<TutorialManager>();
+
     /// <summary>Empty at the beginning, deleted at the end.</summary>
     public string DataFolder => data;
 

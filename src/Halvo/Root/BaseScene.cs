@@ -127,6 +127,7 @@ public sealed partial class BaseScene : SceneRootBase
         TakeSettings();
         HalvoServiceHub.RegisterBaseSceneSceneObject(popupManager, buttonManager, generalHeader, generalBackButton, shield, comicTransition,
             thumbnailDetailManager, notificationManager);
+        HalvoServiceHub.Add(tutorialManager);
         AddErrorHandler();
         disabledArea.Enabled = false;
     }

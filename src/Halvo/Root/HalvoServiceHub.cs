@@ -61,7 +61,8 @@ public static class HalvoServiceHub
         }, createImmediately: true);
     }
 
-    static void Add<T>(T? shared, Action<T>? prepare = null) where T : class
+    /// <summary>From now on everybody finds it: <see cref="Managers"/> and members marked with <see cref="InjectAttribute"/>.</summary>
+    public static void Add<T>(T? shared, Action<T>? prepare = null) where T : class
     {
         if (ServiceLocator.Current.IsRegistered<T>()) return;
         ServiceLocator.Current.Register(() =>

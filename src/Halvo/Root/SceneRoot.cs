@@ -21,6 +21,7 @@ public abstract class SceneRoot : SceneRootBase
     [Inject] protected HalvoShield shield = null!;
     [Inject] protected ComicTransition comicTransition = null!;
     [Inject] protected HalvoNotificationManager notificationManager = null!;
+    [Inject] protected TutorialManager guide = null!;
 
     /// <summary>Full class names of the screens that open together with this one.</summary>
     [Layout, ClassName(typeof(SceneRootBase))] List<string> relativeScenes = [];

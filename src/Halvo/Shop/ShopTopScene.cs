@@ -22,8 +22,6 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget, IFollowsClock
 
     static readonly Vector2 Shape = new(1, 0.5f);
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
@@ -105,8 +103,8 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget, IFollowsClock
     void PlayFirstTimeTutorial()
     {
         commonScene.characterShowHide.HideImmediately();
-        Guide.SpotlightSetAsFirstSibling();
-        Guide.character.ShowAndPlay(NpcWordsMasterData.GetDatas("first_time_shop_1"), offsetX: KeeperX, onPlayed: () =>
+        guide.SpotlightSetAsFirstSibling();
+        guide.character.ShowAndPlay(NpcWordsMasterData.GetDatas("first_time_shop_1"), offsetX: KeeperX, onPlayed: () =>
         {
             var showing = new ShieldObject(ShieldObject.Type.Clear);
             ShowButtons().OnEnd(() =>
@@ -119,25 +117,25 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget, IFollowsClock
 
     void Explain(int door, string lines, Action next)
     {
-        Guide.character.ClearSerif();
+        guide.character.ClearSerif();
         var target = buttonsShowHides[door];
-        Guide.character.RaiseBalloon(target.Rect);
+        guide.character.RaiseBalloon(target.Rect);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
         {
             // His balloon wants to be tapped.
-            Guide.EnableRaycasts();
-            Guide.character.Play(NpcWordsMasterData.GetDatas(lines), next);
+            guide.EnableRaycasts();
+            guide.character.Play(NpcWordsMasterData.GetDatas(lines), next);
         }, shape: Shape);
     }
 
-    void EndExplaining() => Guide.SpotlightHide(() => Guide.character.Play(NpcWordsMasterData.GetDatas("first_time_shop_5"), () =>
+    void EndExplaining() => guide.SpotlightHide(() => guide.character.Play(NpcWordsMasterData.GetDatas("first_time_shop_5"), () =>
     {
         commonScene.characterShowHide.ShowImmediately();
-        Guide.character.SerifHideImmediately();
-        Guide.character.Hide(() =>
+        guide.character.SerifHideImmediately();
+        guide.character.Hide(() =>
         {
-            Guide.EnableRaycasts();
+            guide.EnableRaycasts();
             commonScene.PlaySerif().OnComplete(ShowCampaign);
         });
     }));

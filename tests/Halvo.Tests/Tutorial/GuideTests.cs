@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Tests.Widgets;
 using Xunit;
@@ -9,7 +10,7 @@ namespace Halvo.Tests.Tutorial;
 
 public sealed class GuideTests : WidgetTest
 {
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
+    static TutorialManager Guide => Managers.Get<TutorialManager>();
 
     static bool AnyShield => Enum.GetValues<ShieldObject.Type>().Any(ShieldObject.IsEnabled);
 

@@ -1,4 +1,5 @@
 using Ardun.Data;
+using Ardun.Practices.ServiceLocation;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -18,7 +19,7 @@ public static class AccountRemoval
         public static void DeleteUserData(bool keepUuid, bool keepSubdomain, bool keepSessionData, bool isMoving = false)
         {
             BaseScene.instance?.bootManager?.InvalidateCache();
-            BaseScene.instance?.tutorialManager.ForgetPlayer();
+            Managers.Find<TutorialManager>()?.ForgetPlayer();
             var uuid = keepUuid ? DeviceInfo.GetUuid() : null;
             Preferences.DeleteAll(key => PlayerPrefsKey.IsSetting(key) || isMoving && PlayerPrefsKey.IsLasting(key));
             MyUserData.ForgetGachaDraws();

@@ -23,7 +23,7 @@ public static class BackKeyManager
             return;
         }
         if (CloseError()) return;
-        var tutorial = BaseScene.instance!.tutorialManager;
+        var tutorial = Managers.Get<TutorialManager>();
         if (tutorial.isSkipWindowOpen)
         {
             tutorial.tutorialSkipWindow.OnClickCancelButton();

@@ -54,9 +54,9 @@ public sealed partial class TopScene : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
-        BaseScene.instance!.tutorialManager.SpotlightHideImmediately();
-        BaseScene.instance!.tutorialManager.ResetCharacter();
-        BaseScene.instance!.tutorialManager.AbandonTutorialSkip();
+        guide.SpotlightHideImmediately();
+        guide.ResetCharacter();
+        guide.AbandonTutorialSkip();
         SoundData.PlayBgm(typeof(TopScene));
         if (param.phase == Param.Phase.Start)
         {

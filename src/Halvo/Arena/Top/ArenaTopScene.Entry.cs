@@ -23,7 +23,7 @@ public sealed partial class ArenaTopScene
     {
         if (IsInTutorial)
         {
-            BaseScene.instance?.tutorialManager.SpotlightHide();
+            Managers.Get<TutorialManager>().SpotlightHide();
             var party = MyUserData.Instance!.characters.Where(static character => tutorialParty.Contains(character.characterMasterId)).Select(static character => character.id).ToList();
             GoToMatching(new Wish(currentUserArenaRank, party));
             return;

@@ -11,8 +11,6 @@ public sealed partial class ArenaTopScene
     /// <summary>There is one way only.</summary>
     [Layout] GenericButton[] tutorialDisableButtons = [];
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     /// <summary>True if the guide has taken over; the board and the buttons come when she has spoken.</summary>
     bool StartLesson()
     {
@@ -22,8 +20,8 @@ public sealed partial class ArenaTopScene
         var hasHeardAll = TutorialUtil.GetIsCleared(TutorialUtil.MyPageArenaAfter) && _lastFight == null;
         var hasFought = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndWin);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        Guide.SpotlightHideImmediately();
-        Guide.SpotlightSetAsFirstSibling();
+        guide.SpotlightHideImmediately();
+        guide.SpotlightSetAsFirstSibling();
         generalHeader.HideImmediately();
         rays.Active = dailyRewardRoot.Active = false;
         background.Color = gray;
@@ -35,8 +33,8 @@ public sealed partial class ArenaTopScene
             if (isDestroiedObject || !Object.Active) return;
             if (hasHeardAll) PointHome(result);
             else if (hasFought) Praise(result);
-            else if (_arenaTopInfo?.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_first_in"), onPlayed: PointAtEntry, alpha: 0.5f);
-            else Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_offseason"), onPlayed: () => sceneManager.ChangeScene<TopScene>(), alpha: 0.5f);
+            else if (_arenaTopInfo?.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_first_in"), onPlayed: PointAtEntry, alpha: 0.5f);
+            else guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_offseason"), onPlayed: () => sceneManager.ChangeScene<TopScene>(), alpha: 0.5f);
         });
         return true;
     }
@@ -44,7 +42,7 @@ public sealed partial class ArenaTopScene
     void PointAtEntry() => Arrive(() =>
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, entryRoot);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, entryRoot.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -20), sizeRate: 0.9f);
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, entryRoot.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -20), sizeRate: 0.9f);
     });
 
     /// <summary>As it was stored; the next step lies behind all three.</summary>
@@ -55,7 +53,7 @@ public sealed partial class ArenaTopScene
     {
         List<NpcWordsMasterData> words = [NpcWordsMasterData.GetData("tutorial_arena_after_result", situationNumber: result switch { Battle.ResultType.Lose => 3, Battle.ResultType.Draw => 2, _ => 1 })];
         if (_lastFight is { result: Battle.ResultType.Lose }) words.Add(HintLine(Hint));
-        Guide.character.ShowAndPlayWithHide(
+        guide.character.ShowAndPlayWithHide(
             [.. words, .. NpcWordsMasterData.GetDatas("tutorial_arena_after")],
             onPlayed: () => TutorialUtil.Clear(TutorialUtil.MyPageArenaAfter).OnCompleted(_ => PointHome(result)), alpha: 0.5f);
     }
@@ -72,11 +70,11 @@ public sealed partial class ArenaTopScene
             if (result != Battle.ResultType.Win)
             {
                 entryCall.Value = "もう一度、いざ勝負！";
-                Guide.PointAt(generalHeader.headerBackButtonCenter, TutorialHand.Direction.DownRight);
+                guide.PointAt(generalHeader.headerBackButtonCenter, TutorialHand.Direction.DownRight);
                 return;
             }
             TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
-            Guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
+            guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
         });
     }
 

@@ -1,4 +1,5 @@
 using System;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -37,7 +38,7 @@ public sealed class BattleTutorialConversation : Component
             speaking.CompleteImmediately();
             return;
         }
-        if (BaseScene.instance!.tutorialManager.isPlayingForBattle) return;
+        if (Managers.Get<TutorialManager>().isPlayingForBattle) return;
         if (task.MoveNext() && task.GetCurrent() is { } line)
         {
             var (balloon, other) = line.isAlly ? (leftBalloon, rightBalloon) : (rightBalloon, leftBalloon);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -37,7 +38,7 @@ public sealed class BattleTutorialFinger : Component, IUiComponent, ISceneObject
         canvasGroup.Alpha = 1;
         if (_hand == null)
         {
-            _hand = Root.tutorialManager.ShowHand();
+            _hand = Managers.Get<TutorialManager>().ShowHand();
             _hand.Object.SetParent(Object);
         }
         _hand.Object.Active = true;

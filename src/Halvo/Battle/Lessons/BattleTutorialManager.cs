@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
@@ -41,7 +42,7 @@ public sealed partial class BattleTutorialManager
     public static bool IsInitialized => _instance != null;
 
     public static bool IsCameraScrollLocked => IsLocked(TaskType.LockCamera);
-    public static bool IsClickButtonLocked => IsLocked(TaskType.ClickButton) && BaseScene.instance!.tutorialManager.isPlayingForBattle;
+    public static bool IsClickButtonLocked => IsLocked(TaskType.ClickButton) && Managers.Get<TutorialManager>().isPlayingForBattle;
     public static bool IsTimerLocked => IsLockedByAny(TaskType.LockTimer);
     public static bool IsTurnEndStopped => IsLockedByAny(TaskType.LockTurnProceed);
     public static bool IsSchedulerLocked => IsLockedByAny(TaskType.LockScheduler);
@@ -87,7 +88,7 @@ public sealed partial class BattleTutorialManager
     public static void Deinitialize()
     {
         if (_instance == null) return;
-        BaseScene.instance?.tutorialManager.SpotlightHideForBattle();
+        Managers.Find<TutorialManager>()?.SpotlightHideForBattle();
         _instance = null;
     }
 

@@ -30,8 +30,6 @@ public sealed class BattleTutorialWindow : SceneRoot
 
     public bool isTalking => conversation.isTalking;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     BattleActionButtonWindow Actions => _gameMaster!.actionButtonWindow;
 
     BattleControlPlayerWindow Controls => _gameMaster!.controlPlayerWindow;
@@ -122,7 +120,7 @@ public sealed class BattleTutorialWindow : SceneRoot
             case BattleTutorialTaskWillMove move:
                 EnableControls(false);
                 EnableStage(false);
-                Guide.ShowHandForBattle(new BattleTutorialArrangement.Cell(move.targetX, move.targetY, Stage.camera3d), TutorialHand.Direction.DownRight);
+                guide.ShowHandForBattle(new BattleTutorialArrangement.Cell(move.targetX, move.targetY, Stage.camera3d), TutorialHand.Direction.DownRight);
                 Stage.filter.EnableBlack(BattleStageFilter.DrawOrder.OverRangeView, Dark);
                 Actions.OnHighlightRangeTileForTutorial(move.targetX, move.targetY);
                 break;
@@ -136,7 +134,7 @@ public sealed class BattleTutorialWindow : SceneRoot
                 (_target, _waited) = (target, 0);
                 var strike = new BattleTutorialStrike(target);
                 strike.OnHighlight();
-                Guide.SpotlightShowForBattle(strike, TutorialHand.Direction.DownRight);
+                guide.SpotlightShowForBattle(strike, TutorialHand.Direction.DownRight);
                 break;
             case BattleTutorialTaskDidMove or BattleTutorialTaskBattleStart: EnableControls(false); break;
         }
@@ -198,7 +196,7 @@ public sealed class BattleTutorialWindow : SceneRoot
         button?.OnHighlight();
         if (button is { isFocusable: true })
         {
-            Guide.SpotlightShowForBattle(button, direction);
+            guide.SpotlightShowForBattle(button, direction);
             // The words that ask for it stay readable.
             canvas.Order = AboveSpotlight;
             Await(button, BattleTutorialTaskData.TaskType.ClickButton);
@@ -222,7 +220,7 @@ public sealed class BattleTutorialWindow : SceneRoot
             card.OnHighlight();
             if (card.isFocusable)
             {
-                Guide.SpotlightShowForBattle(card, TutorialHand.Direction.UpLeft);
+                guide.SpotlightShowForBattle(card, TutorialHand.Direction.UpLeft);
                 Await(card, BattleTutorialTaskData.TaskType.SelectCard);
                 return;
             }
@@ -239,11 +237,11 @@ public sealed class BattleTutorialWindow : SceneRoot
         Actions.HideMoveTileForTutorial();
         if (line.GetFocusable() is { } focusable)
         {
-            if (line.handDirection is { } direction) Guide.ShowHandForBattle(focusable, direction);
+            if (line.handDirection is { } direction) guide.ShowHandForBattle(focusable, direction);
             else
             {
                 canvas.Order = AboveSpotlight;
-                Guide.SpotlightShowForBattle(focusable, null);
+                guide.SpotlightShowForBattle(focusable, null);
             }
         }
         if (line.cell is { } cell) Actions.ShowMoveTileForTutorial(cell.x, cell.y);
@@ -264,7 +262,7 @@ public sealed class BattleTutorialWindow : SceneRoot
     {
         _fingerPool.Return(_fingerPool.usingItems.Where(finger => finger.indentifier == (int)indentifier));
         canvas.Order = UnderSpotlight;
-        Guide.SpotlightHideForBattle();
+        guide.SpotlightHideForBattle();
     }
 
     void EnableControls(bool isOn)

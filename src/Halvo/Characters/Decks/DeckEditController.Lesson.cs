@@ -19,8 +19,6 @@ public sealed partial class DeckEditController
     TutorialHand? ghostHand;
     Sequence? showing;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     static bool IsLesson => !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd);
 
     public void StartLesson()
@@ -65,21 +63,21 @@ public sealed partial class DeckEditController
         if (!IsLesson) return;
         EndShowing();
         Light(deck: true, list: false);
-        Guide.EnableRaycasts();
+        guide.EnableRaycasts();
         Say(4, PointHome);
     }
 
     void ShowTheWay()
     {
         if (this.IsGone() || FindGift() is not { } gift) return;
-        Guide.DisableRaycasts(TutorialManager.TagName.Tutorial2);
+        guide.DisableRaycasts(TutorialManager.TagName.Tutorial2);
         slots[1].Tint(Color.White);
         gift.Tint(Color.White);
         ghost = SceneObject.Instantiate(draggingTemplate, dragRoot.Object);
         ghost.UpdateData(0, new SkillCardListItemParam(gift.param!, dummyRoot));
         ghost.HideUI(immediate: true);
         ghost.Tint(ghostColor);
-        ghostHand = Guide.ShowHand();
+        ghostHand = guide.ShowHand();
         ghostHand.Setup(TutorialHand.Direction.DownRight, new Vector2(40, -40), playShake: false);
         var (from, to) = (gift.animationPlace, slots[1].animationTargetTransform.Position);
         ghost.Placement.Position = from;
@@ -106,7 +104,7 @@ public sealed partial class DeckEditController
         isLedHome = true;
         TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
         TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalBackButton.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
+        guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
     }
 
     DeckEditSkillCardListItem? FindGift() => ListCards.FirstOrDefault(static card => card is { isUse: false } && card.id == MasterData.Constant.TUTORIAL_SKILL_ID);
@@ -119,6 +117,6 @@ public sealed partial class DeckEditController
         table.RendererColor = deck ? Color.White : grey;
     }
 
-    static void Say(int situation, System.Action next) =>
-        Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_deck_edit", situationNumber: situation), null, next);
+    void Say(int situation, System.Action next) =>
+        guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_deck_edit", situationNumber: situation), null, next);
 }

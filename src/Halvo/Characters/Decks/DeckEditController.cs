@@ -26,6 +26,7 @@ public sealed partial class DeckEditController : BaseScript
 
     [Inject] GeneralHeader generalHeader = null!;
     [Inject] GeneralBackButton generalBackButton = null!;
+    [Inject] TutorialManager guide = null!;
     [Layout] CanvasGroup content = null!;
     [Layout] Image table = null!;
     [Layout] HeroPortrait portrait = null!;
@@ -48,7 +49,7 @@ public sealed partial class DeckEditController : BaseScript
     readonly List<DeckEditSkillCardSlot> slots = [];
     readonly List<SkillCardListItemParam> cards = [];
     Sort sort;
-    Sequence? guide;
+    Sequence? breathing;
     Tween? alertMove;
     bool isAlertShown;
 
@@ -85,7 +86,7 @@ public sealed partial class DeckEditController : BaseScript
         isAlertShown = false;
         alertMove?.Kill();
         alert.X = AlertOutPosition * 6;
-        guide ??= new Sequence().Append(Breathe(1)).Append(Breathe(0)).Loops();
+        breathing ??= new Sequence().Append(Breathe(1)).Append(Breathe(0)).Loops();
         StartRoutine(CoRepeatChangeText());
     }
 
@@ -172,8 +173,8 @@ public sealed partial class DeckEditController : BaseScript
     {
         foreach (var card in ListCards) card.ResetCharacterThumbnail();
         foreach (var slot in slots) slot.ResetCharacterThumbnail();
-        guide?.Kill();
-        guide = null;
+        breathing?.Kill();
+        breathing = null;
         ForgetDrag();
         if (isLedHome) TutorialUtil.SetTag(TutorialManager.TagName.Untagged, generalBackButton.Object);
         isBusy = isLedHome = false;

@@ -20,13 +20,11 @@ public sealed partial class GrowthTreeController
 
     [Layout] UiRect lessonTarget = null!;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     void StartLesson()
     {
         // Whoever finds the way without being led learns as much.
-        Guide.growthTutorialStarted |= TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && TutorialUtil.IsPlayableEnhanceTutorial() && character.characterMasterId == MasterData.Constant.TUTORIAL_MAIN_CHARACTER_ID;
-        if (!Guide.growthTutorialStarted) return;
+        guide.growthTutorialStarted |= TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && TutorialUtil.IsPlayableEnhanceTutorial() && character.characterMasterId == MasterData.Constant.TUTORIAL_MAIN_CHARACTER_ID;
+        if (!guide.growthTutorialStarted) return;
         Say("tutorial_growth_tree_before_level_up", () => Say("tutorial_growth_tree_get_soul", () => Services.Get<CharacterService>().GrowthReceiveTutorialSouls().OnCompleted(_ =>
         {
             MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Growth_V2);
@@ -51,20 +49,20 @@ public sealed partial class GrowthTreeController
                 return;
             }
             TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Object);
-            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40), shape: flat, isOffer: true);
+            guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40), shape: flat, isOffer: true);
         });
     }
 
     void ExplainLevelUpWindow()
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Untagged, autoLevelUpButton.Object);
-        Guide.SpotlightHideImmediately();
+        guide.SpotlightHideImmediately();
         if (autoLevelUpWindow.Open(() => StartRoutine(ShowFirstNodeWhenGrown()))) Say("tutorial_growth_tree_close_auto_levelup_window", () =>
         {
             if (this.IsGone()) return;
             // Whoever would rather go step by step may close it.
             foreach (var button in new[] { autoLevelUpWindow.closeButton, autoLevelUpWindow.okButton }) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
-            Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.okButton, handDirection: TutorialHand.Direction.UpRight, handOffset: new Vector2(120, 30), shape: flat);
+            guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.okButton, handDirection: TutorialHand.Direction.UpRight, handOffset: new Vector2(120, 30), shape: flat);
         }, AboveButtons);
     }
 
@@ -93,21 +91,21 @@ public sealed partial class GrowthTreeController
 
     void EndLesson()
     {
-        (Guide.growthTutorialStarted, Guide.growthTutorialCompleted) = (false, true);
-        Guide.SpotlightHide();
+        (guide.growthTutorialStarted, guide.growthTutorialCompleted) = (false, true);
+        guide.SpotlightHide();
         Say("tutorial_growth_tree_after_level_up", static () => { });
     }
 
     void Point(UiRect target, Vector2? shape, Action next)
     {
         if (this.IsGone()) return;
-        Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, target, next, TutorialHand.Direction.UpRight, new Vector2(50, 40), shape: shape);
+        guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, target, next, TutorialHand.Direction.UpRight, new Vector2(50, 40), shape: shape);
     }
 
     /// <param name="height">Of the balloon, when it speaks about something at the bottom.</param>
-    static void Say(string scene, Action next, float height = 0)
+    void Say(string scene, Action next, float height = 0)
     {
-        Guide.character.RaiseBalloon(height);
-        Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(scene), null, next);
+        guide.character.RaiseBalloon(height);
+        guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(scene), null, next);
     }
 }

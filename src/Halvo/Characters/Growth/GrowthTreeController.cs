@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Ardun;
+using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
 using Engine;
 using Halvo.Models.Data;
@@ -25,6 +26,8 @@ public sealed partial class GrowthTreeController : BaseScript
     [Layout] PlateButton autoLimitBreakButton = null!;
     [Layout] CharaGrowthAutoLevelUpWindow autoLevelUpWindow = null!;
     [Layout] CharaGrowthAutoLimitBreakWindow autoLimitBreakWindow = null!;
+
+    [Inject] TutorialManager guide = null!;
 
     GrowthTreeNode? selected;
 
@@ -81,7 +84,7 @@ public sealed partial class GrowthTreeController : BaseScript
     public void Unlock(List<GrowthTreeNodeParam> steps)
     {
         var held = new ShieldObject(ShieldObject.Type.Clear);
-        if (Guide.growthTutorialStarted) Guide.SpotlightHide();
+        if (guide.growthTutorialStarted) guide.SpotlightHide();
         var before = character;
         Services.Get<CharacterService>().GrowthUnlock(before.id, steps.ConvertAll(static step => step.data.id)).OnCompleted(call =>
         {
@@ -127,7 +130,7 @@ public sealed partial class GrowthTreeController : BaseScript
     [Layout]
     public void OnClickAutoLevelUp()
     {
-        if (Guide.growthTutorialStarted) ExplainLevelUpWindow();
+        if (guide.growthTutorialStarted) ExplainLevelUpWindow();
         else autoLevelUpWindow.Open();
     }
 

@@ -11,31 +11,29 @@ public sealed partial class CharaTopScene
     /// <summary>The cards right below a button are not meant.</summary>
     static readonly Vector2 flat = new(1.08f, 0.36f);
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     static bool IsPupil(CharacterLargeData chara) => chara.characterMasterId == MasterData.Constant.TUTORIAL_MAIN_CHARACTER_ID;
 
     /// <summary>The mode has been changed by hand.</summary>
     public void OnChangedMode()
     {
         ShowHeader(currentMode);
-        if (!Guide.growthTutorialStarted) return;
-        Guide.SpotlightHide();
+        if (!guide.growthTutorialStarted) return;
+        guide.SpotlightHide();
         if (currentMode == CharaTopList.Mode.Status) Tweens.Delay(0.6, () => PointAt(static row => row.enhanceButton, TutorialHand.Direction.DownLeft, new Vector2(-50, -14)));
     }
 
     public void EndPointing()
     {
-        if (Guide.isSpotlightDisplayed) Guide.SpotlightHide();
+        if (guide.isSpotlightDisplayed) guide.SpotlightHide();
     }
 
     void PrepareLesson()
     {
         // Whoever comes for something of his own is not held up.
-        if (isErrand) Guide.growthTutorialStarted = false;
-        else if (TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && Guide.isGrowthLessonDue)
+        if (isErrand) guide.growthTutorialStarted = false;
+        else if (TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && guide.isGrowthLessonDue)
         {
-            Guide.growthTutorialStarted = true;
+            guide.growthTutorialStarted = true;
             startMode = CharaTopList.Mode.Skill;
         }
     }
@@ -47,14 +45,14 @@ public sealed partial class CharaTopScene
             charaTopList.ScrollTo(IsPupil);
             PointAt(static row => row.deckEditButton, TutorialHand.Direction.DownLeft, new Vector2(-70, -8));
         }
-        else if (Guide.growthTutorialStarted)
+        else if (guide.growthTutorialStarted)
         {
             charaTopList.ScrollTo(IsPupil);
-            Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_chara_top_growth_tree_unlocked"), null, () =>
+            guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_chara_top_growth_tree_unlocked"), null, () =>
             {
                 if (this.IsGone()) return;
                 TutorialUtil.SetTag(TutorialManager.TagName.Tutorial2, footerButtonRoot.Object);
-                Guide.SpotlightShow(TutorialManager.TagName.Tutorial2, footerButtonRoot, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 20), shape: flat, isOffer: true);
+                guide.SpotlightShow(TutorialManager.TagName.Tutorial2, footerButtonRoot, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 20), shape: flat, isOffer: true);
             });
         }
     }
@@ -65,6 +63,6 @@ public sealed partial class CharaTopScene
         if (this.IsGone() || charaTopList.FindRow(IsPupil) is not { } row) return;
         var target = button(row);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset, shape: flat, isOffer: TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd));
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset, shape: flat, isOffer: TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd));
     }
 }

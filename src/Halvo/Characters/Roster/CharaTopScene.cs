@@ -62,7 +62,7 @@ public sealed partial class CharaTopScene : SceneRoot
         base.StartScene();
         SoundData.PlayBgm(GetType());
         ShowHeader(currentMode);
-        if (!Guide.growthTutorialStarted) CheckChangingDate();
+        if (!guide.growthTutorialStarted) CheckChangingDate();
         if (growthParam is { } growth && MyUserData.Instance!.characters.Find(chara => chara.characterMasterId == growth.characterMasterId) is { } chara) OpenCharaGrowthTree(chara);
         else if (comicTransition.isExecute) comicTransition.onTransitionCompleteOnce += PlayStartScene;
         else PlayStartScene();

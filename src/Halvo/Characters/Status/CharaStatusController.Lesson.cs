@@ -14,8 +14,6 @@ public sealed partial class CharaStatusController
     /// <summary>In the order of the explanation.</summary>
     [Layout] List<UiRect> lessonAreas = [];
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     void StartLesson()
     {
         if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Equip)) Explain(0);
@@ -28,13 +26,13 @@ public sealed partial class CharaStatusController
         var isButton = part == lessonAreas.Count - 1;
         Action say = () =>
         {
-            if (isButton) Guide.character.RaiseBalloon(AboveButton);
-            Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas($"first_time_equip_{part + 1}"), null, () =>
+            if (isButton) guide.character.RaiseBalloon(AboveButton);
+            guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas($"first_time_equip_{part + 1}"), null, () =>
             {
                 if (part < lessonAreas.Count) Explain(part + 1);
             }, offset: isButton ? new(BesideButton, 0) : null, scale: new Vector2(0.7f));
         };
-        if (part >= lessonAreas.Count) Guide.SpotlightHide(say);
-        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, lessonAreas[part], say);
+        if (part >= lessonAreas.Count) guide.SpotlightHide(say);
+        else guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, lessonAreas[part], say);
     }
 }

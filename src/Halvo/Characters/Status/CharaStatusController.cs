@@ -17,6 +17,7 @@ public sealed partial class CharaStatusController : BaseScript
     static readonly Vector2 panelOutPosition = new(1400, 0);
 
     [Inject] GeneralPopupManager generalPopupManager = null!;
+    [Inject] TutorialManager guide = null!;
     [Layout] UiRect statusPanel = null!;
     [Layout] UiRect listPanel = null!;
     [Layout] CanvasGroup lights = null!;

@@ -33,8 +33,6 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
     /// <summary>What the player has asked for. Changes show at once.</summary>
     public List<UserCollectionWishMinimumData>? wishList => _response?.wishList;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public static object ReadLink(string? text, object? from)
     {
         var collection = CollectionData.GetById(HalvoSceneChanger.ReadNumber(text, "コレクション"))
@@ -112,13 +110,13 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
         var header = _partsList.displayedItems.OfType<CollectionPartsListHeader>().FirstOrDefault();
         header?.HideImmediately();
         _partsList.scrollRect.Enabled = false;
-        Guide.SpotlightSetAsFirstSibling();
+        guide.SpotlightSetAsFirstSibling();
         subject.ShowAsExample();
-        Guide.character.ShowAndPlay(NpcWordsMasterData.GetDatas("first_time_collection_list_1"), onShown: () => Point(subject.compileButton), onPlayed: () =>
+        guide.character.ShowAndPlay(NpcWordsMasterData.GetDatas("first_time_collection_list_1"), onShown: () => Point(subject.compileButton), onPlayed: () =>
         {
-            Guide.character.ClearSerif();
+            guide.character.ClearSerif();
             Point(subject.exchangeButton);
-            Guide.character.Play(NpcWordsMasterData.GetDatas("first_time_collection_list_2"), () => Guide.character.Hide(() => Guide.SpotlightHide(() =>
+            guide.character.Play(NpcWordsMasterData.GetDatas("first_time_collection_list_2"), () => guide.character.Hide(() => guide.SpotlightHide(() =>
             {
                 if (this.IsGone()) return;
                 _partsList.scrollRect.Enabled = true;
@@ -128,10 +126,10 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
         });
     }
 
-    static void Point(ButtonBase button)
+    void Point(ButtonBase button)
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.Rect, Guide.EnableRaycasts, shape: new(1, 0.5f));
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.Rect, guide.EnableRaycasts, shape: new(1, 0.5f));
     }
 
     public sealed record Param(long collectionId, string fromScene, object? fromSceneParam);

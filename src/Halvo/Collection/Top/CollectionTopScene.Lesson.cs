@@ -8,12 +8,10 @@ public sealed partial class CollectionTopScene
 {
     static readonly System.Numerics.Vector2 Shape = new(1, 0.5f);
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     void PlayFirstTimeTutorial()
     {
-        Guide.SpotlightSetAsFirstSibling();
-        Guide.character.ShowAndPlay(NpcWordsMasterData.GetDatas("first_time_collection_1"), onPlayed: () =>
+        guide.SpotlightSetAsFirstSibling();
+        guide.character.ShowAndPlay(NpcWordsMasterData.GetDatas("first_time_collection_1"), onPlayed: () =>
         {
             var showing = new ShieldObject(ShieldObject.Type.Clear);
             ShowButtons().OnEnd(() =>
@@ -26,25 +24,25 @@ public sealed partial class CollectionTopScene
 
     void Explain(int button, string lines, System.Action next)
     {
-        Guide.character.ClearSerif();
+        guide.character.ClearSerif();
         var target = _buttonsShowHides[button];
-        Guide.character.RaiseBalloon(target.Rect);
+        guide.character.RaiseBalloon(target.Rect);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, () =>
         {
             // Her balloon wants to be tapped.
-            Guide.EnableRaycasts();
-            Guide.character.Play(NpcWordsMasterData.GetDatas(lines), next);
+            guide.EnableRaycasts();
+            guide.character.Play(NpcWordsMasterData.GetDatas(lines), next);
         }, shape: Shape);
     }
 
-    void EndExplaining() => Guide.SpotlightHide(() => Guide.character.Play(NpcWordsMasterData.GetDatas("first_time_collection_4"), () =>
+    void EndExplaining() => guide.SpotlightHide(() => guide.character.Play(NpcWordsMasterData.GetDatas("first_time_collection_4"), () =>
     {
         _characterShowHide.ShowImmediately();
-        Guide.character.SerifHideImmediately();
-        Guide.character.Hide(() =>
+        guide.character.SerifHideImmediately();
+        guide.character.Hide(() =>
         {
-            Guide.EnableRaycasts();
+            guide.EnableRaycasts();
             UpdateTime();
             _serif.Say("collection_top", _charaImage);
         });

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
@@ -11,13 +12,13 @@ public sealed class FactionLesson(string key, TutorialCharacter.BalloonSide side
 {
     const float Raised = 330, Low = -1;
 
+    readonly TutorialManager guide = Managers.Get<TutorialManager>();
+
     string[]? _names;
     int _number;
 
     /// <param name="names">Of the lines, where they have names instead of numbers.</param>
     public FactionLesson(string key, Vector2 place, params string[] names) : this(key, place.X > 0 ? TutorialCharacter.BalloonSide.Right : TutorialCharacter.BalloonSide.Left, place) => _names = names;
-
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
     /// <summary>A lesson that breaks off leaves nothing behind.</summary>
     public static IEnumerator Run(IEnumerator steps)
@@ -32,32 +33,33 @@ public sealed class FactionLesson(string key, TutorialCharacter.BalloonSide side
         {
             if (!isComplete)
             {
-                Guide.SpotlightHideImmediately();
-                Guide.ResetCharacter();
+                var guide = Managers.Get<TutorialManager>();
+                guide.SpotlightHideImmediately();
+                guide.ResetCharacter();
             }
         }
     }
 
     public IEnumerator Begin()
     {
-        Guide.SpotlightSetAsFirstSibling();
+        guide.SpotlightSetAsFirstSibling();
         var isOver = false;
-        Guide.character.ShowAndPlay(Next(), onPlayed: () => isOver = true, alpha: 0.5f, offsetX: place.X, offsetY: place.Y, scale: new(scale), side: side);
+        guide.character.ShowAndPlay(Next(), onPlayed: () => isOver = true, alpha: 0.5f, offsetX: place.X, offsetY: place.Y, scale: new(scale), side: side);
         while (!isOver) yield return null;
     }
 
     public IEnumerator Explain(UiRect part, float sizeRate = 1, Vector2? shape = null)
     {
         var isOver = false;
-        Guide.character.tutorialShield.Alpha = 0;
-        Guide.character.ClearSerif();
-        Guide.character.RaiseBalloon(part.Position.Y < Low ? Raised : 0);
+        guide.character.tutorialShield.Alpha = 0;
+        guide.character.ClearSerif();
+        guide.character.RaiseBalloon(part.Position.Y < Low ? Raised : 0);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, part.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, part, () =>
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, part, () =>
         {
             // His balloon wants to be tapped.
-            Guide.EnableRaycasts();
-            Guide.character.Play(Next(), () => isOver = true);
+            guide.EnableRaycasts();
+            guide.character.Play(Next(), () => isOver = true);
         }, sizeRate: sizeRate, shape: shape);
         while (!isOver) yield return null;
     }
@@ -66,9 +68,9 @@ public sealed class FactionLesson(string key, TutorialCharacter.BalloonSide side
     public IEnumerator End()
     {
         var isOver = false;
-        Guide.SpotlightHide(() => Guide.character.Play(Next(), () => Guide.character.Hide(() => isOver = true)));
+        guide.SpotlightHide(() => guide.character.Play(Next(), () => guide.character.Hide(() => isOver = true)));
         while (!isOver) yield return null;
-        Guide.EnableRaycasts();
+        guide.EnableRaycasts();
     }
 
     System.Collections.Generic.List<NpcWordsMasterData> Next() => NpcWordsMasterData.GetDatas($"{key}_{_names?[_number++] ?? $"{++_number}"}", null, MyUserData.Instance!.user.factionId);

@@ -9,25 +9,24 @@ namespace Halvo;
 /// <summary>The first visit: the leader introduces himself, then he leads the player into his first battle.</summary>
 public sealed partial class FactionTopScene
 {
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     /// <summary>Who is too weak for the war has nothing to learn yet.</summary>
     static bool IsTutorialEnd => TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) || !IsCharaLevelAchieved;
 
     /// <summary>The player was sent here to learn.</summary>
-    static bool IsInLesson => Guide.unionTutorialStarted && !IsTutorialEnd;
+    bool IsInLesson => guide.unionTutorialStarted && !IsTutorialEnd;
 
-    public override bool CheckChangingDate() => !Guide.unionTutorialStarted && base.CheckChangingDate();
+    public override bool CheckChangingDate() => !guide.unionTutorialStarted && base.CheckChangingDate();
 
     /// <summary>Who comes to learn about the war first hears who lives here.</summary>
     /// <param name="from">Stays open until then.</param>
     /// <returns>False if there is nothing to learn: the house opens as always.</returns>
     public static bool BeginLesson(PhaseData? phase, Component from)
     {
+        var guide = Managers.Get<TutorialManager>();
         // The war may have begun while he was on his way.
-        Guide.unionTutorialStarted |= TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) && phase?.IsOpenPeriod(DateTimeUtil.Now) == true;
-        Guide.unionTutorialStarted &= !IsTutorialEnd;
-        if (!Guide.unionTutorialStarted) return false;
+        guide.unionTutorialStarted |= TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) && phase?.IsOpenPeriod(DateTimeUtil.Now) == true;
+        guide.unionTutorialStarted &= !IsTutorialEnd;
+        if (!guide.unionTutorialStarted) return false;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         TutorialUtil.Clear(TutorialUtil.UnionAdvStart).OnCompleted(_ =>
         {
@@ -41,19 +40,19 @@ public sealed partial class FactionTopScene
     public void EndLesson()
     {
         if (!IsInLesson) return;
-        Guide.SpotlightHideImmediately();
-        Guide.unionTutorialStarted = false;
+        guide.SpotlightHideImmediately();
+        guide.unionTutorialStarted = false;
         generalHeader.SetHeaderButtonInteractable(true);
         TutorialUtil.Clear(TutorialUtil.UnionTalkEnd);
         SetupBaseSceneGeneral();
     }
 
     void Welcome() => leader.Explain(
-        Guide.unionTutorialStarted ? "tutorial_faction_top_description" : TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) ? "tutorial_faction_out_period" : "tutorial_faction_top",
+        guide.unionTutorialStarted ? "tutorial_faction_top_description" : TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) ? "tutorial_faction_out_period" : "tutorial_faction_top",
         () =>
         {
             leader.Silence();
-            if (!Guide.unionTutorialStarted) Leave();
+            if (!guide.unionTutorialStarted) Leave();
             else if (GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod) Go(DisplayView.Default);
             else CancelLesson();
         });
@@ -61,10 +60,10 @@ public sealed partial class FactionTopScene
     /// <summary>The war does not wait for him.</summary>
     void CancelLesson()
     {
-        Guide.SpotlightHideImmediately();
+        guide.SpotlightHideImmediately();
         PopupUtil.ShowAlert("抗争", GetWarPeriod(DateTimeUtil.Now) == WarPeriod.OffSeason ? "抗争シーズンが終了しました" : "抗争は終了しました").OnClose(() =>
         {
-            Guide.unionTutorialStarted = false;
+            guide.unionTutorialStarted = false;
             generalHeader.SetHeaderButtonInteractable(true);
             sceneManager.ChangeScene<MyPageMapScene>();
         });
@@ -73,7 +72,7 @@ public sealed partial class FactionTopScene
     void PointAtBattles()
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, period.joinButton.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, period.joinButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new(62, 43), sizeRate: 0.9f);
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, period.joinButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new(62, 43), sizeRate: 0.9f);
     }
 
     /// <summary>What a card of the list says; then only the way into a battle is left.</summary>
@@ -85,6 +84,6 @@ public sealed partial class FactionTopScene
         yield return lesson.Explain(card.gauge, 1.2f, new(1, 0.4f));
         yield return lesson.End();
         foreach (var spot in battleList.spots) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, spot.joinButtleButton.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, card.joinButtleButton.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 52));
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, card.joinButtleButton.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 52));
     }
 }

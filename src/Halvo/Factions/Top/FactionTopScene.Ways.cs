@@ -24,7 +24,7 @@ public sealed partial class FactionTopScene
 
     public void OpenBattleList()
     {
-        if (IsInLesson) Guide.SpotlightHideImmediately();
+        if (IsInLesson) guide.SpotlightHideImmediately();
         if (GetWarPeriod(DateTimeUtil.Now) == WarPeriod.InPeriod && CharaLevelRequireCheck()) Go(DisplayView.BattleList);
     }
 

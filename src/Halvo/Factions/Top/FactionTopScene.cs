@@ -133,7 +133,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
 
     protected override void Format()
     {
-        Guide.unionTutorialStarted = false;
+        guide.unionTutorialStarted = false;
         _mapPhaseId = 0;
         base.Format();
     }

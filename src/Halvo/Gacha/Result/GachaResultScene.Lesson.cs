@@ -20,7 +20,6 @@ public sealed partial class GachaResultScene
             ShowEquipButton(_result!.gachaData.contentType);
             return;
         }
-        var guide = BaseScene.instance!.tutorialManager;
         guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_gacha_result"), ShowOnlyGift, () =>
         {
             TutorialUtil.Clear(TutorialUtil.GachaResult);

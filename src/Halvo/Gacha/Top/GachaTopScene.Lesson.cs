@@ -12,8 +12,6 @@ public sealed partial class GachaTopScene
     [Layout] ButtonBase skillCardGachaButton = null!;
     [Layout] ButtonBase gearGachaButton = null!;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     void StartFirstDraw()
     {
         generalHeader.SetHeaderButtonInteractable(false);
@@ -31,7 +29,7 @@ public sealed partial class GachaTopScene
                 tutorialShields.Active = false;
                 skillCardGachaButton.SetInteractable(true);
                 TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Object);
-                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
+                guide.SpotlightShow(TutorialManager.TagName.Tutorial1, buttonsShowHides[0].Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -40));
             }, onCompleteAllNeedClick: true);
             serifArrowCenter.Show().OnComplete(() => serifArrowCenter.Play(characterImage, _npcId));
         });
@@ -45,7 +43,7 @@ public sealed partial class GachaTopScene
     void EndPointing()
     {
         tutorialShields.Active = false;
-        Guide.SpotlightHide();
+        guide.SpotlightHide();
     }
 
     void StartFirstList()
@@ -59,7 +57,7 @@ public sealed partial class GachaTopScene
         serifArrowLeft.SetSerif(NpcWordsMasterData.GetDatas("tutorial_gacha_list"), () =>
         {
             tutorialShields.Active = false;
-            var hand = Guide.spothand;
+            var hand = guide.spothand;
             hand.Object.Active = true;
             hand.Rect.Position = lotAlone.Rect.Position;
             hand.Setup(TutorialHand.Direction.UpRight, new(80, 24), playShake: true);

@@ -146,7 +146,7 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget, IFollowsCloc
 
     [Layout] public void OnClickGachaSingle()
     {
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd)) Guide.SpotlightHide();
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd)) guide.SpotlightHide();
         GachaLot(isMultipleLot: false);
     }
 

@@ -2,12 +2,13 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using Ardun;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
 
 /// <summary>Five lanterns over the alley: one more burns after each milestone of the first evening, until the arena opens.</summary>
-public sealed class TutorialProgressWindow : Component, IUiComponent
+public sealed class TutorialProgressWindow : BaseScript, IUiComponent
 {
     const double Frame = Const.spf;
     const int ArenaOpens = 4, AllDone = 5;
@@ -36,11 +37,11 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
     [Layout] SceneObject alone = null!;
     [Layout] SceneObject friends = null!;
 
+    [Inject] TutorialManager guide = null!;
+
     Sequence? _flashSequence;
     Routine? _showing;
     bool _isClosed, _isHurried;
-
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
 
     /// <summary>-1 for a step that is not celebrated.</summary>
     public static int IndexOf(int nextProgress) => Array.IndexOf(milestones, nextProgress);
@@ -73,16 +74,16 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
         textCountDown.Object.Active = countNumber.Object.Active = textArena.Object.Active = textComplete.Object.Active = balloonComplete.Object.Active = false;
         textArena.Rect.LocalScale = textComplete.Rect.LocalScale = new(1, 1, 1);
         tutorialSkipButtonRoot.Active = false;
-        Guide.SetupTutorialSkip(MakeRoom, ComeBack, () => _flashSequence?.Finish(callbacks: true));
+        guide.SetupTutorialSkip(MakeRoom, ComeBack, () => _flashSequence?.Finish(callbacks: true));
     }
 
-    [Layout] void OnClickTutorialSkipButton() => Guide.SkipTutorial();
+    [Layout] void OnClickTutorialSkipButton() => guide.SkipTutorial();
 
     /// <summary>Whoever taps has seen enough.</summary>
     [Layout]
     void OnClickGround()
     {
-        if (Guide.isProgressTutorialSkip) return;
+        if (guide.isProgressTutorialSkip) return;
         _isHurried = true;
         _flashSequence?.Finish(callbacks: true);
         foreach (var icon in icons) icon.Hurry();
@@ -128,7 +129,7 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
         while (!flash.IsOver) yield return null;
         _flashSequence = null;
 
-        var isEarned = index > 0 && (index == AllDone || !Guide.hasSkippedTutorial);
+        var isEarned = index > 0 && (index == AllDone || !guide.hasSkippedTutorial);
         if (isEarned) yield return icons[index - 1].Play();
         if (index == AllDone)
         {
@@ -138,7 +139,7 @@ public sealed class TutorialProgressWindow : Component, IUiComponent
         }
         yield return CoRest(isEarned ? 30 : 45);
 
-        while (Guide.isProgressTutorialSkip) yield return null;
+        while (guide.isProgressTutorialSkip) yield return null;
         tutorialSkipButtonRoot.Active = false;
         if (!_isClosed)
         {

@@ -18,6 +18,7 @@ public abstract class MyPageButtonBase : BaseScript, IUiComponent
     [Layout] protected float maximizeScale = 9.1f;
 
     [Inject] protected ComicTransition comicTransition = null!;
+    [Inject] TutorialManager guide = null!;
 
     Vector2 bgSizeDelta;
 
@@ -33,9 +34,9 @@ public abstract class MyPageButtonBase : BaseScript, IUiComponent
     protected virtual void OnClickButtonAnimationComplete() { }
 
     /// <summary>Whoever was shown the way is on it.</summary>
-    protected static void EndPointing()
+    protected void EndPointing()
     {
-        if (BaseScene.instance!.tutorialManager is { isSpotlightDisplayed: true } guide) guide.SpotlightHide();
+        if (guide.isSpotlightDisplayed) guide.SpotlightHide();
     }
 
     protected override void OnCreate()

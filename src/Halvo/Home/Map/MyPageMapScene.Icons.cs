@@ -19,7 +19,7 @@ public sealed partial class MyPageMapScene
     Area GetHighlight(int factionId) =>
         !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd) ? Area.G_Gacha
         : TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) ? Area.G_Arena
-        : BaseScene.instance!.tutorialManager.unionTutorialStarted && !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) ? GetAreaFromFactionId(factionId)
+        : guide.unionTutorialStarted && !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) ? GetAreaFromFactionId(factionId)
         : Area.None;
 
     void SetGlobalMapIconActive(int factionId, bool onlyMyFactionAndShopAndGacha)

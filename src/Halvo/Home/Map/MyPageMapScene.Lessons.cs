@@ -16,12 +16,10 @@ public sealed partial class MyPageMapScene
     /// <summary>From the edge of a button, where its line begins, so that the light falls on all of it and on no other.</summary>
     static readonly Vector2 ToMiddle = new(176, 0), FlatLight = new(1.12f, 0.38f);
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
-    static int? PlaceToGo =>
+    int? PlaceToGo =>
         !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd) ? Lottery
         : TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) ? Arena
-        : Guide.unionTutorialStarted && !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) ? OwnDistrict
+        : guide.unionTutorialStarted && !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) ? OwnDistrict
         : null;
 
     static bool ExplainsItself => TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && !TutorialUtil.GetIsCleared(TutorialUtil.MapEnd);
@@ -47,7 +45,7 @@ public sealed partial class MyPageMapScene
                 // The house itself, on the ground.
                 foreach (var mark in iconButtons)
                     if (mark.setting.area == button.area) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, mark.Object);
-                Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight,
+                guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight,
                     isOffer: TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete));
             }
             else
@@ -63,23 +61,23 @@ public sealed partial class MyPageMapScene
         }).OnEnd(wait.Dispose);
     }
 
-    static void EndPointing()
+    void EndPointing()
     {
-        if (Guide.isSpotlightDisplayed) Guide.SpotlightHide();
+        if (guide.isSpotlightDisplayed) guide.SpotlightHide();
     }
 
     void ExplainTown()
     {
-        Guide.SpotlightSetAsFirstSibling();
-        Say(1, null, () => Say(2, mapButtons[Arena].center, () => Say(3, mapButtons[Lottery].center, () => Say(4, null, static () =>
-            Guide.character.Hide(static () => TutorialUtil.Clear(TutorialUtil.MapEnd))))));
+        guide.SpotlightSetAsFirstSibling();
+        Say(1, null, () => Say(2, mapButtons[Arena].center, () => Say(3, mapButtons[Lottery].center, () => Say(4, null, () =>
+            guide.character.Hide(static () => TutorialUtil.Clear(TutorialUtil.MapEnd))))));
     }
 
-    static void Say(int situation, UiRect? place, Action next)
+    void Say(int situation, UiRect? place, Action next)
     {
         var lines = NpcWordsMasterData.GetDatas("tutorial_mypage_map_first_tutorial", GuideNpcId, situation);
-        if (situation == 1) Guide.character.ShowAndPlay(lines, onPlayed: next);
-        else if (place == null) Guide.character.Play(lines, next);
-        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight);
+        if (situation == 1) guide.character.ShowAndPlay(lines, onPlayed: next);
+        else if (place == null) guide.character.Play(lines, next);
+        else guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () => guide.character.Play(lines, () => guide.SpotlightHide(next)), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight);
     }
 }

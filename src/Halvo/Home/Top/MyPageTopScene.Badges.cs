@@ -42,7 +42,7 @@ public sealed partial class MyPageTopScene
     public void SetupPressentButton(int havingGiftAmount)
     {
         pressentButtonTween.Setup(havingGiftAmount > 0, ToBadge(havingGiftAmount));
-        firstPresentBoxBalloon.Object.Active = BaseScene.instance!.tutorialManager.tutorialPresentBoxFlag && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete);
+        firstPresentBoxBalloon.Object.Active = guide.tutorialPresentBoxFlag && TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete);
     }
 
     public void SetupMissionButton(int completedMissionCount)

@@ -24,8 +24,6 @@ public sealed partial class MyPageTopScene
     /// <summary>Held from the opening until somebody speaks, so that nobody walks off before.</summary>
     ShieldObject? lessonShield;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     /// <summary>What is to be said and shown at this visit.</summary>
     /// <param name="before">Stored before somebody speaks; 0 for nothing.</param>
     /// <param name="after">Stored when all has been said.</param>
@@ -45,7 +43,7 @@ public sealed partial class MyPageTopScene
         if (Is(TutorialUtil.ArenaBattleEndWin) && !Is(TutorialUtil.StartupComplete)) return new("tutorial_mypage_after_unlock_arena", TutorialUtil.MyPageArenaEndTalk, 0, Place.Tour);
         if (FindUnionLesson(now) is { } union) return union;
         if (Is(TutorialUtil.UnionEnd) && !Is(TutorialUtil.End)) TutorialUtil.Clear(TutorialUtil.End);
-        return Guide.growthTutorialStarted ? new("tutorial_mypage_growth_tree_unlocked", 0, 0, Place.Characters) : null;
+        return guide.growthTutorialStarted ? new("tutorial_mypage_growth_tree_unlocked", 0, 0, Place.Characters) : null;
 
         static bool Is(int step) => TutorialUtil.GetIsCleared(step);
     }
@@ -53,7 +51,7 @@ public sealed partial class MyPageTopScene
     /// <summary>Who has risen in the arena hears of the war, as soon as there is one that he may join.</summary>
     Lesson? FindUnionLesson(DateTime now)
     {
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) || TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) || Guide.isUnionDeclined) return null;
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) || TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) || guide.isUnionDeclined) return null;
         var isNew = !TutorialUtil.GetIsCleared(TutorialUtil.UnionNotificationDisplayed);
         var mayJoin = MyUserData.GetMaxCharacterLevel() >= MasterData.Constant.PHASE_WAR_JOINABLE_CHARACTER_LEVEL;
         if (!isNew && !mayJoin) return null;
@@ -65,7 +63,7 @@ public sealed partial class MyPageTopScene
     /// <summary>The war has begun while the player is at home: he hears of it as soon as nothing lies over the home any more.</summary>
     void TeachWar(DateTime now)
     {
-        if (!sceneDisplayComplete || Guide.unionTutorialStarted || !TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) || FindUnionLesson(now) == null || IsCovered()) return;
+        if (!sceneDisplayComplete || guide.unionTutorialStarted || !TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) || FindUnionLesson(now) == null || IsCovered()) return;
         sceneDisplayComplete = false;
         HoldForLesson();
         WaitingFrameAction(() => StartLesson(), SettledFrames);
@@ -103,15 +101,15 @@ public sealed partial class MyPageTopScene
             wait.Dispose();
             return false;
         }
-        Guide.SpotlightHideImmediately();
-        Guide.SpotlightSetAsFirstSibling();
-        Guide.unionTutorialStarted |= lesson.words == "tutorial_mypage_union_unlocked";
+        guide.SpotlightHideImmediately();
+        guide.SpotlightSetAsFirstSibling();
+        guide.unionTutorialStarted |= lesson.words == "tutorial_mypage_union_unlocked";
         (lesson.before > 0 ? TutorialUtil.Clear(lesson.before) : Operation.Completed).OnCompleted(_ =>
         {
             if (!this.IsGone() && Object.Active)
             {
                 if (lesson.place == Place.Tour) StartTour();
-                else Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(lesson.words), onPlayed: () => EndTalk(lesson), alpha: 0.5f);
+                else guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(lesson.words), onPlayed: () => EndTalk(lesson), alpha: 0.5f);
             }
             wait.Dispose();
         });
@@ -136,10 +134,10 @@ public sealed partial class MyPageTopScene
             sceneDisplayComplete = lesson.place == Place.None || TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete);
         });
 
-        static void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)
+        void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)
         {
             TutorialUtil.SetTag(tag, button.Object);
-            Guide.SpotlightShow(tag, button, handDirection: direction, handOffset: offset, shape: ShapeFor(button), isOffer: TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete));
+            guide.SpotlightShow(tag, button, handDirection: direction, handOffset: offset, shape: ShapeFor(button), isOffer: TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete));
         }
     }
 
@@ -149,13 +147,13 @@ public sealed partial class MyPageTopScene
     /// <summary>The last lesson: the guide shows the home and leaves it to the player.</summary>
     void StartTour() => Say(1, null, () => Say(2, tutorialToStoryButton, () => Say(3, mapButton.Rect, () => Say(4, null, () =>
     {
-        Guide.character.Hide(() =>
+        guide.character.Hide(() =>
         {
-            Guide.EnableRaycasts();
-            Guide.ResetCharacter();
+            guide.EnableRaycasts();
+            guide.ResetCharacter();
             BaseScene.instance!.adjustManager.SendTrackEvent(Const.AdjustEndOfTutorialEventToken);
             BaseScene.GATrackEvent(Const.AnalyticsKeyEndTutorial, "", "finish", 0);
-            Guide.tutorialPresentBoxFlag = true;
+            guide.tutorialPresentBoxFlag = true;
             sceneManager.ChangeScene<TutorialLoadingScene>(TutorialUtil.StartupComplete);
         });
     }))));
@@ -163,17 +161,17 @@ public sealed partial class MyPageTopScene
     void Say(int situation, UiRect? place, Action next)
     {
         var lines = NpcWordsMasterData.GetDatas("tutorial_mypage_after_unlock_arena", GuideNpcId, situation);
-        if (situation == 1) Guide.character.ShowAndPlay(lines, onPlayed: next);
+        if (situation == 1) guide.character.ShowAndPlay(lines, onPlayed: next);
         else if (place == null)
         {
             // She speaks about the presents, which lie below her balloon.
-            Guide.character.RaiseBalloon(AboveFooter);
-            Guide.character.Play(lines, next);
+            guide.character.RaiseBalloon(AboveFooter);
+            guide.character.Play(lines, next);
         }
         // It lies behind her: she speaks about it from the other side.
         else if (place == mapButton.Rect)
-            Guide.character.Hide(() => Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () =>
-                Guide.character.ShowAndPlay(lines, onPlayed: () => Guide.SpotlightHide(next), offsetX: GuideAtRight, side: TutorialCharacter.BalloonSide.Right)));
-        else Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () => Guide.character.Play(lines, () => Guide.SpotlightHide(next)), shape: ShapeFor(place));
+            guide.character.Hide(() => guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () =>
+                guide.character.ShowAndPlay(lines, onPlayed: () => guide.SpotlightHide(next), offsetX: GuideAtRight, side: TutorialCharacter.BalloonSide.Right)));
+        else guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, place, () => guide.character.Play(lines, () => guide.SpotlightHide(next)), shape: ShapeFor(place));
     }
 }

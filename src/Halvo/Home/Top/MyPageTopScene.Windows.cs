@@ -30,7 +30,7 @@ public sealed partial class MyPageTopScene
     {
         CloseNewsAndChat();
         if (sceneManager.GetScene<PresentBoxPopupScene>() is not { } box) return;
-        BaseScene.instance!.tutorialManager.tutorialPresentBoxFlag = false;
+        guide.tutorialPresentBoxFlag = false;
         firstPresentBoxBalloon.Object.Active = false;
         box.OpenPopup(OnClosePresentPopup);
     }

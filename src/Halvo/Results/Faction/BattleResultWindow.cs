@@ -133,9 +133,9 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
 
     void EndChangeScene()
     {
-        if (Response.resultType == Battle.ResultType.Lose && BaseScene.instance!.tutorialManager.isGrowthLessonDue)
+        if (Response.resultType == Battle.ResultType.Lose && guide.isGrowthLessonDue)
         {
-            BaseScene.instance!.tutorialManager.growthTutorialStarted = true;
+            guide.growthTutorialStarted = true;
             _param.proceedManager.RequestChangeScene<MyPageScene>(null);
         }
         else GoToBattles();

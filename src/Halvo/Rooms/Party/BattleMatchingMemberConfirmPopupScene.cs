@@ -148,7 +148,7 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
     void ShowTheWay()
     {
         if (!TutorialUtil.GetIsAllBattleCleared())
-            BaseScene.instance?.tutorialManager.SpotlightShow(TutorialManager.TagName.Tutorial2, okButton.Rect, handDirection: TutorialHand.Direction.UpLeft);
+            guide.SpotlightShow(TutorialManager.TagName.Tutorial2, okButton.Rect, handDirection: TutorialHand.Direction.UpLeft);
     }
 
     void Close(bool isCanceled)
@@ -178,7 +178,7 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
         var isFirst = !TutorialUtil.GetIsAllBattleCleared();
         Close(isCanceled: false);
         if (!isFirst) return;
-        BaseScene.instance?.tutorialManager.SpotlightHide();
+        guide.SpotlightHide();
         TutorialUtil.Clear(TutorialUtil.StoryMoveEnd);
     }
 

@@ -1,5 +1,6 @@
 using System;
 using Ardun;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -95,7 +96,7 @@ public sealed partial class GeneralHeader
     void LeaveForHome()
     {
         onClickHeaderBackButton?.Invoke();
-        if (IsTutorialPointing()) BaseScene.instance!.tutorialManager.SpotlightHide(null);
+        if (IsTutorialPointing()) Managers.Get<TutorialManager>().SpotlightHide(null);
         if (onClickHeaderBackButtonOnce is not { } once)
         {
             BackToMypage();
@@ -124,7 +125,7 @@ public sealed partial class GeneralHeader
 
     static bool IsTutorialPointing() => !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd)
         || TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)
-        || BaseScene.instance?.tutorialManager is { growthTutorialStarted: true };
+        || Managers.Find<TutorialManager>() is { growthTutorialStarted: true };
 
     void BackToMypage()
     {

@@ -18,8 +18,6 @@ public sealed class StoryCharacterSelectScene : StoryScene
 
     UserStoryInfoResponse info = null!;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     IEnumerable<StoryCharacterSelectListItemCell> Cells => list.displayedItems.SelectMany(static row => ((StoryCharacterSelectListItem)row).cells).Where(static cell => cell.Object.Active);
 
     public override void InitWithParam(object sceneParam)
@@ -60,20 +58,20 @@ public sealed class StoryCharacterSelectScene : StoryScene
     /// <summary>A story that has just opened is shown to the player.</summary>
     protected override void OnShown()
     {
-        if (!Guide.charaStoryTutorialStarted) return;
+        if (!guide.charaStoryTutorialStarted) return;
         var rows = list.itemsData;
         for (var i = 0; i < rows.Count; i++)
-            if (rows[i].data.stories.Any(static story => story.characterMasterId == Guide.charaStoryTutorialCharacterId)) list.ShowAround(i);
-        var cell = Cells.FirstOrDefault(static cell => cell.story?.characterMasterId == Guide.charaStoryTutorialCharacterId);
+            if (rows[i].data.stories.Any(story => story.characterMasterId == guide.charaStoryTutorialCharacterId)) list.ShowAround(i);
+        var cell = Cells.FirstOrDefault(cell => cell.story?.characterMasterId == guide.charaStoryTutorialCharacterId);
         if (cell is not { story.isSelectable: true })
         {
             Debug.LogError("開放したキャラストーリーのキャラが見つからないです");
             // Whoever is led to nobody would never get home.
-            Guide.charaStoryTutorialCharacterId = 0;
+            guide.charaStoryTutorialCharacterId = 0;
             return;
         }
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, cell.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Object.GetBelow<ButtonBase>()!.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40), isOffer: true);
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Object.GetBelow<ButtonBase>()!.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40), isOffer: true);
     }
 
     protected override void OnClickBackButton()
@@ -84,7 +82,7 @@ public sealed class StoryCharacterSelectScene : StoryScene
 
     void OnClickCharacter(UserCharacterStoryData story)
     {
-        if (Guide.charaStoryTutorialStarted) Guide.SpotlightHide();
+        if (guide.charaStoryTutorialStarted) guide.SpotlightHide();
         var leaving = new Sequence().Append(SlideOut(Cells.Where(cell => cell.story != story))).Append(SlideOut(Cells.Where(cell => cell.story == story)));
         Leave(leaving, null, () => sceneManager.ChangeScene<StoryCharacterEpisodeScene>(new StoryCharacterEpisodeSceneParam(story.characterMasterId, info, null)));
     }

@@ -12,8 +12,6 @@ public sealed class StoryCharacterEpisodeScene : StoryScene
     [Layout] SceneObject itemTemplate = null!;
     [Layout] StoryPanel panel = null!;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     StoryCharacterEpisodeSceneParam param = null!;
     UserCharacterStoryData? story;
     bool cameFromScenarios;
@@ -52,7 +50,7 @@ public sealed class StoryCharacterEpisodeScene : StoryScene
     protected override void OnShown()
     {
         StoryNews.Open(param.unlockPopupParam, generalBackButton);
-        if (Guide.charaStoryTutorialStarted) Explain();
+        if (guide.charaStoryTutorialStarted) Explain();
     }
 
     protected override void OnClickBackButton()
@@ -69,14 +67,14 @@ public sealed class StoryCharacterEpisodeScene : StoryScene
     void Explain()
     {
         isExplaining = true;
-        Guide.SpotlightSetAsFirstSibling();
-        Guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("first_time_chara_story_2"), () =>
+        guide.SpotlightSetAsFirstSibling();
+        guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("first_time_chara_story_2"), () =>
         {
             if (list.displayedItems.FirstOrDefault() is { } row)
-                Guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, row.Object.GetBelow<ButtonBase>()?.Rect ?? row.Rect, sizeRate: 0.5f, shape: new(2, 0.45f));
-        }, () => Guide.SpotlightHide(() =>
+                guide.SpotlightShow(TutorialManager.TagName.TutorialCharacter, row.Object.GetBelow<ButtonBase>()?.Rect ?? row.Rect, sizeRate: 0.5f, shape: new(2, 0.45f));
+        }, () => guide.SpotlightHide(() =>
         {
-            Guide.charaStoryTutorialCharacterId = 0;
+            guide.charaStoryTutorialCharacterId = 0;
             isExplaining = false;
         }));
     }

@@ -107,7 +107,7 @@ public static partial class StorySceneUtil
     /// <summary>Somebody's own story has opened for the first time: the guide leads the player out of this one.</summary>
     public static void PlayCharaStoryFirstTimeTutorial(GeneralBackButton back)
     {
-        var guide = BaseScene.instance!.tutorialManager;
+        var guide = Managers.Get<TutorialManager>();
         guide.SpotlightSetAsFirstSibling();
         guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("first_time_chara_story_1"), alpha: 0.5f, offset: new(435, 0), side: TutorialCharacter.BalloonSide.Center, onPlayed: () =>
         {

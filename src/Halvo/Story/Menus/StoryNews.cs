@@ -1,3 +1,4 @@
+using Ardun.Practices.ServiceLocation;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -8,7 +9,7 @@ static class StoryNews
     public static void Open(StoryUnlockPopupContentParam? news, GeneralBackButton back)
     {
         if (news == null) return;
-        var guide = BaseScene.instance!.tutorialManager;
+        var guide = Managers.Get<TutorialManager>();
         if (news.gameStoryMasterData?.unlockCharacterId is { } character)
         {
             if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.CharaStory)) guide.charaStoryTutorialCharacterId = character;

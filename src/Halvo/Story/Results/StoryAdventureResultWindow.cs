@@ -67,12 +67,12 @@ public sealed class StoryAdventureResultWindow : SceneRoot
     void GoOnWithTutorial()
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        var isNext = param.nextProgress == TutorialUtil.ArenaStart && !BaseScene.instance!.tutorialManager.hasSkippedTutorial;
+        var isNext = param.nextProgress == TutorialUtil.ArenaStart && !guide.hasSkippedTutorial;
         var update = isNext ? TutorialUtil.Clear(param.nextProgress) : Services.Get<UserService>().Userinfo();
         update.OnCompleted(_ =>
         {
             wait.Dispose();
-            BaseScene.instance!.tutorialManager.progressWindow.Show(param.nextProgress).OnCompleted(_ => sceneManager.ChangeScene<MyPageScene>());
+            guide.progressWindow.Show(param.nextProgress).OnCompleted(_ => sceneManager.ChangeScene<MyPageScene>());
         });
     }
 }

@@ -55,7 +55,7 @@ public sealed class StoryCitadelScenarioScene : StoryScenarioScene, ILinkTarget
         if (!TutorialUtil.GetIsAllBattleCleared())
         {
             if (story is not { factionStoryEpisodeMasterId: 1, scenarioNumber: 4 }) return;
-            BaseScene.instance!.tutorialManager.EnableRaycasts();
+            guide.EnableRaycasts();
         }
         StorySceneUtil.StartFactionStoryScenario(story);
     }

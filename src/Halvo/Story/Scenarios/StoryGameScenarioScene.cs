@@ -11,8 +11,6 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
 {
     StoryGameScenarioSceneParam param = null!;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
@@ -29,10 +27,10 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
 
     protected override void OnShown()
     {
-        if (Guide.charaStoryTutorialStarted)
+        if (guide.charaStoryTutorialStarted)
         {
             TutorialUtil.SetTag(TutorialManager.TagName.TutorialBackButton, generalBackButton.Object);
-            Guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, generalBackButton.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(-3, -40), isOffer: true);
+            guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, generalBackButton.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(-3, -40), isOffer: true);
         }
         else StoryNews.Open(param.unlockPopupParam, generalBackButton);
         if (!TutorialUtil.GetIsAllBattleCleared()) PointAtLesson();
@@ -40,7 +38,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
 
     protected override void OnClickBackButton()
     {
-        if (Guide.charaStoryTutorialStarted) Guide.SpotlightHide();
+        if (guide.charaStoryTutorialStarted) guide.SpotlightHide();
         var question = Services.Get<UserService>().StoryInfo(ct);
         Leave(SlideOut(), question, () => StorySceneUtil.ChangeStoryTopScene(question.Success ? question.Result : null), isAnswerNeeded: false);
     }
@@ -60,7 +58,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
         if (!TutorialUtil.GetIsAllBattleCleared())
         {
             if (!IsLesson(story)) return;
-            Guide.SpotlightHideImmediately();
+            guide.SpotlightHideImmediately();
             TutorialUtil.Clear(TutorialUtil.StoryMoveEnd);
         }
         var episode = param.userStoryInfoResponse.userGameStoryEpisodeInfo.Find(row => row.gameStoryEpisodeMasterId == story.gameStoryEpisodeMasterId);
@@ -95,7 +93,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
         }
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, row.Object);
         var button = row.Object.GetBelow<ButtonBase>(inactive: false)?.Rect ?? row.Rect;
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button, handDirection: TutorialHand.Direction.DownRight, sizeRate: 0.5f, shape: new(2, 0.45f));
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button, handDirection: TutorialHand.Direction.DownRight, sizeRate: 0.5f, shape: new(2, 0.45f));
         list.scrollRect.Vertical = false;
     }
 }

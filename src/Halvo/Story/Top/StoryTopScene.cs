@@ -32,8 +32,6 @@ public sealed class StoryTopScene : StoryScene
     UserStoryInfoResponse? info;
     bool hasEvent;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     IEnumerable<StoryTopPanel> Panels => hasEvent ? [main, happening, citadel, character] : [main, citadel, character];
 
     public override void InitWithParam(object sceneParam)
@@ -95,12 +93,12 @@ public sealed class StoryTopScene : StoryScene
     {
         labels.Pulse([.. new[] { main, citadel, character }.Where(static panel => !panel.isNew)]);
         if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd)) PointAt(main, TutorialHand.Direction.DownRight, new(50, -40), isOffer: false);
-        else if (Guide.charaStoryTutorialStarted) PointAt(character, TutorialHand.Direction.UpLeft, new(-50, 40), isOffer: true);
+        else if (guide.charaStoryTutorialStarted) PointAt(character, TutorialHand.Direction.UpLeft, new(-50, 40), isOffer: true);
     }
 
     protected override void OnClickBackButton()
     {
-        if (!Guide.charaStoryTutorialStarted) Leave(SlideOut(), null, () => backController.OnClickBackToMyPage());
+        if (!guide.charaStoryTutorialStarted) Leave(SlideOut(), null, () => backController.OnClickBackToMyPage());
     }
 
     /// <param name="pause">Frames for which the last one stays alone.</param>
@@ -197,15 +195,15 @@ public sealed class StoryTopScene : StoryScene
         Leave(SlideOut(3, main, happening, citadel, character), null, () => sceneManager.ChangeScene<StoryCharacterSelectScene>(new StoryCharacterSelectSceneParam(info!)));
     }
 
-    static void PointAt(StoryTopPanel panel, TutorialHand.Direction hand, Vector2 offset, bool isOffer)
+    void PointAt(StoryTopPanel panel, TutorialHand.Direction hand, Vector2 offset, bool isOffer)
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, panel.Object);
-        Guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: hand, handOffset: offset, isOffer: isOffer);
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: hand, handOffset: offset, isOffer: isOffer);
     }
 
-    static void HideGuide()
+    void HideGuide()
     {
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd) || Guide.charaStoryTutorialStarted) Guide.SpotlightHide();
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd) || guide.charaStoryTutorialStarted) guide.SpotlightHide();
     }
 
     /// <param name="userStoryInfoResponse">Fetched if it is missing.</param>

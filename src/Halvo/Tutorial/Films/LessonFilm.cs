@@ -11,7 +11,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>One line, three steps that slam in, one line more: all that must be known before the first fight.</summary>
-public sealed class LessonFilm : Component
+public sealed class LessonFilm : BaseScript
 {
     const double Frame = Const.spf;
 
@@ -29,14 +29,14 @@ public sealed class LessonFilm : Component
     [Layout] SceneObject nextCursor = null!;
     [Layout] HalvoTransitionFire transitionFire = null!;
 
+    [Inject] TutorialManager guide = null!;
+
     bool _clickWait;
     bool _hasSounds;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public Operation Prepare()
     {
-        Guide.SetupTutorialSkip(null, null, GoHome);
+        guide.SetupTutorialSkip(null, null, GoHome);
         characterShowHide.HideImmediately();
         balloonRoot.LocalScale = new(0, 0, 1);
         nextCursor.Active = transitionFire.Object.Active = false;
@@ -56,7 +56,7 @@ public sealed class LessonFilm : Component
         SoundData.Play(SoundData.ButtonSe.Back);
     }
 
-    [Layout] void OnClickTutorialSkipButton() => Guide.SkipTutorial();
+    [Layout] void OnClickTutorialSkipButton() => guide.SkipTutorial();
 
     protected override void OnDestroy()
     {
@@ -80,8 +80,8 @@ public sealed class LessonFilm : Component
         }
         foreach (var line in battleTextSpritesAfter) yield return CoSay(line);
         // Whoever is being asked whether to leave decides first.
-        while (Guide.isProgressTutorialSkip) yield return null;
-        if (Guide.hasSkippedTutorial) yield break;
+        while (guide.isProgressTutorialSkip) yield return null;
+        if (guide.hasSkippedTutorial) yield break;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         transitionFire.Object.Active = true;
         transitionFire.Play(() =>

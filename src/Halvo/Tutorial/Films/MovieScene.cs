@@ -75,7 +75,7 @@ public sealed class MovieScene : SceneRoot
         KeepAwake(false);
         movieManager.onPlayCompleted = movieManager.onFailed = null;
         movieManager.StopInternal();
-        BaseScene.instance!.tutorialManager.ResetTutorialSkip();
+        guide.ResetTutorialSkip();
         (_param, _popup) = (null, null);
         base.Format();
     }

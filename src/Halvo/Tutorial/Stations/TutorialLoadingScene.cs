@@ -53,15 +53,14 @@ public sealed class TutorialLoadingScene : SceneRoot
         else Celebrate(step);
     }
 
-    void Celebrate(int step) => BaseScene.instance!.tutorialManager.progressWindow.Show(step).OnCompleted(_ =>
+    void Celebrate(int step) => guide.progressWindow.Show(step).OnCompleted(_ =>
     {
         if (!this.IsGone() && Object.Active) StartRoutine(CoResume());
     });
 
-    static IEnumerator CoResume()
+    IEnumerator CoResume()
     {
         yield return null;
-        var guide = BaseScene.instance!.tutorialManager;
         while (guide.isProgressWindowInstantiated && guide.progressWindow.Object.Active) yield return null;
         TutorialUtil.Resume();
     }

@@ -14,8 +14,6 @@ public static class TutorialResume
 
     static SceneManager Scenes => Managers.Get<SceneManager>();
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     extension(TutorialUtil)
     {
         public static void Resume()
@@ -113,7 +111,7 @@ public static class TutorialResume
         /// <summary>Stores a step, celebrates it if it is a milestone, and goes on.</summary>
         public static void GoOnAfter(int step) => TutorialUtil.Clear(step).OnCompleted(_ =>
         {
-            if (!TopScene.isReturnTold) Guide.progressWindow.Show(step).OnCompleted(_ => Resume());
+            if (!TopScene.isReturnTold) Managers.Get<TutorialManager>().progressWindow.Show(step).OnCompleted(_ => Resume());
         });
     }
 

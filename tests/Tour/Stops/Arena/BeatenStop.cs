@@ -42,7 +42,7 @@ public sealed class BeatenStop : Stop
         developer.Progress(TutorialUtil.ArenaTop);
         MyUserData.Instance!.user.tutorialProgress = TutorialUtil.ArenaTop;
         Lose(visitor);
-        var guide = BaseScene.instance!.tutorialManager;
+        var guide = Visitor.Guide;
         visitor.WaitUntil(() =>
         {
             if (guide.isHandDisplayed) return true;

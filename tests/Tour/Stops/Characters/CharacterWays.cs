@@ -10,8 +10,6 @@ namespace Tour.Stops.Characters;
 
 public static class CharacterWays
 {
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public static CharaTopScene GoToCharacters(this Visitor visitor, object? param = null, Action? before = null, bool isLed = false)
     {
         visitor.GoHome();
@@ -44,26 +42,26 @@ public static class CharacterWays
     public static void LearnToGrow(this Visitor visitor, string choice = "LevelUpCloseButton")
     {
         visitor.WaitUntil(static () => Visitor.IsReady("ModeButton"), "the list of characters");
-        visitor.Listen(static () => Guide.isHandDisplayed);
+        visitor.Listen(static () => Visitor.Guide.isHandDisplayed);
         visitor.Tap(945, 42);
         visitor.Wait(2);
         visitor.Tap(1040, 480);
         var map = visitor.Await<GrowthTreeMap>();
         visitor.WaitUntil(() => map.currentNodeList.Count > 0, "the map");
-        visitor.Listen(static () => Guide.isHandDisplayed);
+        visitor.Listen(static () => Visitor.Guide.isHandDisplayed);
         visitor.Wait(0.5f);
         visitor.Picture("button");
         visitor.Tap("AutoLevelUpButton");
         visitor.Wait(2.5f);
         visitor.Picture("window");
-        visitor.Listen(static () => Guide.isSpotlightDisplayed);
+        visitor.Listen(static () => Visitor.Guide.isSpotlightDisplayed);
         visitor.Wait(0.5f);
         visitor.Picture("close");
         visitor.Tap(choice);
         visitor.Wait(2.5f);
         visitor.Picture("node");
-        visitor.Listen(static () => Guide.growthTutorialCompleted);
-        visitor.Listen(static () => Visitor.IsReady("AutoLevelUpButton") && !Guide.character.tutorialShield.Object.ActiveInHierarchy);
+        visitor.Listen(static () => Visitor.Guide.growthTutorialCompleted);
+        visitor.Listen(static () => Visitor.IsReady("AutoLevelUpButton") && !Visitor.Guide.character.tutorialShield.Object.ActiveInHierarchy);
     }
 
     /// <summary>Presses a thing, pulls it somewhere, rests there and lets go.</summary>

@@ -31,13 +31,13 @@ public sealed class DeckLessonStop : Stop
         visitor.Picture("talk");
         var editor = visitor.Await<DeckEditController>();
         var gift = editor.ListCards.First(static card => card.id == MasterData.Constant.TUTORIAL_SKILL_ID);
-        visitor.Listen(() => BaseScene.instance!.tutorialManager.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2);
+        visitor.Listen(() => Visitor.Guide.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2);
         visitor.Wait(0.9f);
         visitor.Picture("ghost");
         visitor.Carry(gift, PointerScript.PlaceOf(editor.deckSlots[4].Object), rest: 0.4f);
         visitor.WaitUntil(() => editor.deckSlots[4].id == MasterData.Constant.TUTORIAL_SKILL_ID, "the card where he let it go");
         visitor.Picture("laid");
-        visitor.Listen(() => BaseScene.instance!.tutorialManager.isHandDisplayed);
+        visitor.Listen(() => Visitor.Guide.isHandDisplayed);
         visitor.Wait(0.5f);
         visitor.Picture("home");
         // "By the arrow" may be the small one or the large one.

@@ -7,12 +7,10 @@ public sealed class GrowthLessonStop : Stop
 {
     public override string Name => "growth-lesson";
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public override void Run(Visitor visitor)
     {
         visitor.GoToCharacters(isLed: true);
-        visitor.Listen(static () => Guide.isHandDisplayed);
+        visitor.Listen(static () => Visitor.Guide.isHandDisplayed);
         visitor.Wait(0.5f);
         visitor.Picture("mode");
         visitor.Tap(945, 42);
@@ -23,9 +21,9 @@ public sealed class GrowthLessonStop : Stop
         visitor.WaitUntil(() => map.currentNodeList.Count > 0, "the map");
         visitor.Wait(2);
         visitor.Picture("map");
-        visitor.Listen(static () => Guide.growthTutorialCompleted);
+        visitor.Listen(static () => Visitor.Guide.growthTutorialCompleted);
         visitor.Picture("end");
-        visitor.Listen(static () => Visitor.IsReady("AutoLevelUpButton") && !Guide.character.tutorialShield.Object.ActiveInHierarchy);
+        visitor.Listen(static () => Visitor.IsReady("AutoLevelUpButton") && !Visitor.Guide.character.tutorialShield.Object.ActiveInHierarchy);
         visitor.Wait(2);
         visitor.Tap(45, 603);
         visitor.WaitUntil(static () => Visitor.IsReady("ModeButton"), "back in the list");
@@ -34,9 +32,9 @@ public sealed class GrowthLessonStop : Stop
         visitor.Await<CharaStatusScene>();
         visitor.Wait(3);
         visitor.Picture("stage");
-        visitor.Listen(static () => !Guide.isSpotlightDisplayed);
+        visitor.Listen(static () => !Visitor.Guide.isSpotlightDisplayed);
         visitor.Wait(1);
-        visitor.Listen(static () => !Guide.character.tutorialShield.Object.ActiveInHierarchy);
+        visitor.Listen(static () => !Visitor.Guide.character.tutorialShield.Object.ActiveInHierarchy);
         visitor.Wait(1);
     }
 }

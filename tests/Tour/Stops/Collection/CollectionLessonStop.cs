@@ -16,8 +16,6 @@ public sealed class CollectionLessonStop : Stop
 
     public override string Name => "collection-lesson";
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
@@ -33,8 +31,8 @@ public sealed class CollectionLessonStop : Stop
 
     static void Pry<T>(Visitor visitor) where T : Component
     {
-        visitor.WaitUntil(static () => Guide.isCharacterInstantiated && Guide.character.Object.ActiveInHierarchy, "the lesson");
-        for (var i = 0; Guide.character.Object.ActiveInHierarchy; i++)
+        visitor.WaitUntil(static () => Visitor.Guide.isCharacterInstantiated && Visitor.Guide.character.Object.ActiveInHierarchy, "the lesson");
+        for (var i = 0; Visitor.Guide.character.Object.ActiveInHierarchy; i++)
         {
             var (x, y) = places[i * 7 % places.Length];
             visitor.Tap(x, y);

@@ -75,7 +75,7 @@ public sealed class CollectionStop : Stop
     /// <summary>Taps through an explanation until a button can be used.</summary>
     static void Listen(Visitor visitor, string button)
     {
-        for (var i = 0; i < 40 && (BaseScene.instance!.tutorialManager.isCharacterInstantiated || !Visitor.IsReady(button)); i++)
+        for (var i = 0; i < 40 && (Visitor.Guide.isCharacterInstantiated || !Visitor.IsReady(button)); i++)
         {
             visitor.Tap(640, 95);
             visitor.Wait(0.4f);

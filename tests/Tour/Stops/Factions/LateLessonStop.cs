@@ -20,7 +20,7 @@ public sealed class LateLessonStop : Stop
         GameClock.Start(visitor);
         visitor.Game!.Server!.Developer.Progress(TutorialUtil.UnionArenaRank);
         MyUserData.Instance!.user.tutorialProgress = TutorialUtil.UnionArenaRank;
-        var guide = BaseScene.instance!.tutorialManager;
+        var guide = Visitor.Guide;
         guide.unionTutorialStarted = true;
         Managers.Get<SceneManager>().ChangeScene<FactionTopScene>(new FactionTopScene.Param(FactionTopScene.DisplayView.Default, null, ""));
         visitor.Await<FactionTopScene>();

@@ -11,8 +11,6 @@ public sealed class LessonsStop : Stop
 {
     public override string Name => "factions-lessons";
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public override void Run(Visitor visitor)
     {
         visitor.GoToFaction(Moment.Vote, isFirstVisit: true);
@@ -34,7 +32,7 @@ public sealed class LessonsStop : Stop
         if (IsSomebodyTalking) throw new TourException("the lesson comes again");
     }
 
-    static bool IsSomebodyTalking => Guide.isCharacterInstantiated && Guide.character.Object.ActiveInHierarchy;
+    static bool IsSomebodyTalking => Visitor.Guide.isCharacterInstantiated && Visitor.Guide.character.Object.ActiveInHierarchy;
 
     static void Listen(Visitor visitor, string name)
     {

@@ -18,7 +18,7 @@ public sealed class HomeLessonAfterNewsStop : Stop
         MyUserData.SaveLastReadNewsDate(default);
         visitor.TapToStart();
         // As after a battle that was lost while the program was closed.
-        var guide = BaseScene.instance!.tutorialManager;
+        var guide = Visitor.Guide;
         visitor.WaitUntil(() => guide.growthTutorialStarted = World.Find<MyPageTopScene>() != null, "the home", 60);
         visitor.WaitUntil(static () => Visitor.IsReady("CloseNewsButton"), "the news");
         visitor.Picture("news");

@@ -15,7 +15,7 @@ public sealed class HomeWarStop : Stop
         visitor.Wait(7);
         visitor.Picture("known");
         MyUserData.Instance!.user.tutorialProgress = TutorialUtil.UnionOutOfPeriod;
-        var guide = BaseScene.instance!.tutorialManager;
+        var guide = Visitor.Guide;
         visitor.WaitUntil(() => guide.isCharacterInstantiated, "somebody who tells of the war");
         while (!guide.isSpotlightDisplayed)
         {

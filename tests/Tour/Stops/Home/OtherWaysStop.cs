@@ -10,8 +10,6 @@ public sealed class OtherWaysStop : Stop
 {
     public override string Name => "home-other-ways";
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public override void Run(Visitor visitor)
     {
         visitor.GoHome(Moment.War);
@@ -34,12 +32,12 @@ public sealed class OtherWaysStop : Stop
         visitor.Await<StoryAdventureScene>();
         visitor.WaitForScreen();
 
-        Guide.SpotlightHideImmediately();
-        Guide.growthTutorialStarted = true;
+        Visitor.Guide.SpotlightHideImmediately();
+        Visitor.Guide.growthTutorialStarted = true;
         LookAround(visitor, TutorialUtil.End, "growth");
         visitor.Tap("MailButton");
         visitor.Await<SNSWindow>();
-        if (Guide.growthTutorialStarted || Guide.isSpotlightDisplayed) throw new TourException("the guide does not let go");
+        if (Visitor.Guide.growthTutorialStarted || Visitor.Guide.isSpotlightDisplayed) throw new TourException("the guide does not let go");
 
         // He wants to put his new gear on.
         Managers.Get<SceneManager>().ChangeScene<CharaTopScene>("Gear");
@@ -55,7 +53,7 @@ public sealed class OtherWaysStop : Stop
     {
         visitor.Game!.Server!.Developer.Progress(progress);
         MyUserData.Instance!.user.tutorialProgress = progress;
-        Guide.SpotlightHideImmediately();
+        Visitor.Guide.SpotlightHideImmediately();
         Managers.Get<SceneManager>().ChangeScene<MyPageScene>();
         visitor.Await<MyPageTopScene>();
         Listen(visitor, "the hand at home");
@@ -66,6 +64,6 @@ public sealed class OtherWaysStop : Stop
     {
         visitor.Tap(600, 90);
         visitor.Wait(0.5f);
-        return Guide.isHandDisplayed;
+        return Visitor.Guide.isHandDisplayed;
     }, what, 60);
 }

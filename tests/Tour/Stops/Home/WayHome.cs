@@ -12,7 +12,7 @@ public static class WayHome
     /// <summary>What closes a window that has come up by itself.</summary>
     public static readonly string[] Exits = ["OkButton", "CloseNewsButton", "OrdealCloseButton", "CloseButton"];
 
-    public static bool IsGuided => BaseScene.instance!.tutorialManager is var guide && (guide.isSpotlightDisplayed || guide is { isCharacterInstantiated: true, character.tutorialShield.Object.ActiveInHierarchy: true });
+    public static bool IsGuided => Visitor.Guide is var guide && (guide.isSpotlightDisplayed || guide is { isCharacterInstantiated: true, character.tutorialShield.Object.ActiveInHierarchy: true });
 
     /// <summary>A word about a call lies above the shield that waits for it.</summary>
     static bool IsTold => Managers.Get<GeneralPopupManager>().popupCount > 0 && Visitor.IsSeen("OkButton");
@@ -34,7 +34,7 @@ public static class WayHome
             }
             else if (Pupil.SceneName is nameof(TopScene) or nameof(LoginBonusScene) || World.Find<LoginBonusScene>() != null) visitor.Tap(568, 320);
             // A light on a button of the home leads on from there.
-            else if (Pupil.SceneName == nameof(MyPageScene) && (BaseScene.instance!.tutorialManager.isSpotlightDisplayed || !IsGuided && Visitor.IsReady("MissionButton")))
+            else if (Pupil.SceneName == nameof(MyPageScene) && (Visitor.Guide.isSpotlightDisplayed || !IsGuided && Visitor.IsReady("MissionButton")))
             {
                 if (++calm == 3) return;
             }

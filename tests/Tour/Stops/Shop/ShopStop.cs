@@ -11,15 +11,13 @@ public sealed class ShopStop : Stop
 {
     public override string Name => "shop";
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
         HalvoSceneChanger.Instance.ChangeScene<ShopTopScene>(null, null, null);
         visitor.Await<ShopTopScene>();
         visitor.WaitForScreen();
-        visitor.Listen(static () => Guide.isSpotlightDisplayed);
+        visitor.Listen(static () => Visitor.Guide.isSpotlightDisplayed);
         visitor.Wait(1);
         visitor.Picture("lesson");
         visitor.Listen(static () => World.Find<ShopCommonScene>()!.serif.Object.Active);

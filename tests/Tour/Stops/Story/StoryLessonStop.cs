@@ -12,8 +12,6 @@ public sealed class StoryLessonStop : Stop
 {
     public override string Name => "story-lesson";
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public override void Run(Visitor visitor)
     {
         visitor.GoHome();
@@ -24,7 +22,7 @@ public sealed class StoryLessonStop : Stop
         visitor.Picture("news");
         visitor.Tap("OkButton");
         visitor.Wait(2);
-        visitor.Listen(static () => Guide.isHandDisplayed);
+        visitor.Listen(static () => Visitor.Guide.isHandDisplayed);
         Look(visitor, "back");
         visitor.Tap(40, 602);
         visitor.Await<StoryTopScene>();
@@ -32,11 +30,11 @@ public sealed class StoryLessonStop : Stop
         visitor.Tap("CharacterStoryButton");
         visitor.Await<StoryCharacterSelectScene>();
         Look(visitor, "cell");
-        visitor.Tap(World.FindAll<StoryCharacterSelectListItemCell>().First(static cell => cell.story?.characterMasterId == Guide.charaStoryTutorialCharacterId).Object);
+        visitor.Tap(World.FindAll<StoryCharacterSelectListItemCell>().First(static cell => cell.story?.characterMasterId == Visitor.Guide.charaStoryTutorialCharacterId).Object);
         visitor.Await<StoryCharacterEpisodeScene>();
         visitor.Wait(3);
         visitor.Picture("episode");
-        visitor.Listen(static () => !Guide.charaStoryTutorialStarted);
+        visitor.Listen(static () => !Visitor.Guide.charaStoryTutorialStarted);
         visitor.WaitForScreen();
         visitor.Tap("EpisodeButton");
         visitor.Await<StoryCharacterScenarioScene>();
@@ -44,7 +42,7 @@ public sealed class StoryLessonStop : Stop
 
     static void Look(Visitor visitor, string name)
     {
-        visitor.WaitUntil(static () => Guide.isHandDisplayed, "the hand before " + name);
+        visitor.WaitUntil(static () => Visitor.Guide.isHandDisplayed, "the hand before " + name);
         visitor.Wait(0.5f);
         visitor.Picture(name);
     }

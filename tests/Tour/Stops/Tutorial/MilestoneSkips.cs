@@ -19,7 +19,7 @@ public abstract class MilestoneSkipStop(string name, int from, int story, int st
         visitor.Tap("AgreeButton");
         var pupil = new Pupil(visitor);
         pupil.LearnUntil(step);
-        pupil.LearnUntil(TutorialUtil.End, isEnough: static () => BaseScene.instance!.tutorialManager is { isProgressWindowInstantiated: true, progressWindow.Object.Active: true } && Visitor.IsReady("SkipTutorialButton"));
+        pupil.LearnUntil(TutorialUtil.End, isEnough: static () => Visitor.Guide is { isProgressWindowInstantiated: true, progressWindow.Object.Active: true } && Visitor.IsReady("SkipTutorialButton"));
         visitor.SkipLessons();
     }
 }

@@ -23,8 +23,6 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
     readonly Reader? reader = secondsALine > 0 ? new(secondsALine) : null;
     double idleSince;
 
-    static TutorialManager Guide => BaseScene.instance!.tutorialManager;
-
     public static int Progress => MyUserData.Instance?.user?.tutorialProgress ?? 0;
 
     /// <param name="pictures">One of each station, as the player finds it.</param>
@@ -59,7 +57,7 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
     public static string SceneName => Managers.Get<SceneManager>().currentMainScene?.Name ?? "none";
 
     /// <summary>In a fight, what the hand points at.</summary>
-    public string? FollowLesson() => World.Find<BattleTutorialWindow>() != null && (Guide.isSpotlightDisplayed || Guide.isHandDisplayed) ? TapHand("lesson") : null;
+    public string? FollowLesson() => World.Find<BattleTutorialWindow>() != null && (Visitor.Guide.isSpotlightDisplayed || Visitor.Guide.isHandDisplayed) ? TapHand("lesson") : null;
 
     string? Act()
     {
@@ -75,7 +73,7 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
             Thread.Sleep(20);
             return null;
         }
-        if (Guide.isProgressWindowInstantiated && Guide.progressWindow.Object.Active) return null;
+        if (Visitor.Guide.isProgressWindowInstantiated && Visitor.Guide.progressWindow.Object.Active) return null;
         if (World.Find<HalvoInputField>() is { Object.ActiveInHierarchy: true, Text: "" } field) return TellName(field);
         if (reader?.IsReading() == true) return null;
         // A message lies over everything.
@@ -94,9 +92,9 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
         if (Visitor.Find("LessonTap") is { ActiveInHierarchy: true }) return Tap(568, 320, "battle talk");
         if (FollowLesson() is { } lesson) return lesson;
         if (Thumb.Battle is { logic.isSettled: false } battle) return thumb.Act() ?? EndTurn(battle);
-        if (Guide.isCharacterInstantiated && Guide.character.tutorialShield.Object.ActiveInHierarchy) return Tap(620, 90, "talk");
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd) && Guide.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2 && World.Find<DeckEditController>() is { } editor) return LayCard(editor);
-        if (!Guide.isSpotlightDisplayed && Guide.isHandDisplayed) return TapHand("hand");
+        if (Visitor.Guide.isCharacterInstantiated && Visitor.Guide.character.tutorialShield.Object.ActiveInHierarchy) return Tap(620, 90, "talk");
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd) && Visitor.Guide.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2 && World.Find<DeckEditController>() is { } editor) return LayCard(editor);
+        if (!Visitor.Guide.isSpotlightDisplayed && Visitor.Guide.isHandDisplayed) return TapHand("hand");
         if (World.Find<LoginBonusScene>() != null) return Tap(1000, 612, "presents");
         if (World.Find<OrdealPopupScene>() != null && Visitor.IsReady("OrdealCloseButton"))
         {
@@ -110,12 +108,12 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
             visitor.Tap("MapButton");
             return "map";
         }
-        if (!Guide.isSpotlightDisplayed && World.FindAll<SerifBalloon>().FirstOrDefault(static balloon => balloon.Object.ActiveInHierarchy && balloon.Object.Get<CanvasGroup>() is { Alpha: > 0.5f }) is { } words)
+        if (!Visitor.Guide.isSpotlightDisplayed && World.FindAll<SerifBalloon>().FirstOrDefault(static balloon => balloon.Object.ActiveInHierarchy && balloon.Object.Get<CanvasGroup>() is { Alpha: > 0.5f }) is { } words)
         {
             visitor.Tap(words.Object);
             return "words";
         }
-        if (Guide.isSpotlightDisplayed && Visitor.Find("circle") is { } hole)
+        if (Visitor.Guide.isSpotlightDisplayed && Visitor.Find("circle") is { } hole)
         {
             visitor.Tap(hole);
             return "spotlight";
@@ -170,7 +168,7 @@ sealed class Pupil(Visitor visitor, float secondsALine = 0)
     string TapHand(string what)
     {
         // A hand at a spotlight only points into it.
-        var place = BaseScene.instance!.camera2d.WorldToScreen(Guide.isSpotlightDisplayed && Visitor.Find("circle") is { } circle ? circle.Rect.Position : Guide.spothand.Rect.Position);
+        var place = BaseScene.instance!.camera2d.WorldToScreen(Visitor.Guide.isSpotlightDisplayed && Visitor.Find("circle") is { } circle ? circle.Rect.Position : Visitor.Guide.spothand.Rect.Position);
         return Tap(place.X, place.Y, $"{what} at {place.X:0},{place.Y:0}");
     }
 

@@ -43,11 +43,11 @@ public sealed partial class BattleProceedManagerPve
         }
         battleScene.ShowLoopingBackground(0);
         if (!TutorialUtil.GetIsAllBattleCleared()) battleScene.RequestChangeScene<TutorialLoadingScene>(null);
-        else if (BaseScene.instance!.tutorialManager.isGrowthLessonDue)
+        else if (Managers.Get<TutorialManager>().isGrowthLessonDue)
         {
             // Nobody is told yet what it was, but the next defeat is the second one.
             if (!_pveLogic.isRetired) QuestHint.AfterDefeat(_pveLogic);
-            BaseScene.instance!.tutorialManager.growthTutorialStarted = true;
+            Managers.Get<TutorialManager>().growthTutorialStarted = true;
             battleScene.RequestChangeScene<MyPageScene>(null);
         }
         else if (_pveLogic.isRetired) battleScene.RequestChangeToStoryScene(isCleared: false, isFirstTimeCleared: false);

@@ -1,4 +1,5 @@
 using System.Linq;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.BattleCore;
 using Halvo.Models.Data;
@@ -165,7 +166,7 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
     public void OnBackKeyClick()
     {
         if (pauseMenu is { isOpen: true }) pauseMenu.OnBackKeyClick();
-        else if (gameMaster is not { isLessonTalking: true } && BaseScene.instance?.tutorialManager is not ({ isSpotlightDisplayed: true } or { isHandDisplayed: true })) OnPauseButtonClick();
+        else if (gameMaster is not { isLessonTalking: true } && Managers.Find<TutorialManager>() is not ({ isSpotlightDisplayed: true } or { isHandDisplayed: true })) OnPauseButtonClick();
     }
 
     void SetWave(int wave)
