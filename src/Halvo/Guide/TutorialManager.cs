@@ -15,6 +15,13 @@ public sealed partial class TutorialManager : BaseScript
     [Layout] TutorialCharacter characterTemplate = null!;
     [Layout] TutorialHand handTemplate = null!;
 
+    /// <summary>Keeps touches away from what lies below the question.</summary>
+    [Layout] SceneObject tutorialShield = null!;
+    [Layout] UiRect progressWindowRoot = null!;
+    [Layout] TutorialProgressWindow progressWindowTemplate = null!;
+    [Layout] UiRect tutorialSkipWindowRoot = null!;
+    [Layout] TutorialSkipWindow tutorialSkipWindowTemplate = null!;
+
     TutorialCharacter? _character;
     TutorialHand? _spothand;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Halvo.Models.Data;
 using LipSyncType = Halvo.StoryAdvCmdCharaLipsync.LipSyncType;
@@ -8,10 +7,7 @@ namespace Halvo;
 /// <summary>Faces, mouths and signs.</summary>
 public sealed partial class StoryAdvFrame
 {
-    [Layout] Image emoticon = null!;
-
     Sequence? closingMouth;
-    Vector2 emoticonPlace;
 
     /// <param name="isKept">Also when somebody else speaks.</param>
     public void SetFaceType(Npc.FacialExpressionType face, bool isKept)
@@ -52,24 +48,7 @@ public sealed partial class StoryAdvFrame
         if (shouldLipsync == LipSyncType.Sync) closingMouth = new Sequence().Wait(0.5).OnComplete(() => portrait.mouthTweenType = CharacterImageBase.MouthTweenType.WillStopAfterClose);
     }
 
-    public void ShowEmoticon(Sprite? picture)
-    {
-        Tweens.Kill(emoticon.Rect);
-        Tweens.Kill(emoticon);
-        var side = data!.looksLeft ? -1 : 1;
-        emoticon.Sprite = picture;
-        emoticon.Material = material;
-        emoticon.Color = Color.White;
-        emoticonPlace = new Vector2(side * (data.place.width / 2 - 70), data.place.height / 4);
-        emoticon.Rect.LocalScale = new Vector3(0, 0, 1);
-        emoticon.Object.Active = picture != null;
-        emoticon.Rect.ScaleTo(new Vector3(side, 1, 1), 4 * Const.spf).Ease(Ease.OutBack);
-    }
+    public void ShowEmoticon(Sprite? picture) => emoticon.Show(picture, data!, material);
 
-    public void HideEmoticon()
-    {
-        if (emoticon.Object.Active) emoticon.FadeTo(0, 2 * Const.spf).OnComplete(HideEmoticonImmediately);
-    }
-
-    void HideEmoticonImmediately() => emoticon.Object.Active = false;
+    public void HideEmoticon() => emoticon.Hide();
 }

@@ -41,6 +41,7 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
     [Layout] CanvasGroup portraitGroup = null!;
     [Layout] CanvasGroup presence = null!;
     [Layout] Image overlay = null!;
+    [Layout] StoryAdvEmoticon emoticon = null!;
 
     readonly PictureSlot slot = new();
 
@@ -72,7 +73,7 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
         root.AnchoredPosition = Vector2.Zero;
         group.Alpha = 0;
         presence.Alpha = 1;
-        HideEmoticonImmediately();
+        emoticon.HideImmediately();
         ShowView();
         if (data.npcId is { } id) return ShowPerson(id);
         portraitGroup.Alpha = 0;
@@ -116,10 +117,9 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
         // Whatever still moves it would move the next one.
         foreach (var movement in movements) movement.Kill();
         movements.Clear();
-        Tweens.Kill(emoticon);
-        Tweens.Kill(emoticon.Rect);
+        emoticon.StopMoving();
         closingMouth?.Kill();
-        HideEmoticonImmediately();
+        emoticon.HideImmediately();
         slot.Dispose();
         data = null;
         Object.Active = false;
@@ -127,7 +127,8 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
 
     public void SetMaterial(Material? material)
     {
-        this.material = view.Material = placeView.Material = emoticon.Material = material;
+        this.material = view.Material = placeView.Material = material;
+        emoticon.SetMaterial(material);
         if (portrait.isLoaded) portrait.material = material;
     }
 
@@ -136,7 +137,7 @@ public sealed partial class StoryAdvFrame : BaseScript, IUiComponent, ISceneObje
         // The view stays where the screen is, however the frame moves.
         view.Rect.AnchoredPosition = (Rect.AnchoredPosition + root.AnchoredPosition) / -scale;
         view.Rect.LocalScale = new Vector3(1 / scale, 1 / scale, 1);
-        if (emoticon.Object.Active) emoticon.Rect.AnchoredPosition = Rect.AnchoredPosition + root.AnchoredPosition + emoticonPlace * scale;
+        emoticon.Follow(Rect.AnchoredPosition + root.AnchoredPosition, scale);
     }
 
     protected override void OnDestroy()

@@ -6,9 +6,6 @@ namespace Halvo;
 /// <summary>The menu and the sign-in to the game services.</summary>
 public sealed partial class TopScene
 {
-    [Layout] SceneObject gpgsRoot = null!;
-    [Layout] Text gpgsLoginText = null!;
-
     bool isFeatureSwitchInitialized;
 
     /// <summary>The title menu, once it is known whether there is an account.</summary>

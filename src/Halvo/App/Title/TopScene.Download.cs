@@ -8,8 +8,6 @@ public sealed partial class TopScene
 {
     const float FadeTime = 0.5f;
 
-    [Layout] CanvasGroup downloadGroup = null!;
-
     Routine? beginDownload;
 
     /// <summary>Downloads what is missing and goes on into the game.</summary>

@@ -8,12 +8,6 @@ public sealed partial class TopScene
 {
     const string AgreementType = "top_android";
 
-    [Layout] PopupCommonEffect confirmAgreementWindow = null!;
-    [Layout] PopupCommonEffect showAgreementWindow = null!;
-    [Layout] ScrollView agreementScrollRect = null!;
-    [Layout] Text agreementText = null!;
-    [Layout] SceneObject confirmWindowBg = null!;
-
     /// <summary>From the sign-up until the terms are accepted a setting marks the account as unfinished.</summary>
     void OpenConfirmAgreementWindow()
     {

@@ -22,6 +22,15 @@ public sealed partial class TopScene : SceneRoot
     [Layout] CanvasGroup canvasGroup = null!;
     [Layout] AssetBundleDownloadManager downloadManager = null!;
     [Layout] TopMaintenanceAnimation maintenanceAnimation = null!;
+    [Layout] SceneObject gpgsRoot = null!;
+    [Layout] Text gpgsLoginText = null!;
+    [Layout] CanvasGroup downloadGroup = null!;
+
+    [Layout] PopupCommonEffect confirmAgreementWindow = null!;
+    [Layout] PopupCommonEffect showAgreementWindow = null!;
+    [Layout] ScrollView agreementScrollRect = null!;
+    [Layout] Text agreementText = null!;
+    [Layout] SceneObject confirmWindowBg = null!;
 
     Param param = null!;
 

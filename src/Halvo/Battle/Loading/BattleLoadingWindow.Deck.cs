@@ -4,14 +4,6 @@ namespace Halvo;
 
 public sealed partial class BattleLoadingWindow
 {
-    [Layout] BattleLoadingDeck deckDisplay = null!;
-
-    /// <summary>An empty place has no cards to show.</summary>
-    [Layout] SceneObject[] deckButtons = [];
-
-    /// <summary>Light up over the member whose cards are open.</summary>
-    [Layout] SceneObject[] deckSelections = [];
-
     /// <summary>Opens the cards of a member, or closes them.</summary>
     [Layout]
     public void OnClickDeckDesiplayButton(int index)

@@ -12,17 +12,6 @@ public sealed partial class BattleLoadingWindow
 
     static readonly string[] Searching = ["マッチング中", "マッチング中.", "マッチング中..", "マッチング中..."], Loading = ["ロード中", "ロード中.", "ロード中..", "ロード中..."];
 
-    [Layout] SceneObject matchingMessageTextRoot = null!;
-    [Layout] Text matchingMessageText = null!;
-    [Layout] SceneObject matchingCompleteRoot = null!;
-    [Layout] Text matchingCompleteText = null!;
-    [Layout] Image[] encounterIcons = [];
-    [Layout] BattleLoadingBattleStartLogo battleStartLogo = null!;
-
-    /// <summary>What goes when the wipe covers the screen.</summary>
-    [Layout] SceneObject[] disappearRoots = [];
-    [Layout] UiRect disappearEffect = null!;
-
     float _messageTime;
     int _messageCount;
 

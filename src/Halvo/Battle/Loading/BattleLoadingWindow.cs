@@ -24,6 +24,24 @@ public sealed partial class BattleLoadingWindow : SceneRoot
     [Layout] BattleMatchingJoinedUser[] characters = [];
     [Layout] BattleEmoticonMenu emoticonMenu = null!;
     [Layout] BattleLoadingSnsWindowManager snsManager = null!;
+    [Layout] BattleLoadingDeck deckDisplay = null!;
+
+    /// <summary>An empty place has no cards to show.</summary>
+    [Layout] SceneObject[] deckButtons = [];
+
+    /// <summary>Light up over the member whose cards are open.</summary>
+    [Layout] SceneObject[] deckSelections = [];
+
+    [Layout] SceneObject matchingMessageTextRoot = null!;
+    [Layout] Text matchingMessageText = null!;
+    [Layout] SceneObject matchingCompleteRoot = null!;
+    [Layout] Text matchingCompleteText = null!;
+    [Layout] Image[] encounterIcons = [];
+    [Layout] BattleLoadingBattleStartLogo battleStartLogo = null!;
+
+    /// <summary>What goes when the wipe covers the screen.</summary>
+    [Layout] SceneObject[] disappearRoots = [];
+    [Layout] UiRect disappearEffect = null!;
 
     /// <summary>Fading in and fading out are never at work together.</summary>
     Sequence? _fade;

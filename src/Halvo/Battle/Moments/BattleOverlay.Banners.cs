@@ -11,9 +11,6 @@ namespace Halvo;
 /// <summary>Turns, bursts, bosses, and how a quest ends.</summary>
 public sealed partial class BattleOverlay
 {
-    [Layout] BattleInterTurnMessage interTurnMessageTemplate = null!;
-    [Layout] BattleBurstCutIn burstCutInTemplate = null!;
-
     BattleInterTurnMessage? _interTurnMessage;
     BattleBurstCutIn? _burstCutIn;
     BattleBossAppearMessage? _bossAppearMessage;

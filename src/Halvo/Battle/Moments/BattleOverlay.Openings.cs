@@ -9,9 +9,6 @@ public sealed partial class BattleOverlay
 {
     const float CurtainWidth = 1356, CurtainHeight = 852, CurtainDuration = 0.2f;
 
-    /// <summary>Closes over the board when the opening of an online battle goes.</summary>
-    [Layout] UiRect disappearEffect = null!;
-
     BattlePveStart? _pveStart;
     BattleGvgStart? _gvgStart;
 

@@ -15,6 +15,11 @@ public sealed partial class BattleOverlay : Component, IUiComponent, IPerFrameUp
     [Layout] BattleNetAlert netAlert = null!;
     [Layout] BattleScreenTapDetector screenTapDetector = null!;
     [Layout] SceneObject noControlWarning = null!;
+    [Layout] BattleInterTurnMessage interTurnMessageTemplate = null!;
+    [Layout] BattleBurstCutIn burstCutInTemplate = null!;
+
+    /// <summary>Closes over the board when the opening of an online battle goes.</summary>
+    [Layout] UiRect disappearEffect = null!;
 
     BattlePveAssetWindow? _pveAssetWindow;
     BattleGvgAssetWindow? _gvgAssetWindow;

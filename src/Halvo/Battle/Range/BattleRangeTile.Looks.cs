@@ -14,32 +14,6 @@ public sealed partial class BattleRangeTile
     static readonly Color softWarning = new Color32(236, 16, 36, 235);
     static readonly Color hardWarning = new Color32(97, 0, 0, 128);
 
-    [Layout] SpriteRenderer ground = null!;
-    [Layout] SpriteRenderer skillHighlight = null!;
-    [Layout] SpriteRenderer moveHighlight = null!;
-
-    /// <summary>On a cell to which somebody can go.</summary>
-    [Layout] SpriteRenderer overlay = null!;
-
-    /// <summary>Around the cell that was chosen, with the cursor.</summary>
-    [Layout] SpriteRenderer outline = null!;
-    [Layout] SceneObject moveSelectionCursor = null!;
-
-    [Layout] TilePulse groundPulse = null!;
-    [Layout] TilePulse highlightPulse = null!;
-
-    [Layout] Sprite? moveBaseSprite = null;
-    [Layout] Sprite? moveSelectionBaseSprite = null;
-
-    /// <summary>Where a skill can be aimed, and what it hits; both take the colour of the skill.</summary>
-    [Layout] Sprite? reachSprite = null;
-    [Layout] Sprite? hitSprite = null;
-    [Layout] Sprite? whiteSprite = null;
-
-    /// <summary>Where the player can still go, but had better not.</summary>
-    [Layout] Sprite? perilSprite = null;
-    [Layout] Color unmovableBaseColor = Color.White;
-
     float _groundAlpha = 1, _skillHighlightAlpha = 1, _moveHighlightAlpha, _overlayAlpha, _outlineAlpha;
 
     /// <summary>Of the skill whose cells are only previewed.</summary>

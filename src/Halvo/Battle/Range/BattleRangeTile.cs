@@ -13,6 +13,29 @@ public sealed partial class BattleRangeTile : BattleTile, IHighlightable
     const int HighlightedOrder = BattleStage.SortingOrder.Billboards;
 
     [Layout] SceneObject? root = null!;
+    [Layout] SpriteRenderer ground = null!;
+    [Layout] SpriteRenderer skillHighlight = null!;
+    [Layout] SpriteRenderer moveHighlight = null!;
+
+    /// <summary>On a cell to which somebody can go.</summary>
+    [Layout] SpriteRenderer overlay = null!;
+
+    /// <summary>Around the cell that was chosen, with the cursor.</summary>
+    [Layout] SpriteRenderer outline = null!;
+    [Layout] SceneObject moveSelectionCursor = null!;
+    [Layout] TilePulse groundPulse = null!;
+    [Layout] TilePulse highlightPulse = null!;
+    [Layout] Sprite? moveBaseSprite = null;
+    [Layout] Sprite? moveSelectionBaseSprite = null;
+
+    /// <summary>Where a skill can be aimed, and what it hits; both take the colour of the skill.</summary>
+    [Layout] Sprite? reachSprite = null;
+    [Layout] Sprite? hitSprite = null;
+    [Layout] Sprite? whiteSprite = null;
+
+    /// <summary>Where the player can still go, but had better not.</summary>
+    [Layout] Sprite? perilSprite = null;
+    [Layout] Color unmovableBaseColor = Color.White;
 
     FadeState _fadeState = FadeState.None;
     float _fadeAlpha;

@@ -13,9 +13,6 @@ public sealed partial class SkillCardRenderTextureItemNew
     const double Frame = 1 / 30.0;
     const float Hop = 30;
 
-    /// <summary>The digits of the new value.</summary>
-    [Layout] HalvoDigitController _valueAnimation = null!;
-
     Sequence? _valueAnimationSeq;
     bool _isPlayingSkillValueAnimation;
 

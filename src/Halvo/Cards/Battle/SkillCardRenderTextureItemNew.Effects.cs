@@ -10,15 +10,6 @@ public sealed partial class SkillCardRenderTextureItemNew
     static readonly Color _effectColorRed = new(1, 228 / 255f, 0);
     static readonly Color _effectColorGreen = new(128 / 255f, 1, 0);
 
-    [Layout] UiRect _effectRoot = null!;
-    [Layout] SkillCardEffectHelper _auraPrefab = null!;
-    [Layout] SkillCardEffectHelper _firePrefab = null!;
-    [Layout] SkillCardEffectHelper _backShinePrefab = null!;
-    [Layout] SkillCardEffectHelper _spiralPrefab = null!;
-
-    /// <summary>Around the best cards.</summary>
-    [Layout] SceneObject _sparkRoot = null!;
-
     readonly Dictionary<CardAnimationType, SkillCardEffectHelper> _animationDict = [];
 
     public override void PlayEffect(SkillData skill)

@@ -10,32 +10,6 @@ public sealed partial class SkillCardRenderTextureItemNew
 {
     const float FadePart = 0.1f;
 
-    [Layout] UiRect _skillValueRoot = null!;
-
-    /// <summary>Stands in the place of the value on cards that have none.</summary>
-    [Layout] SceneObject _withoutValue = null!;
-
-    [Layout] Image _skillValueTypeIcon = null!;
-    [Layout] Sprite? _skillValueTypePower = null;
-    [Layout] Sprite? _skillValueTypeTechnique = null;
-    [Layout] Sprite? _skillValueTypeHeal = null;
-    [Layout] Sprite[] _valueNormalSprites = [];
-    [Layout] Sprite[] _valueBuffSprites = [];
-    [Layout] Sprite[] _valueDebuffSprites = [];
-    [Layout] Sprite[] _valueCalcPlusSprites = [];
-    [Layout] Sprite[] _valueCalcMinusSprites = [];
-    [Layout] Image _calcValueSign = null!;
-    [Layout] Sprite _calcValueSignPlusSprite = null!;
-    [Layout] Sprite _calcValueSignMinusSprite = null!;
-
-    /// <summary>White while the value changes.</summary>
-    [Layout] Graphic[] _ignoreValueAnimatonGraphics = [];
-
-    [Layout] HalvoDigitController _valueMain = null!;
-    [Layout] HalvoDigitController _calcValue = null!;
-    [Layout] CanvasGroup _valueGroup = null!;
-    [Layout] CanvasGroup _calcGroup = null!;
-
     Runner? _runner;
     int _skillValue;
 

@@ -20,6 +20,42 @@ public sealed partial class SkillCardRenderTextureItemNew : SkillCardRenderTextu
     [Layout] BattleSkillCardApBase _apBasePrefab = null!;
     [Layout] BattleSkillCardBlueApBase _blueApBasePrefab = null!;
 
+    /// <summary>The digits of the new value.</summary>
+    [Layout] HalvoDigitController _valueAnimation = null!;
+
+    [Layout] UiRect _effectRoot = null!;
+    [Layout] SkillCardEffectHelper _auraPrefab = null!;
+    [Layout] SkillCardEffectHelper _firePrefab = null!;
+    [Layout] SkillCardEffectHelper _backShinePrefab = null!;
+    [Layout] SkillCardEffectHelper _spiralPrefab = null!;
+
+    /// <summary>Around the best cards.</summary>
+    [Layout] SceneObject _sparkRoot = null!;
+
+    [Layout] UiRect _skillValueRoot = null!;
+
+    /// <summary>Stands in the place of the value on cards that have none.</summary>
+    [Layout] SceneObject _withoutValue = null!;
+    [Layout] Image _skillValueTypeIcon = null!;
+    [Layout] Sprite? _skillValueTypePower = null;
+    [Layout] Sprite? _skillValueTypeTechnique = null;
+    [Layout] Sprite? _skillValueTypeHeal = null;
+    [Layout] Sprite[] _valueNormalSprites = [];
+    [Layout] Sprite[] _valueBuffSprites = [];
+    [Layout] Sprite[] _valueDebuffSprites = [];
+    [Layout] Sprite[] _valueCalcPlusSprites = [];
+    [Layout] Sprite[] _valueCalcMinusSprites = [];
+    [Layout] Image _calcValueSign = null!;
+    [Layout] Sprite _calcValueSignPlusSprite = null!;
+    [Layout] Sprite _calcValueSignMinusSprite = null!;
+
+    /// <summary>White while the value changes.</summary>
+    [Layout] Graphic[] _ignoreValueAnimatonGraphics = [];
+    [Layout] HalvoDigitController _valueMain = null!;
+    [Layout] HalvoDigitController _calcValue = null!;
+    [Layout] CanvasGroup _valueGroup = null!;
+    [Layout] CanvasGroup _calcGroup = null!;
+
     BattleSkillCardApBase _apBase = null!;
     BattleSkillCardBlueApBase? _blueApBase;
     Color _lastChangedColor = Color.White;

@@ -22,27 +22,6 @@ public sealed partial class SkillCardDetailPopupScene
     static readonly Vector2 _confirmRootNoAlertPosition = new(0, 8);
     static readonly Vector2 _confirmRootAlertPosition = new(0, 20);
 
-    /// <summary>Shown in place of the other at the highest level.</summary>
-    [Layout] SceneObject _maxLevelArea = null!;
-
-    [Layout] SceneObject _enhanceArea = null!;
-    [Layout] Text _nextLevelText = null!;
-    [Layout] SkillCardEnhanceGauge _enhanceGauge = null!;
-    [Layout] List<RequiredSoul> _requiredSouls = [];
-    [Layout] Text _money = null!;
-    [Layout] PopupCommonEffect _confirmPopupEffect = null!;
-    [Layout] UiRect _confirmRoot = null!;
-    [Layout] SceneObject _consumeSoulsRoot = null!;
-
-    /// <summary>The card, the coins, the souls.</summary>
-    [Layout] List<SkillCardEnhanceConsumeItem> _consumeItems = [];
-
-    /// <summary>Stands beside a single soul.</summary>
-    [Layout] SceneObject _singleItemConsumeItemOffset = null!;
-
-    [Layout] SceneObject _alert = null!;
-    [Layout] ButtonBase _enhanceOkButton = null!;
-
     void SetupEnhance(SkillCardData card, SkillCardStep step)
     {
         _nextLevelText.Value = string.Create(CultureInfo.InvariantCulture, $"カードLv.{card.skillLevel + 1}まで");

@@ -34,6 +34,25 @@ public sealed partial class SkillCardDetailPopupScene : SceneRoot
     [Layout] SceneObject _levelChangeButton = null!;
     [Layout] Text _levelChangeBtnLabel = null!;
 
+    /// <summary>Shown in place of the other at the highest level.</summary>
+    [Layout] SceneObject _maxLevelArea = null!;
+    [Layout] SceneObject _enhanceArea = null!;
+    [Layout] Text _nextLevelText = null!;
+    [Layout] SkillCardEnhanceGauge _enhanceGauge = null!;
+    [Layout] List<RequiredSoul> _requiredSouls = [];
+    [Layout] Text _money = null!;
+    [Layout] PopupCommonEffect _confirmPopupEffect = null!;
+    [Layout] UiRect _confirmRoot = null!;
+    [Layout] SceneObject _consumeSoulsRoot = null!;
+
+    /// <summary>The card, the coins, the souls.</summary>
+    [Layout] List<SkillCardEnhanceConsumeItem> _consumeItems = [];
+
+    /// <summary>Stands beside a single soul.</summary>
+    [Layout] SceneObject _singleItemConsumeItemOffset = null!;
+    [Layout] SceneObject _alert = null!;
+    [Layout] ButtonBase _enhanceOkButton = null!;
+
     RenderingType _renderingType;
     Param _param = null!;
     bool levelSwitchLabel;

@@ -10,8 +10,6 @@ public sealed partial class DeckEditController
 {
     static readonly Color ghostColor = Color.White.WithAlpha(0.75f);
 
-    [Layout] DeckEditBackground deckArea = null!;
-
     /// <summary>The card lies in the deck: both arrows lead home.</summary>
     bool isLedHome;
 

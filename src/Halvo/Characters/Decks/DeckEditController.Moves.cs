@@ -18,9 +18,6 @@ public sealed partial class DeckEditController
     static readonly Color grey = new(0.5f, 0.5f, 0.5f);
     static readonly Vector2 fingerOffset = new(0, 18);
 
-    [Layout] UiRect dragRoot = null!;
-    [Layout] DeckEditSkillCardListItem draggingTemplate = null!;
-
     readonly List<PointerHit> hits = [];
     DeckEditSkillCardListItem? draggingCard;
 

@@ -45,6 +45,9 @@ public sealed partial class DeckEditController : BaseScript
     [Layout] DeckEditToggleTabFilter toggleTabFilter = null!;
     [Layout] PlateButton sortButton = null!;
     [Layout] UiRect dummyRoot = null!;
+    [Layout] DeckEditBackground deckArea = null!;
+    [Layout] UiRect dragRoot = null!;
+    [Layout] DeckEditSkillCardListItem draggingTemplate = null!;
 
     readonly List<DeckEditSkillCardSlot> slots = [];
     readonly List<SkillCardListItemParam> cards = [];

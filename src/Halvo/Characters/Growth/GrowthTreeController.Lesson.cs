@@ -18,8 +18,6 @@ public sealed partial class GrowthTreeController
     /// <summary>For long buttons.</summary>
     static readonly Vector2 flat = new(1.08f, 0.36f);
 
-    [Layout] UiRect lessonTarget = null!;
-
     void StartLesson()
     {
         // Whoever finds the way without being led learns as much.

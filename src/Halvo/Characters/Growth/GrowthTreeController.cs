@@ -26,6 +26,7 @@ public sealed partial class GrowthTreeController : BaseScript
     [Layout] PlateButton autoLimitBreakButton = null!;
     [Layout] CharaGrowthAutoLevelUpWindow autoLevelUpWindow = null!;
     [Layout] CharaGrowthAutoLimitBreakWindow autoLimitBreakWindow = null!;
+    [Layout] UiRect lessonTarget = null!;
 
     [Inject] TutorialManager guide = null!;
 

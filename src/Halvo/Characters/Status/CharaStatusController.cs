@@ -12,12 +12,11 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>The character on his stage. The lists of gear and of looks take the stage's place while something is changed.</summary>
-public sealed partial class CharaStatusController : BaseScript
+public sealed class CharaStatusController : BaseScript
 {
     static readonly Vector2 panelOutPosition = new(1400, 0);
 
     [Inject] GeneralPopupManager generalPopupManager = null!;
-    [Inject] TutorialManager guide = null!;
     [Layout] UiRect statusPanel = null!;
     [Layout] UiRect listPanel = null!;
     [Layout] CanvasGroup lights = null!;
@@ -30,6 +29,7 @@ public sealed partial class CharaStatusController : BaseScript
     [Layout] VisualEquipController visualEquipController = null!;
     [Layout] PlateButton lookButton = null!;
     [Layout] EquipListController listController = null!;
+    [Layout] StatusLesson lesson = null!;
 
     Dictionary<EquipCategory, UserBattleItemData?>? equipment;
     UiRect shown = null!;
@@ -74,7 +74,7 @@ public sealed partial class CharaStatusController : BaseScript
         ShowCharacter();
         abilityView.Setup(character);
         figure.Dress(character);
-        new Sequence().Append(charaTopScene.OnShowChildScene()).Append(PanelDisplay(statusPanel, true)).Join(lights.FadeTo(1, CharaTopScene.animationDuration)).Shielded().OnComplete(StartLesson);
+        new Sequence().Append(charaTopScene.OnShowChildScene()).Append(PanelDisplay(statusPanel, true)).Join(lights.FadeTo(1, CharaTopScene.animationDuration)).Shielded().OnComplete(lesson.Begin);
     }
 
     public void OnClickEquipItem(EquipCategory category)

@@ -8,9 +8,6 @@ public sealed partial class GachaResultScene
 {
     static readonly Color Grey = Color.Parse("#7C7C86");
 
-    /// <summary>All but the cards.</summary>
-    [Layout] ColorTintGroup[] colors = [];
-
     void OnAppeared()
     {
         if (TutorialUtil.GetIsCleared(TutorialUtil.DeckEditMoveEnd))

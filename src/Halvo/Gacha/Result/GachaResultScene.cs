@@ -38,6 +38,9 @@ public sealed partial class GachaResultScene : SceneRoot
     [Layout] UiRect gotoSkillButton = null!;
     [Layout] UiRect gotoGearButton = null!;
 
+    /// <summary>All but the cards.</summary>
+    [Layout] ColorTintGroup[] colors = [];
+
     GachaResultData? _result;
     Sequence? _completeSequence;
 

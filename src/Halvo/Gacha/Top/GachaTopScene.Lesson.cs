@@ -8,10 +8,6 @@ public sealed partial class GachaTopScene
 {
     static readonly Color Grey = Color.Parse("#7C7C86");
 
-    [Layout] SceneObject tutorialShields = null!;
-    [Layout] ButtonBase skillCardGachaButton = null!;
-    [Layout] ButtonBase gearGachaButton = null!;
-
     void StartFirstDraw()
     {
         generalHeader.SetHeaderButtonInteractable(false);

@@ -15,36 +15,6 @@ public sealed partial class GachaTopScene
     const float ListNpcX = -435;
     const double NpcSeconds = 4 * Const.spf;
 
-    [Layout] CharacterImage characterImage = null!;
-    [Layout] ShowHideTween characterShowHide = null!;
-
-    /// <summary>The doors, cards first, and the counter.</summary>
-    [Layout] ShowHideTween[] buttonsShowHides = [];
-    [Layout] ShowHideTween eventBannerShowHide = null!;
-    [Layout] ShowHideTween serifSlideShowHide = null!;
-    [Layout] EventBannerController eventBannerController = null!;
-    [Layout] SerifBalloon serifArrowCenter = null!;
-    [Layout] SerifBalloon serifArrowLeft = null!;
-
-    [Layout] SceneObject list = null!;
-    [Layout] GachaBannerController gachaController = null!;
-    [Layout] Canvas buttonsCanvas = null!;
-
-    /// <summary>Everything that can be tapped in the list.</summary>
-    [Layout] ButtonBase[] gachaButtons = [];
-
-    /// <summary>Goes away while the strip moves, since its prices are those of another gacha then.</summary>
-    [Layout] ButtonBase[] gachaPlayButtons = [];
-    [Layout] ButtonBase gachaLinkButton = null!;
-    [Layout] GenericButton gachaDetailButton = null!;
-    [Layout] UiRect eventGachaEndAtRoot = null!;
-    [Layout] Text eventGachaEndAtText = null!;
-
-    /// <summary>A wide button for gachas that are drawn in one way, and two for the others.</summary>
-    [Layout] GachaDrawButton lotAlone = null!;
-    [Layout] GachaDrawButton lotSingle = null!;
-    [Layout] GachaDrawButton lotMulti = null!;
-
     static bool IsFirstLesson => !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd);
 
     void ShowTop(bool isInTutorial, Action? onComplete = null)

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Linq;
 using Ardun.ServiceModel;
 using Engine;
@@ -11,8 +10,6 @@ namespace Halvo;
 public sealed partial class EquipItemEnhanceController
 {
     const double FadeSeconds = 0.2;
-
-    [Layout] List<CanvasGroup> _itemCanvasGroups = [];
 
     [Layout]
     public void OnClickEnhance()

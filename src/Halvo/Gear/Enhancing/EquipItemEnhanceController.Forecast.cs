@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using System.Globalization;
-using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -8,14 +6,6 @@ namespace Halvo;
 /// <summary>Answers every tap with what would come of it.</summary>
 public sealed partial class EquipItemEnhanceController
 {
-    [Layout] List<GearLevelView> _levels = [];
-    [Layout] List<PassiveEffectThumbnail> _passiveEffects = [];
-    [Layout] List<Text> _passiveEffectLvUpDiff = [];
-    [Layout] List<SceneObject> _passiveEffectOpen = [];
-    [Layout] List<Text> _useCoins = [];
-    [Layout] List<Text> _currentCoins = [];
-    [Layout] ButtonBase _enhanceButton = null!;
-
     void ShowForecast()
     {
         var forecast = GearForecast.CalcExp(_baseItem, selection.Items);

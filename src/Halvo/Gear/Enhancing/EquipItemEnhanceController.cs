@@ -30,6 +30,15 @@ public sealed partial class EquipItemEnhanceController : UserBattleItemDetail
     [Layout] SceneObject _resourceFooter = null!;
     [Layout] GearAlert _alert = null!;
     [Layout] EquipEquipmentViewItem _narrowItem = null!;
+    [Layout] List<CanvasGroup> _itemCanvasGroups = [];
+
+    [Layout] List<GearLevelView> _levels = [];
+    [Layout] List<PassiveEffectThumbnail> _passiveEffects = [];
+    [Layout] List<Text> _passiveEffectLvUpDiff = [];
+    [Layout] List<SceneObject> _passiveEffectOpen = [];
+    [Layout] List<Text> _useCoins = [];
+    [Layout] List<Text> _currentCoins = [];
+    [Layout] ButtonBase _enhanceButton = null!;
 
     EquipItemFilterAndSortData? _filterAndSortData;
 

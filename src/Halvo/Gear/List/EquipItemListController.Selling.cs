@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using Engine;
@@ -15,16 +14,6 @@ public sealed partial class EquipItemListController
 
     /// <summary>The sums at which the next pile of coins appears.</summary>
     static readonly int[] pileSums = [1, 500, 2000, 5000, 10000];
-
-    [Layout] SceneObject _listFooter = null!;
-    [Layout] ShowHideTween _multiSellPanel = null!;
-    [Layout] ButtonBase _multiSellExecutionButton = null!;
-    [Layout] Text _sellPrice = null!;
-    [Layout] Text _coin = null!;
-    [Layout] Image _coins = null!;
-    [Layout] List<Sprite> _piles = [];
-    [Layout] CanvasGroup _saleRoom = null!;
-    [Layout] GearAlert _alert = null!;
 
     Tween? roll;
     long shownPrice;

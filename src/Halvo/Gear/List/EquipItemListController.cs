@@ -24,6 +24,15 @@ public sealed partial class EquipItemListController : MyPageBackController
     [Layout] SceneObject _filteredIcon = null!;
     [Layout] Text _displayAmount = null!;
     [Layout] Text _havingAmount = null!;
+    [Layout] SceneObject _listFooter = null!;
+    [Layout] ShowHideTween _multiSellPanel = null!;
+    [Layout] ButtonBase _multiSellExecutionButton = null!;
+    [Layout] Text _sellPrice = null!;
+    [Layout] Text _coin = null!;
+    [Layout] Image _coins = null!;
+    [Layout] List<Sprite> _piles = [];
+    [Layout] CanvasGroup _saleRoom = null!;
+    [Layout] GearAlert _alert = null!;
 
     EquipItemFilterAndSortData? _filterAndSortData;
 

@@ -7,11 +7,10 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>The piece under the hammer: points count up, levels pass, and what it gained flies into its values.</summary>
-public sealed partial class EquipItemEmhanceResultItem : BaseScript, IUiComponent
+public sealed class EquipItemEmhanceResultItem : BaseScript, IUiComponent
 {
     const double CountSeconds = 1.5;
 
-    [Layout] SceneObject _body = null!;
     [Layout] UiRect _itemRoot = null!;
     [Layout] SceneObject _thumbnailRoot = null!;
     [Layout] Image _itemFlash = null!;
@@ -26,6 +25,7 @@ public sealed partial class EquipItemEmhanceResultItem : BaseScript, IUiComponen
     [Layout] BattleItemExpGauge _expGauge = null!;
     [Layout] SceneObject _passiveEffectRoot = null!;
     [Layout] List<PassiveEffectThumbnail> _passiveEffectThumbnail = [];
+    [Layout] GearHammer _hammer = null!;
 
     ItemThumbnail? _thumbnail;
     EquipItemEnhanceRenderingScene.Param _param = null!;
@@ -47,7 +47,7 @@ public sealed partial class EquipItemEmhanceResultItem : BaseScript, IUiComponen
         SetupDisplay(before, before.level);
         ShowPoints(before.level, before.levelExperiencePoint);
         for (var i = 0; i < _passiveEffectThumbnail.Count; i++) _passiveEffectThumbnail[i].SetData(before, i + 1);
-        RestHammer();
+        _hammer.Rest();
     }
 
     public void ShowAndPlay(Action onComplete) => playing = StartRoutine(CoShowAndPlay(onComplete));
@@ -63,7 +63,7 @@ public sealed partial class EquipItemEmhanceResultItem : BaseScript, IUiComponen
         _lvupLabelRoot.Object.Active = after.level > _param.beforeItem.level;
         _lvupLabelRoot.LocalScale = System.Numerics.Vector3.One;
         for (var i = 0; i < _passiveEffectThumbnail.Count; i++) _passiveEffectThumbnail[i].SetData(after, i + 1);
-        RestHammer();
+        _hammer.Rest();
     }
 
     protected override void OnDestroy()
@@ -79,7 +79,7 @@ public sealed partial class EquipItemEmhanceResultItem : BaseScript, IUiComponen
         var (points, level, max) = (before.levelExperiencePoint, before.level, gear.GetMaxLevel());
         var count = Tweens.To(() => points, value => points = value, points + _param.additionalExp, CountSeconds).Ease(Ease.InQuad);
         BaseScene.PlaySe("se_gear_gage");
-        StartHammer();
+        _hammer.Begin();
         while (count.IsPlaying)
         {
             if (level < max && points > gear.GetExperiencePointsNeededAtLevel(level + 1)) SetupDisplay(before, ++level);

@@ -1,5 +1,4 @@
 using System;
-using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -18,9 +17,6 @@ public sealed partial class BattleItemDetailPopupScene
     const int RoomAbove = 256;
     const int RoomBelow = 98;
     const int RoomBelowAll = 30;
-
-    [Layout] UiRect root = null!;
-    [Layout] UiRect explanationRoot = null!;
 
     /// <summary>The body is as high as what it shows of this piece.</summary>
     void ShowText(BattleItemData gear, bool hasThirdEffect)

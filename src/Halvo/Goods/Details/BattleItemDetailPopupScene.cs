@@ -33,6 +33,8 @@ public sealed partial class BattleItemDetailPopupScene : PopupSceneRoot
     [Layout] List<PassiveEffectThumbnail> passiveEffects = [];
     [Layout] GenericButton leftButton = null!;
     [Layout] GenericButton rightButton = null!;
+    [Layout] UiRect root = null!;
+    [Layout] UiRect explanationRoot = null!;
 
     CharacterThumbnail? characterThumbnail;
     Param param = null!;

@@ -6,25 +6,6 @@ namespace Halvo;
 
 public partial class ItemThumbnailBase
 {
-    [Layout] Sprite? backgroundSpriteDefault = null;
-
-    /// <summary>One for each number of stars.</summary>
-    [Layout] Sprite?[] backgroundSprites = [];
-
-    [Layout] Sprite? frameSpriteDefault = null;
-
-    /// <summary>Frames that name a body size: small, medium, large.</summary>
-    [Layout] Sprite?[] frameSpritesSized = [];
-
-    /// <summary>For four stars: without a size, small, medium, large.</summary>
-    [Layout] Sprite?[] frameSpritesSilver = [];
-
-    /// <summary>For five stars.</summary>
-    [Layout] Sprite?[] frameSpritesGold = [];
-
-    /// <summary>An empty slot, then the colours of effects.</summary>
-    [Layout] Sprite[] slotColorSprites = [];
-
     Sprite? FrameOf(BattleItemData gear)
     {
         // Accessories fit everybody.

@@ -19,6 +19,23 @@ public abstract partial class ItemThumbnailBase : BaseScript, IReusable
     [Layout] SceneObject rareRoot = null!;
     [Layout] SceneObject passiveEffectRoot = null!;
     [Layout] SceneObject levelMaxLabel = null!;
+    [Layout] Sprite? backgroundSpriteDefault = null;
+
+    /// <summary>One for each number of stars.</summary>
+    [Layout] Sprite?[] backgroundSprites = [];
+    [Layout] Sprite? frameSpriteDefault = null;
+
+    /// <summary>Frames that name a body size: small, medium, large.</summary>
+    [Layout] Sprite?[] frameSpritesSized = [];
+
+    /// <summary>For four stars: without a size, small, medium, large.</summary>
+    [Layout] Sprite?[] frameSpritesSilver = [];
+
+    /// <summary>For five stars.</summary>
+    [Layout] Sprite?[] frameSpritesGold = [];
+
+    /// <summary>An empty slot, then the colours of effects.</summary>
+    [Layout] Sprite[] slotColorSprites = [];
 
     protected ProductData? productData;
     bool isFilled;

@@ -10,13 +10,6 @@ namespace Halvo;
 /// <summary>Leaving the lessons out: a question, a name, and the server gives all that they would have given.</summary>
 public sealed partial class TutorialManager
 {
-    /// <summary>Keeps touches away from what lies below the question.</summary>
-    [Layout] SceneObject tutorialShield = null!;
-    [Layout] UiRect progressWindowRoot = null!;
-    [Layout] TutorialProgressWindow progressWindowTemplate = null!;
-    [Layout] UiRect tutorialSkipWindowRoot = null!;
-    [Layout] TutorialSkipWindow tutorialSkipWindowTemplate = null!;
-
     TutorialProgressWindow? _progressWindow;
     TutorialSkipWindow? _tutorialSkipWindow;
     bool _isProgressTutorialSkip;

@@ -17,9 +17,6 @@ public sealed partial class OrdealPopupScene
     /// <summary>For somebody who reads slowly.</summary>
     const double SecondsALetter = 4;
 
-    /// <summary>Lies over everything as long as it plays.</summary>
-    [Layout] SceneObject hurry = null!;
-
     Routine? play;
     Sequence? running;
 

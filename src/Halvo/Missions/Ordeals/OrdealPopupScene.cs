@@ -25,6 +25,9 @@ public sealed partial class OrdealPopupScene : SceneRoot
     [Layout] UiRect legacyMissionCompleteBg = null!;
     [Layout] Text legacyMissionCompleteCount = null!;
 
+    /// <summary>Lies over everything as long as it plays.</summary>
+    [Layout] SceneObject hurry = null!;
+
     readonly List<List<OrdealUserMissionData>> datas = [[], [], []];
     Param? param;
 

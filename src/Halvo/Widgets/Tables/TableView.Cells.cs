@@ -9,12 +9,6 @@ public partial class TableView
 {
     readonly Dictionary<string, Queue<TableViewCell>> reusableCellsPool = [];
 
-    /// <summary>How many cells wait at most; negative = no limit.</summary>
-    [Layout] int maxReusableCells = -1;
-
-    /// <summary>Where they wait.</summary>
-    [Layout] SceneObject? poolTransform = null;
-
     /// <summary>What <see cref="EditPadding"/> does, and at which side.</summary>
     [Flags]
     public enum PaddingEdit

@@ -19,6 +19,12 @@ public partial class TableView : BaseScript
 
     [Layout] LayoutGroup? layoutGroup = null;
 
+    /// <summary>How many cells wait at most; negative = no limit.</summary>
+    [Layout] int maxReusableCells = -1;
+
+    /// <summary>Where they wait.</summary>
+    [Layout] SceneObject? poolTransform = null;
+
     ScrollView scrollRect = null!;
     TableViewCellHolder? firstVisibleCellHolder;
     TableViewCellHolder? lastVisibleCellHolder;

@@ -9,9 +9,6 @@ public sealed partial class BattleChainButton
 {
     const float UiPlaneDistance = 2;
 
-    [Layout] BattleBurstChargeEffect chargeEffect = null!;
-    [Layout] BattleBurstChargeParticle[] particles = [];
-
     Camera _camera2d = null!;
     Camera _camera3d = null!;
     Image _glow = null!;

@@ -16,6 +16,8 @@ public sealed partial class BattleChainButton : AfterEffectsStateMachine, IUiCom
 
     [Layout] RaycastTarget2D? raycastTarget = null;
     [Layout] BattleChainFire fireTemplate = null!;
+    [Layout] BattleBurstChargeEffect chargeEffect = null!;
+    [Layout] BattleBurstChargeParticle[] particles = [];
 
     SceneObject _fireRoot = null!;
     BattleChainFire? _fire;

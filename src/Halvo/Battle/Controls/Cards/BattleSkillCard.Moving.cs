@@ -12,9 +12,6 @@ public sealed partial class BattleSkillCard
 
     static readonly Vector2 outside = new(0, -300);
 
-    [Layout] BattleActionStateEffect standbyTemplate = null!;
-    [Layout] BattleActionCancelEffect cancelTemplate = null!;
-
     BattleActionStateEffect _standbyEffect = null!;
     BattleActionCancelEffect _cancelEffect = null!;
     bool _shouldPlayAddedSe;

@@ -11,13 +11,6 @@ public sealed partial class BattleSkillCard
     const double SealShakeDelay = 0.2;
     const double SealShakeSeconds = 0.3;
 
-    [Layout] Image reasonImage = null!;
-    [Layout] Sprite shortageApSprite = null!;
-    [Layout] Sprite outOfRangeSprite = null!;
-    [Layout] Sprite triggerMovedSprite = null!;
-    [Layout] Sprite unusableSprite = null!;
-    [Layout] BattleSkillSealAnimation sealTemplate = null!;
-
     BattleSkillSealAnimation? _sealAnimation;
     Sequence? _sealShake;
     Material? _grayscaleMaterial;

@@ -20,6 +20,15 @@ public sealed partial class BattleSkillCard : Component, IUiComponent, IDisposab
 
     /// <summary>Around a card that can be played.</summary>
     [Layout] Image readyEdge = null!;
+    [Layout] BattleActionStateEffect standbyTemplate = null!;
+    [Layout] BattleActionCancelEffect cancelTemplate = null!;
+
+    [Layout] Image reasonImage = null!;
+    [Layout] Sprite shortageApSprite = null!;
+    [Layout] Sprite outOfRangeSprite = null!;
+    [Layout] Sprite triggerMovedSprite = null!;
+    [Layout] Sprite unusableSprite = null!;
+    [Layout] BattleSkillSealAnimation sealTemplate = null!;
 
     HalvoSkillCardBase _card = null!;
     BattleSkillCardContainer? _container;

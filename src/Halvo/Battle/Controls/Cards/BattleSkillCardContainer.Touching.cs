@@ -14,13 +14,6 @@ public sealed partial class BattleSkillCardContainer
     /// <summary>An open page lies over everything in the battle, also over the spotlight and the hand of a lesson.</summary>
     const int OrderOfHand = 70, OrderOfPage = 455;
 
-    [Layout] Canvas canvas = null!;
-    [Layout] BattleSkillDetail detailTemplate = null!;
-    [Layout] SceneObject skillDetailRoot = null!;
-
-    /// <summary>Darkens all but the hand behind the page.</summary>
-    [Layout] Image detailScreen = null!;
-
     BattleSkillDetail? _skillDetail;
     BattleSkillCard? _touchingCard;
     BattleSkillCard? _detailShownCard;

@@ -13,6 +13,12 @@ public sealed partial class BattleSkillCardContainer : Component, IUiComponent, 
     [Layout] BattleSkillCard? cardTemplate = null;
     [Layout] UiRect[] cardRoots = [];
     [Layout] BattleSelectedSkillIcon selectedSkillIcon = null!;
+    [Layout] Canvas canvas = null!;
+    [Layout] BattleSkillDetail detailTemplate = null!;
+    [Layout] SceneObject skillDetailRoot = null!;
+
+    /// <summary>Darkens all but the hand behind the page.</summary>
+    [Layout] Image detailScreen = null!;
 
     BattleSkillCard[] _cards = [];
     BattleActionButtonWindow _actionButtonWindow = null!;

@@ -9,8 +9,6 @@ public sealed partial class BattleTopAvatarStatus
 {
     const float FadeAlpha = 0.5f, FadeSeconds = 0.2f;
 
-    [Layout] CanvasGroup overheadCanvasGroup = null!;
-
     OpaqueType overrideOpaqueType;
     Tween? fadeOutSequence;
     List<Graphic>? highlightables;

@@ -6,17 +6,6 @@ namespace Halvo;
 /// <summary>Name and gauge move into the button over the fighter while he can be aimed at.</summary>
 public sealed partial class BattleTopAvatarStatus
 {
-    [Layout] BattleTopAvatarHpGauge hpGaugeTemplate = null!;
-    [Layout] BattleTopAvatarMyName myNameTemplate = null!;
-    [Layout] BattleTopAvatarName nameTemplate = null!;
-    [Layout] BattleTopAvatarBossMark bossMarkTemplate = null!;
-    [Layout] BattleTopAvatarAdditionalAttackDisplay additionalAttackDisplayTemplate = null!;
-    [Layout] SceneObject hpGaugeRoot = null!;
-    [Layout] SceneObject myNameRoot = null!;
-    [Layout] SceneObject nameRoot = null!;
-    [Layout] SceneObject bossMarkRoot = null!;
-    [Layout] SceneObject additionalAttackDisplayRoot = null!;
-
     BattleTopAvatarHpGauge hpGauge = null!;
     BattleTopAvatarMyName? myName;
     BattleTopAvatarName? nameLabel;

@@ -1,6 +1,5 @@
 using System;
 using System.Numerics;
-using Engine;
 
 namespace Halvo;
 
@@ -13,9 +12,6 @@ public sealed partial class BattleTopAvatarStatus
     const float FlagY = 26, SmallFlagY = 2, NameRoom = 14;
 
     const float MarkX = -72, SmallMarkX = -56;
-
-    /// <summary>Hit points, icons and the mark of a boss, which shrinks even more.</summary>
-    [Layout] UiRect body = null!;
 
     /// <summary>0 over the head, 1 at the waist.</summary>
     float _smallness;

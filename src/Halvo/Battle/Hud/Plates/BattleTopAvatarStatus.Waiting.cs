@@ -5,12 +5,6 @@ namespace Halvo;
 /// <summary>Marks of moves and skills of the own side that wait to be played. Rivals show nothing of theirs.</summary>
 public sealed partial class BattleTopAvatarStatus
 {
-    [Layout] BattleActionStateEffect moveStateEffectTemplate = null!;
-    [Layout] BattleActionStateEffect skillStateEffectTemplate = null!;
-    [Layout] BattleActionStateEffect actionStateEffectTemplate = null!;
-    [Layout] BattleActionCancelEffect actionCancelEffectTemplate = null!;
-    [Layout] SceneObject actionStateEffectRoot = null!;
-
     BattleActionStateEffect? moveStateEffect;
     BattleActionStateEffect? skillStateEffect;
     BattleActionStateEffect? actionStateEffect;

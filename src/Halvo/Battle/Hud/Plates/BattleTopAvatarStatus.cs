@@ -20,6 +20,26 @@ public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPe
     [Layout] BattleFlyingObjectController flyingObjController = null!;
     [Layout] BattleRangeBlockBalloon rangeBlockBalloon = null!;
     [Layout] Graphic aiLabel = null!;
+    [Layout] CanvasGroup overheadCanvasGroup = null!;
+    [Layout] BattleTopAvatarHpGauge hpGaugeTemplate = null!;
+    [Layout] BattleTopAvatarMyName myNameTemplate = null!;
+    [Layout] BattleTopAvatarName nameTemplate = null!;
+    [Layout] BattleTopAvatarBossMark bossMarkTemplate = null!;
+    [Layout] BattleTopAvatarAdditionalAttackDisplay additionalAttackDisplayTemplate = null!;
+    [Layout] SceneObject hpGaugeRoot = null!;
+    [Layout] SceneObject myNameRoot = null!;
+    [Layout] SceneObject nameRoot = null!;
+    [Layout] SceneObject bossMarkRoot = null!;
+    [Layout] SceneObject additionalAttackDisplayRoot = null!;
+
+    /// <summary>Hit points, icons and the mark of a boss, which shrinks even more.</summary>
+    [Layout] UiRect body = null!;
+
+    [Layout] BattleActionStateEffect moveStateEffectTemplate = null!;
+    [Layout] BattleActionStateEffect skillStateEffectTemplate = null!;
+    [Layout] BattleActionStateEffect actionStateEffectTemplate = null!;
+    [Layout] BattleActionCancelEffect actionCancelEffectTemplate = null!;
+    [Layout] SceneObject actionStateEffectRoot = null!;
 
     IBattleGameMaster? gameMaster;
     BattleCoreCharacter? character;
