@@ -65,8 +65,12 @@ public sealed class Visitor : IDisposable
     /// <summary>The whole program; null for samples.</summary>
     public Game? Game { get; private set; }
 
-    /// <summary>Errors that the stop provokes on purpose are taken out of here.</summary>
+    /// <summary>Every error that nobody forgives fails the stop.</summary>
     public List<string> Complaints => complaints;
+
+    /// <summary>Takes out what the stop has provoked. Of refused and lost calls only those of a fight leave errors here.</summary>
+    /// <param name="provoked">Words from the first lines of these errors.</param>
+    public void Forgive(params string[] provoked) => complaints.RemoveAll(error => Array.Exists(provoked, error.Split('\n')[0].Contains));
 
     /// <summary>Ends the program as a power cut would, and starts it again: what it saves on its way out is lost.</summary>
     public void Restart()

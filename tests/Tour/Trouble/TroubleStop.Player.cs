@@ -64,7 +64,8 @@ public sealed partial class TroubleStop
             else visitor.PassPage();
             visitor.Wait(0.3f);
         }
-        visitor.Complaints.Clear();
+        // What steering a fight does to it.
+        visitor.Forgive("RestartOnEmergency", "ボスが死んでるのにブチキレが出たよ");
         visitor.ComeHome();
     }
 

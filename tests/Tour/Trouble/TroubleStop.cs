@@ -92,9 +92,9 @@ public sealed partial class TroubleStop : Stop
 
     void Try(Visitor visitor, string path, Mishap one)
     {
+        visitor.Complaints.Clear();
         Begin(visitor);
         said.Clear();
-        visitor.Complaints.Clear();
         var (before, server) = (Owned(), visitor.Game!.Server!.Developer);
         calls.Clear();
         server.Next(path, one.Trick, one.Value, one.Times);

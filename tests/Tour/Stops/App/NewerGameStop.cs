@@ -31,6 +31,5 @@ public sealed class NewerGameStop : Stop
         if (!File.ReadAllBytes(Path.Combine(visitor.DataFolder, SaveFile.Name)).SequenceEqual(game)) throw new TourException("the newer game is not what it was");
         // A pattern that ends in ".*" would also find the game itself.
         if (Directory.GetFiles(visitor.DataFolder).Any(static file => Path.GetFileName(file).StartsWith(SaveFile.Name + ".", StringComparison.Ordinal))) throw new TourException("the newer game was put aside");
-        visitor.Complaints.Clear();
     }
 }

@@ -31,7 +31,6 @@ public abstract class StartFault(string name, Action<DeveloperSwitches> fault) :
             visitor.WaitForLoading();
             if (tap == 0) visitor.Picture("tap");
         }
-        visitor.Complaints.Clear();
     }
 
     static void Mend(DeveloperSwitches server)

@@ -61,7 +61,6 @@ public sealed class TransferTroubleStop : Stop
             visitor.Game!.Server!.Developer.ForgetTricks();
             var isMoved = trick != Trick.Error;
             var what = $"{call} {trick} {value}: {string.Join(" | ", said)}";
-            visitor.Complaints.Clear();
             visitor.TapToStart();
             Enter(visitor, $"after {what}");
             if (Me.id != (isMoved ? other : mine).id) throw new TourException($"somebody else plays after {what}");

@@ -46,7 +46,7 @@ public sealed class DeveloperTwoStop : Stop
                 .GroupBy(static fighter => fighter.UserId).Count(static fighters => fighters.Sum(static fighter => fighter.Tally.Skills) == 0));
             if (idle > 0) throw new TourException($"{idle} of the two programs have not fought.");
             // One waits until the other has seen everything, too.
-            visitor.Complaints.RemoveAll(static complaint => complaint.Contains("FinishAnimation ->"));
+            visitor.Forgive("FinishAnimation ->");
             Pass(visitor, () => BattleWays.IsOver, "the way out of the battle", 120);
         }
         finally

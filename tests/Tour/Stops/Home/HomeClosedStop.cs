@@ -55,7 +55,6 @@ public sealed class HomeClosedStop : Stop
             visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "home at last");
             visitor.Wait(1);
         }
-        visitor.Complaints.Clear();
     }
 
     static bool IsTold() => Managers.Get<GeneralPopupManager>().popupCount > 0

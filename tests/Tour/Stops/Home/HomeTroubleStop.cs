@@ -59,7 +59,6 @@ public sealed class HomeTroubleStop : Stop
         visitor.Picture("map");
         visitor.Tap(45, 603);
         visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "home from the map");
-        visitor.Complaints.Clear();
         visitor.Wait(1);
     }
 

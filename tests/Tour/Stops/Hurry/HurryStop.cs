@@ -96,7 +96,7 @@ public abstract class HurryStop : Stop
             if (visitor.Host.StepUntil(static () => !Visitor.IsShieldUp() && FindAnswer() == null, 1)) break;
             if (FindAnswer() is { } answer) visitor.Tap(answer);
         }
-        var faults = visitor.Complaints.Where(static text => text.Split('\n')[0].Contains("Exception", StringComparison.Ordinal)).Distinct().ToList();
+        var faults = visitor.Complaints.Distinct().ToList();
         visitor.Complaints.Clear();
         if (faults.Count > 0) throw new TourException($"round {round}, {string.Join(" | ", trail)}\n{string.Join("\n", faults)}");
         if (Visitor.IsShieldUp()) throw new TourException($"round {round}: a shield stays up. {string.Join(" | ", trail)}");

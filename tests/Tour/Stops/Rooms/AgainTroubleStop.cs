@@ -54,6 +54,5 @@ public sealed class AgainTroubleStop : Stop
                 }
                 if (trick == Trick.Error && patience.Words == 0) throw new TourException($"not a word about the refused {call}");
             }
-        visitor.Complaints.Clear();
     }
 }

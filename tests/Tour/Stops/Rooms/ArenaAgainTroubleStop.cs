@@ -41,7 +41,6 @@ public sealed class ArenaAgainTroubleStop : Stop
                 if (isRefused && patience.Words == 0) throw new TourException($"not a word about the refused {call}");
             }
         }
-        visitor.Complaints.Clear();
     }
 
     static bool IsInArena => World.Find<ArenaTopScene>() != null && !Visitor.IsShieldUp();

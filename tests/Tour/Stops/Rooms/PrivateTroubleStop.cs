@@ -47,6 +47,5 @@ public sealed class PrivateTroubleStop : Stop
             patience.Leave($"{trick}: the way out");
             if (trick == Trick.Error && patience.Words < calls.Length) throw new TourException($"only {patience.Words} words about {calls.Length} refusals");
         }
-        visitor.Complaints.Clear();
     }
 }

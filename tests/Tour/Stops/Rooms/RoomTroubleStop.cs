@@ -46,6 +46,5 @@ public sealed class RoomTroubleStop : Stop
             if (Visitor.IsReady("ReadyButton") && Visitor.Find("ReadyButton")!.Get<PlateButton>()!.text == "準備OK") visitor.Tap(Visitor.Find("ReadyButton")!);
             return BattleScene.instance != null;
         });
-        visitor.Complaints.Clear();
     }
 }

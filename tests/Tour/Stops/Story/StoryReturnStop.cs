@@ -35,7 +35,6 @@ public sealed class StoryReturnStop : Stop
         }
         visitor.WaitForScreen();
         visitor.Picture("list");
-        visitor.Complaints.Clear();
     }
 
     static bool IsBack() => World.Find<StoryGameScenarioScene>() != null && !Visitor.IsShieldUp();

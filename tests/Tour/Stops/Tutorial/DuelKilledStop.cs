@@ -37,8 +37,8 @@ public sealed class DuelKilledStop : Stop
             visitor.TapToStart();
             Enter(trick.ToString());
         }
-        // What was refused on purpose has been told.
-        visitor.Complaints.RemoveAll(static text => !text.Split('\n')[0].Contains("NullReference", StringComparison.Ordinal));
+        // A fight that could not begin, and its next try.
+        visitor.Forgive("PveService.Start failed", "RestartOnEmergency");
 
         void Enter(string what)
         {

@@ -1,4 +1,3 @@
-using System;
 using Halvo;
 using Halvo.Server;
 using Tour.Stops.App;
@@ -33,8 +32,8 @@ public abstract class FirstHourBrokenStop(string name, Trick trick, int value) :
         }
         server.ForgetTricks();
         visitor.Wait(3);
-        // What was refused on purpose has been told.
-        visitor.Complaints.RemoveAll(static text => !text.Split('\n')[0].Contains("NullReference", StringComparison.Ordinal));
+        // Fights that could not begin, or whose end nobody took.
+        visitor.Forgive("PveService.Start failed", "PveService.Result failed", "RestartOnEmergency");
     }
 }
 
