@@ -12,19 +12,7 @@ static class Keeper
     const string Place = "adventure_background_collection_indoor";
 
     /// <summary>A screen without its background is better than none.</summary>
-    public static void LoadBackground(Image image, Action onComplete)
-    {
-        if (AdventureBackgroundMasterData.GetByABName(Place) is not { } place)
-        {
-            onComplete();
-            return;
-        }
-        place.LoadAsync(image.Object).OnCompleted(load =>
-        {
-            if (load is { Success: true, Result: { } picture } && !image.IsGone()) image.ReplaceSprite(picture.AssetObject);
-            onComplete();
-        });
-    }
+    public static void LoadBackground(Image image, Action onComplete) => image.ShowPlace(Place).OnCompleted(_ => onComplete());
 
     /// <summary>Goes to another screen. If that does not open, the present one has to come back.</summary>
     public static void Leave(SceneManager scenes, SceneRoot present, Action change, Action comeBack)

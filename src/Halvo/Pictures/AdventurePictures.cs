@@ -19,6 +19,16 @@ public static class AdventurePictures
         }
     }
 
+    /// <summary>Puts a place behind a screen, which can do without it.</summary>
+    public static Operation ShowPlace(this Image image, string name)
+    {
+        if (AdventureBackgroundMasterData.GetByABName(name) is not { } place) return Operation.Completed;
+        return place.LoadAsync(image.Object).OnCompleted(load =>
+        {
+            if (load is { Success: true, Result: { } picture } && !image.IsGone()) image.Sprite = picture.AssetObject;
+        });
+    }
+
     extension(AdventureForegroundMasterData row)
     {
         public Operation<Asset<Sprite>> LoadAsync(SceneObject? owner) => RowPictures.Load(row.path, row.path, owner);

@@ -92,9 +92,15 @@ public abstract class SceneRoot : SceneRootBase
         return true;
     }
 
-    public void HideScene() => ShowCanvases(false);
+    public void HideScene() => SetCanvasEnabled(false);
 
-    public void ShowScene() => ShowCanvases(true);
+    public void ShowScene() => SetCanvasEnabled(true);
+
+    /// <summary>Makes room for popups that need the whole screen.</summary>
+    public void SetCanvasEnabled(bool isEnabled)
+    {
+        foreach (var canvas in Object.GetAllBelow<Canvas>()) canvas.Enabled = isEnabled;
+    }
 
     public void GoToFar() => Object.Placement.Position = new(50000, 50000, 50000);
 
@@ -158,11 +164,6 @@ public abstract class SceneRoot : SceneRootBase
         while (!settling.IsOver()) yield return null;
         if (!settling.IsSmooth && moreWaitFrames > 0) Debug.LogWarning("待機フレーム試験をパスできなかった");
         action();
-    }
-
-    void ShowCanvases(bool visible)
-    {
-        foreach (var canvas in Object.GetAllBelow<Canvas>()) canvas.Enabled = visible;
     }
 
     public sealed class ViewHeader

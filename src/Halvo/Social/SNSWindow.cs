@@ -56,6 +56,16 @@ public sealed class SNSWindow : PopupSceneRoot
         else scenes.AddScene<SNSWindow>(() => onFinishLoading?.Invoke(), param);
     }
 
+    /// <summary>The chat of the player's team, or of his faction if he has none.</summary>
+    /// <param name="isMatching">While he waits for a battle its links lead nowhere.</param>
+    public static void OpenOwnChat(bool isMatching)
+    {
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        var type = MyUserData.Instance!.team != null ? SNSType.TeamChat : SNSType.FactionChat;
+        var (title, reason) = isMatching ? ("マッチング中", "現在は他の機能に\n移動することはできません。") : ("", "");
+        Open(new SNSWindowParam(type, null, true, true, null, !isMatching, title, reason), wait.Dispose);
+    }
+
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);

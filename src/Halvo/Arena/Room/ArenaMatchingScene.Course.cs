@@ -218,11 +218,5 @@ public sealed partial class ArenaMatchingScene
         });
     }
 
-    [Layout]
-    void OnClickSnsButton()
-    {
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        SNSWindow.Open(new SNSWindowParam(
-            MyUserData.Instance!.team != null ? SNSType.TeamChat : SNSType.FactionChat, null, true, true, null, false, "マッチング中", "現在は他の機能に\n移動することはできません。"), wait.Dispose);
-    }
+    [Layout] void OnClickSnsButton() => SNSWindow.OpenOwnChat(isMatching: true);
 }

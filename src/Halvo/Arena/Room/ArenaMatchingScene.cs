@@ -10,7 +10,6 @@ namespace Halvo;
 /// <summary>The bill of a fight: six places, and as soon as all are taken the fight begins. It only draws what the room's logic knows.</summary>
 public sealed partial class ArenaMatchingScene : SceneRoot
 {
-    const string Background = "adventure_background_rodiduderiz";
     const float BlinkSeconds = 0.1f;
 
     readonly ArenaMatchingState _logicState = new();
@@ -48,10 +47,7 @@ public sealed partial class ArenaMatchingScene : SceneRoot
 
     public override void InitAsync(Action onComplete)
     {
-        AdventureBackgroundMasterData.GetByABName(Background)?.LoadAsync(background.Object).OnCompleted(load =>
-        {
-            if (load is { Success: true, Result: { } picture } && !isDestroiedObject) background.ReplaceSprite(picture.AssetObject);
-        });
+        background.ShowPlace(ArenaTopScene.Background);
         _logic = new ArenaMatchingLogic(_logicState);
         Connect(() => base.InitAsync(onComplete));
     }

@@ -8,9 +8,6 @@ public sealed partial class ArenaTopScene
 {
     const string HintWords = "arena_lost";
 
-    [Layout] GenericButton hintButton = null!;
-    [Layout] Text entryCall = null!;
-
     ArenaFight? _lastFight;
 
     ArenaHint.Kind Hint => ArenaHint.Find(_lastFight!, MyUserData.Instance!);

@@ -8,9 +8,6 @@ namespace Halvo;
 /// <summary>A new player is led to his first fight, and after it back home.</summary>
 public sealed partial class ArenaTopScene
 {
-    /// <summary>There is one way only.</summary>
-    [Layout] GenericButton[] tutorialDisableButtons = [];
-
     /// <summary>True if the guide has taken over; the board and the buttons come when she has spoken.</summary>
     bool StartLesson()
     {

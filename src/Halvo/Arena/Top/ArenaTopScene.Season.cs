@@ -16,20 +16,6 @@ public sealed partial class ArenaTopScene
     const float Tick = 0.5f;
     const float LongWait = 3600;
 
-    [Layout] ShowHideTween remainTimeShowHide = null!;
-    [Layout] Text remainTime = null!;
-    [Layout] Text remainTimeUnit = null!;
-    [Layout] SceneObject entryRoot = null!;
-
-    /// <summary>Only behind an open door.</summary>
-    [Layout] SceneObject rays = null!;
-
-    [Layout] SceneObject cantEntryRoot = null!;
-    [Layout] Text cantEntryTitle = null!;
-    [Layout] Text cantEntryBody = null!;
-    [Layout] SceneObject lateNightRoot = null!;
-    [Layout] Text lateNightTitle = null!;
-
     DisplayPhase _displayPhase;
     Routine? _coUpdateTime;
 

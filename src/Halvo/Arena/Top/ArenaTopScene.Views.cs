@@ -9,41 +9,7 @@ public sealed partial class ArenaTopScene
 {
     static readonly Color gray = new(0.5f, 0.5f, 0.5f, 1);
 
-    /// <summary>The buttons of the ranked arena, in the order in which they come.</summary>
-    [Layout] ShowHideTween[] buttonShowHides = [];
-
-    [Layout] ShowHideTween mailButtonTween = null!;
-    [Layout] ShowHideTween exhibitionShowHide = null!;
-
-    [Layout] PlateButton practicePlate = null!;
-    [Layout] ColorTintGroup practiceTint = null!;
-    [Layout] SceneObject practiceLock = null!;
-    [Layout] Text practiceCondition = null!;
-
-    [Layout] ArenaRewardPopup rewardPopup = null!;
-
-    [Layout] SceneObject dailyRewardRoot = null!;
-    [Layout] SceneObject dailyRewardThumbnailRoot = null!;
-    [Layout] Text dailyRewardAmount = null!;
-    [Layout] Text dailyRewardState = null!;
-
     ItemThumbnail? _dailyReward;
-
-    /// <summary>Practice is for those who have left the lowest steps behind.</summary>
-    bool IsPracticeLocked()
-    {
-        var (rank, code) = (_arenaTopInfo!.currentUserArenaRank, (User.ArenaRankCode)MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_CODE);
-        return rank.rankCode < code || rank.rankCode == code && rank.rankNo > MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_NO;
-    }
-
-    void ShowPracticeLock()
-    {
-        var isLocked = practiceLock.Active = IsPracticeLocked();
-        practicePlate.sign = isLocked ? "lock" : "arena";
-        practiceTint.tintColor = isLocked ? gray : Color.White;
-        var letter = ((User.ArenaRankCode)MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_CODE).ToString()[^1];
-        practiceCondition.Value = $"ランク{letter}{MasterData.Constant.ARENA_EXHIBITION_UNLOCK_ARENA_RANK_NO}で開放";
-    }
 
     void ArenaStartup()
     {
@@ -118,7 +84,7 @@ public sealed partial class ArenaTopScene
     [Layout]
     void OnClickExhibition()
     {
-        if (IsPracticeLocked())
+        if (practice.isLocked)
         {
             TutorialUtil.ShowArenaExhibitionUnlockPopup();
             return;
@@ -161,10 +127,5 @@ public sealed partial class ArenaTopScene
         Speak();
     }
 
-    [Layout]
-    void OnClickMailButton()
-    {
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        SNSWindow.Open(new SNSWindowParam(MyUserData.Instance!.team != null ? SNSType.TeamChat : SNSType.FactionChat, null, true, true, null, true, "", ""), wait.Dispose);
-    }
+    [Layout] void OnClickMailButton() => SNSWindow.OpenOwnChat(isMatching: false);
 }

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using Ardun;
 using Ardun.ServiceModel;
-using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
 
@@ -12,23 +11,7 @@ namespace Halvo;
 /// <summary>Where players fight for their rank: the host calls, the board shows where one stands, and one button leads in.</summary>
 public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
 {
-    const string Background = "adventure_background_rodiduderiz";
-
-    [Layout] Image background = null!;
-    [Layout] ShowHideTween characterShowHide = null!;
-    [Layout] CharacterImage characterImage = null!;
-    [Layout] SerifBalloon serif = null!;
-
-    [Layout] ShowHideTween boardShowHide = null!;
-    [Layout] SceneObject userSymbol = null!;
-    [Layout] Text userName = null!;
-    [Layout] Text userWinCount = null!;
-    [Layout] Text rankTitle = null!;
-    [Layout] ArenaRank arenaRank = null!;
-    [Layout] ArenaRankStars rankStars = null!;
-    [Layout] SceneObject rankRankingRoot = null!;
-    [Layout] Text rankRanking = null!;
-    [Layout] SceneObject winningStreakBonusRoot = null!;
+    public const string Background = "adventure_background_rodiduderiz";
 
     ArenaTopInfoResponse? _arenaTopInfo;
     Mode _mode;
@@ -73,7 +56,7 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
             _arenaTopInfo = info.Result;
             Initialize();
         });
-        Operation.WaitAll([FetchBackground(), SetSerif("arena_top") ?? Operation.Completed, info]).OnCompleted(_ =>
+        Operation.WaitAll([background.ShowPlace(Background), SetSerif("arena_top") ?? Operation.Completed, info]).OnCompleted(_ =>
         {
             if (_arenaTopInfo == null) sceneManager.CancelLoading();
             base.InitAsync(onComplete);
@@ -107,17 +90,6 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
         base.Format();
     }
 
-    Operation FetchBackground()
-    {
-        if (AdventureBackgroundMasterData.GetByABName(Background) is not { } place) return Operation.Completed;
-        var load = place.LoadAsync(background.Object);
-        load.OnCompleted(_ =>
-        {
-            if (load is { Success: true, Result: { } picture } && !isDestroiedObject) background.ReplaceSprite(picture.AssetObject);
-        });
-        return load;
-    }
-
     /// <summary>The board, whenever something new is known.</summary>
     void Initialize()
     {
@@ -132,7 +104,7 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
         if (isTop) rankRanking.Value = string.Format(CultureInfo.InvariantCulture, "{0:#,0}位", rank.rankOfRanking ?? 0);
         else rankStars.Setup(rank.requiredStarCount ?? 0, rank.starCount ?? 0);
         winningStreakBonusRoot.Active = _arenaTopInfo.winningStreakBonus >= 1;
-        ShowPracticeLock();
+        practice.Setup(rank);
         UpdateButtons(isInitialize: true);
     }
 
@@ -154,12 +126,6 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
 
     void ShowHeader(string contentKey, GeneralHeader.DisplayType displayType) => generalHeader.Setup(contentKey, displayType)
         .ShowHeaderIcon(GeneralHeader.HeaderIconType.Arena).ShowHeaderTitle(MyPageMapScene.GetAreaName(MyPageMapScene.Area.G_Arena)).ShowImmediately();
-
-    /// <summary>For popups that need the whole screen.</summary>
-    void SetCanvasEnabled(bool isEnabled)
-    {
-        foreach (var canvas in Object.GetAllBelow<Canvas>()) canvas.Enabled = isEnabled;
-    }
 
     /// <param name="fromScene">Where the back button leads.</param>
     public sealed record Param(string fromScene);

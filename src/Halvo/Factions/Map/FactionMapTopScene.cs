@@ -344,10 +344,5 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
 
     [Layout] void OnClickScheduleButton() => Home?.OpenSchedule();
 
-    [Layout]
-    void OnClickMailButton()
-    {
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        SNSWindow.Open(new SNSWindowParam(MyUserData.Instance!.team != null ? SNSType.TeamChat : SNSType.FactionChat, null, true, true, null, true, "", ""), wait.Dispose);
-    }
+    [Layout] void OnClickMailButton() => SNSWindow.OpenOwnChat(isMatching: false);
 }

@@ -16,18 +16,6 @@ public sealed partial class FactionTopScene
 
     readonly List<ShowHideTween> _shown = [];
 
-    [Layout] FactionTopTalkMenu talkMenu = null!;
-    [Layout] ShowHideTween rankBadge = null!;
-    [Layout] ShowHideTween talkRuby = null!;
-    [Layout] ShowHideTween talkDetail = null!;
-    [Layout] ShowHideTween talkExecutive = null!;
-    [Layout] FactionTopViewPeriod period = null!;
-    [Layout] FactionTopViewOffseason offseason = null!;
-    [Layout] public FactionTopViewBattleList battleList { get; private set; } = null!;
-    [Layout] FactionTopViewRanking ranking = null!;
-    [Layout] FactionTopViewSeasonDetail seasonDetail = null!;
-    [Layout] FactionTopViewNewsDetail newsDetail = null!;
-
     DisplayView _displayView = DisplayView.Undefined;
     DisplayView _belowSchedule;
     DisplayView _belowSeasonDetail;

@@ -21,6 +21,18 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     [Layout] Text voteEnd = null!;
     [Layout] public FactionTopLeader leader { get; private set; } = null!;
 
+    [Layout] FactionTopTalkMenu talkMenu = null!;
+    [Layout] ShowHideTween rankBadge = null!;
+    [Layout] ShowHideTween talkRuby = null!;
+    [Layout] ShowHideTween talkDetail = null!;
+    [Layout] ShowHideTween talkExecutive = null!;
+    [Layout] FactionTopViewPeriod period = null!;
+    [Layout] FactionTopViewOffseason offseason = null!;
+    [Layout] public FactionTopViewBattleList battleList { get; private set; } = null!;
+    [Layout] FactionTopViewRanking ranking = null!;
+    [Layout] FactionTopViewSeasonDetail seasonDetail = null!;
+    [Layout] FactionTopViewNewsDetail newsDetail = null!;
+
     Param _param = new(DisplayView.Default, null, "");
     DisplayView _wanted;
     PhaseData? _currentPhaseData;
@@ -115,12 +127,6 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
             (ledger.enhanceRemainingCount, ledger.nextEnhanceResetAt) = (fetch.Result!.rubySpotEnhanceRemainingCount, fetch.Result.rubySpotEnhanceRemainingCountNextResetAt);
             IEnhancePopupScene.RefreshAll(sceneManager, null);
         });
-    }
-
-    /// <summary>For popups that need the whole screen.</summary>
-    public void SetCanvasEnabled(bool isEnabled)
-    {
-        foreach (var canvas in Object.GetAllBelow<Canvas>()) canvas.Enabled = isEnabled;
     }
 
     protected override void Init()

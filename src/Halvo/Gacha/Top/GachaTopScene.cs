@@ -119,19 +119,7 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget, IFollowsCloc
     }
 
     /// <summary>The arcade behind the stall. A screen without it is better than none.</summary>
-    public static void LoadBackground(Image image, Action? onComplete = null)
-    {
-        if (AdventureBackgroundMasterData.GetByABName("adventure_background_eldorado") is not { } place)
-        {
-            onComplete?.Invoke();
-            return;
-        }
-        place.LoadAsync(image.Object).OnCompleted(load =>
-        {
-            if (load is { Success: true, Result: { } picture } && !image.IsGone()) image.ReplaceSprite(picture.AssetObject);
-            onComplete?.Invoke();
-        });
-    }
+    public static void LoadBackground(Image image, Action? onComplete = null) => image.ShowPlace("adventure_background_eldorado").OnCompleted(_ => onComplete?.Invoke());
 
     public override void StartScene()
     {

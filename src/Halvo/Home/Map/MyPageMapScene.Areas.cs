@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun.Util;
@@ -6,15 +5,9 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>The places of the town: names, locks, news, opening hours.</summary>
+/// <summary>The places of the town: names, locks, news.</summary>
 public sealed partial class MyPageMapScene
 {
-    static bool isSeasonOffPhase;
-    static int closeStart_h = -1;
-    static int closeEnd_h = -1;
-
-    static MyPageMapScene() => Engine.EngineHost.Reset += () => (isSeasonOffPhase, closeStart_h, closeEnd_h) = (false, -1, -1);
-
     /// <summary>Districts and facilities of the whole town (G), and what lies inside two of them (L).</summary>
     public enum Area
     {
@@ -83,6 +76,8 @@ public sealed partial class MyPageMapScene
         _ => true,
     };
 
+    public static bool IsDistrict(Area area) => area is >= Area.G_Green and <= Area.G_Black;
+
     public static Area GetAreaFromFactionId(int factionId) => FactionData.IsValidId(factionId) ? (Area)factionId : Area.None;
 
     public static List<Area>? GetLocalAreaList(Area area) => area switch
@@ -91,17 +86,6 @@ public sealed partial class MyPageMapScene
         Area.G_Setting => HasCommunity ? [Area.L_Help, Area.L_Setting, Area.L_Nebb] : [Area.L_Help, Area.L_Setting],
         _ => null,
     };
-
-    public static bool IsArenaClosedNow()
-    {
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank)) return false;
-        if (closeStart_h == -1 && closeEnd_h == -1) (closeStart_h, closeEnd_h) = (MasterData.Constant.ARENA_CLOSE_HOUR, MasterData.Constant.ARENA_OPEN_HOUR);
-        if (isSeasonOffPhase) closeStart_h = 0;
-        return (closeStart_h, closeEnd_h) != (0, 0) && DateTimeUtil.Now.Hour is var hour && closeStart_h <= hour && hour < closeEnd_h;
-    }
-
-    /// <summary>Today's opening, for whoever has just found it closed.</summary>
-    public static DateTime GetArenaOpenDateTime() => DateTimeUtil.Now.Date.AddHours(closeEnd_h);
 
     public bool GetNotice(Area area)
     {
@@ -120,11 +104,4 @@ public sealed partial class MyPageMapScene
     }
 
     public MapIconSetting? GetAreaSetting(Area area) => settings.Find(icon => icon.area == area);
-
-    /// <summary>Between two seasons the war begins again with the next one.</summary>
-    public DateTime? GetNextPeriodStartAt() => infoResponse is not { currentPhase: { } phase } info ? null
-        : phase.termNumber == Season.TermNumber.OffSeason && info.nextSeason?.startAt is { } start ? start
-        : phase.GetNextPeriodStartAt(info.phases, DateTimeUtil.Now);
-
-    static bool IsDistrict(Area area) => area is >= Area.G_Green and <= Area.G_Black;
 }

@@ -15,22 +15,16 @@ public sealed partial class MyPageMapScene
         foreach (var icon in settings) icon.Hide();
     }
 
-    /// <summary>While the player is led somewhere only that place blinks.</summary>
-    Area GetHighlight(int factionId) =>
-        !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd) ? Area.G_Gacha
-        : TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) ? Area.G_Arena
-        : guide.unionTutorialStarted && !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) ? GetAreaFromFactionId(factionId)
-        : Area.None;
-
     void SetGlobalMapIconActive(int factionId, bool onlyMyFactionAndShopAndGacha)
     {
-        var highlight = GetHighlight(factionId);
+        // While the player is led somewhere only that place blinks.
+        var goal = PlaceToGo;
         foreach (var icon in settings)
         {
             var isShown = IsDistrict(icon.area) ? icon.area == GetAreaFromFactionId(factionId)
                 : onlyMyFactionAndShopAndGacha ? icon.area is Area.G_Gacha or Area.G_Shop
                 : icon.IsGlobal();
-            var blinks = !onlyMyFactionAndShopAndGacha && icon.IsGlobal() && GetUnlocked(icon.area) && (highlight == Area.None || highlight == icon.area);
+            var blinks = !onlyMyFactionAndShopAndGacha && icon.IsGlobal() && GetUnlocked(icon.area) && (goal == Area.None || goal == icon.area);
             icon.SetActive(isShown, blinks, GetNotice(icon.area), onlyMyFactionAndShopAndGacha, immdiate: false);
         }
     }

@@ -22,24 +22,13 @@ public sealed partial class MyPageMapScene
 
     [Layout] ShowHideTween buttonUi = null!;
     [Layout] MapButton[] mapButtons = [];
-    [Layout] UIMeshPolygon lineMesh = null!;
-    [Layout] UiRect meshAnchor = null!;
+    [Layout] MapLine line = null!;
+    [Layout] MapClock clock = null!;
+    [Layout] MapDoor door = null!;
+    [Layout] MapCameraTour cameraTour = null!;
 
     [Layout] List<MapIconSetting> settings = [];
     [Layout] List<MyPageMapIconButton> iconButtons = [];
-
-    /// <summary>Fills the screen with the place to which the player goes.</summary>
-    [Layout] Image transitionImage = null!;
-
-    [Layout] Image transitionBackgroundImage = null!;
-
-    [Layout] MapBattleTimeLimitDisplay limitDisplay = null!;
-    [Layout] SceneObject joinBattleButton = null!;
-    [Layout] SceneObject voteLimitRoot = null!;
-    [Layout] HalvoDigitController voteLimit = null!;
-    [Layout] SceneObject dailyArenaRewardRoot = null!;
-    [Layout] SceneObject dailyBattleRewardRoot = null!;
-    [Layout] SceneObject arenaRoot = null!;
 
     [Layout] public Camera mapCamera { get; private set; } = null!;
 }

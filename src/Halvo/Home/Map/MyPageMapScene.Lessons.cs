@@ -10,25 +10,23 @@ public sealed partial class MyPageMapScene
 {
     const int GuideNpcId = 9000;
 
-    /// <summary>In the column of places: the player's own faction stands first.</summary>
-    const int OwnDistrict = 0, Arena = 1, Lottery = 2;
-
     /// <summary>From the edge of a button, where its line begins, so that the light falls on all of it and on no other.</summary>
     static readonly Vector2 ToMiddle = new(176, 0), FlatLight = new(1.12f, 0.38f);
 
-    int? PlaceToGo =>
-        !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd) ? Lottery
-        : TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) ? Arena
-        : guide.unionTutorialStarted && !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) ? OwnDistrict
-        : null;
+    /// <summary>Where the player is sent, if he is.</summary>
+    Area PlaceToGo =>
+        !TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd) ? Area.G_Gacha
+        : TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) ? Area.G_Arena
+        : guide.unionTutorialStarted && !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) ? GetAreaFromFactionId(myFactionId)
+        : Area.None;
 
     static bool ExplainsItself => TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && !TutorialUtil.GetIsCleared(TutorialUtil.MapEnd);
 
     void StartLesson(Sequence entrance)
     {
-        if (PlaceToGo == null && !ExplainsItself) return;
+        if (PlaceToGo == Area.None && !ExplainsItself) return;
         // Whoever was led through it before has seen what there is.
-        if (PlaceToGo == null && MyUserData.LoadFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Town))
+        if (PlaceToGo == Area.None && MyUserData.LoadFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Town))
         {
             TutorialUtil.Clear(TutorialUtil.MapEnd);
             return;
@@ -37,14 +35,14 @@ public sealed partial class MyPageMapScene
         entrance.OnComplete(() =>
         {
             wait.Dispose();
-            if (PlaceToGo is { } place)
+            if (PlaceToGo is not Area.None and var place)
             {
                 MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Town);
-                var button = mapButtons[place];
+                var button = ButtonOf(place);
                 TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
                 // The house itself, on the ground.
                 foreach (var mark in iconButtons)
-                    if (mark.setting.area == button.area) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, mark.Object);
+                    if (mark.setting.area == place) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, mark.Object);
                 guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight,
                     isOffer: TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete));
             }
@@ -69,9 +67,11 @@ public sealed partial class MyPageMapScene
     void ExplainTown()
     {
         guide.SpotlightSetAsFirstSibling();
-        Say(1, null, () => Say(2, mapButtons[Arena].center, () => Say(3, mapButtons[Lottery].center, () => Say(4, null, () =>
+        Say(1, null, () => Say(2, ButtonOf(Area.G_Arena).center, () => Say(3, ButtonOf(Area.G_Gacha).center, () => Say(4, null, () =>
             guide.character.Hide(static () => TutorialUtil.Clear(TutorialUtil.MapEnd))))));
     }
+
+    MapButton ButtonOf(Area area) => Array.Find(mapButtons, button => button.area == area)!;
 
     void Say(int situation, UiRect? place, Action next)
     {

@@ -49,10 +49,9 @@ public sealed partial class MyPageMapScene
     void GotoLocalMap(Area globalArea, List<Area> localAreas, bool immediate)
     {
         isPlayingMapMovingAnimation = !immediate;
-        HideLine();
+        ForgetChoice();
         selectGlobalArea = globalArea;
         SetLocalIconActive(localAreas, immediate);
-        foreach (var button in mapButtons) button.Select(false);
         buttonSequence?.Finish();
         var place = -GetCenter(localAreas);
         if (immediate)
@@ -68,10 +67,9 @@ public sealed partial class MyPageMapScene
     void BackToGlobalMap()
     {
         generalHeader.ShowTitleWithAnimation("街マップ");
-        HideLine();
+        ForgetChoice();
         SetGlobalMapIconActive(myFactionId, onlyMyFactionAndShopAndGacha: false);
         SetGlobalButtonActive();
-        foreach (var button in mapButtons) button.Select(false);
         selectGlobalArea = Area.None;
         buttonSequence?.Finish();
         Move(mapDefaultPos, MapGlobalScale, globalAreaList);

@@ -1,6 +1,4 @@
 using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Numerics;
 using Ardun.Util;
 using Engine;
@@ -8,7 +6,7 @@ using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>Where the ground, its marks and the camera stand, and the camera's tour while the player is at home.</summary>
+/// <summary>Where the ground, its marks and the camera stand.</summary>
 public sealed partial class MyPageMapScene
 {
     const float MapGlobalScale = 0.66f;
@@ -16,9 +14,6 @@ public sealed partial class MyPageMapScene
 
     /// <summary>Size of the town's picture on the ground.</summary>
     const float Ground = 4;
-
-    const double CameraMove = 0.5;
-    const double CameraRest = 1.5;
 
     static readonly Vector2 mapDefaultPos = new(-13.15991f, 63);
     static readonly Vector3 cameraPositionDefault = new(0, 0, -17);
@@ -31,11 +26,7 @@ public sealed partial class MyPageMapScene
     /// <summary>Where the player's own one stands on the ground, whichever it is: the town is moved below the marks.</summary>
     static readonly Vector2 OwnHouse = new(-1110, 14);
 
-    Sequence? mapCameraMoveSeq;
     bool lockMapCameraMoveAnimation;
-
-    IEnumerable<MapIconSetting> TouredIcons =>
-        new[] { GetMapIconSetting(myFactionId), GetAreaSetting(Area.G_Gacha), GetAreaSetting(Area.G_Shop) }.OfType<MapIconSetting>();
 
     public void SetMapRotation(bool isMyPage)
     {
@@ -78,51 +69,23 @@ public sealed partial class MyPageMapScene
 
     public void StartMapCameraProcess() => StartMapCameraMove(DateTimeUtil.Now);
 
-    public void StopMapCameraMove()
-    {
-        mapCameraMoveSeq?.Kill();
-        mapCameraMoveSeq = null;
-    }
+    public void StopMapCameraMove() => cameraTour.Stop();
 
     /// <summary>Until the town lies beside the home again.</summary>
     public void LockMapCameraMove() => lockMapCameraMoveAnimation = true;
 
-    /// <summary>To the player's own house, and unless there is war on to the gacha and the shops, again and again.</summary>
     public void StartMapCameraMove(DateTime now)
     {
         if (lockMapCameraMoveAnimation || !withCameraAnimation) return;
-        StopMapCameraMove();
         SetCameraZoomOutPosition();
-        foreach (var icon in TouredIcons) icon.HideBalloonByScale();
-        var (own, gacha, shop) = (GetMapIconSetting(myFactionId), GetAreaSetting(Area.G_Gacha), GetAreaSetting(Area.G_Shop));
-        var tour = mapCameraMoveSeq = new Sequence();
-        Visit(tour, null, own);
-        if (IsInBattle(now)) return;
-        if (GachaData.HasEventGacha(now))
-        {
-            tour.Wait(CameraRest);
-            Visit(tour, own, gacha);
-            return;
-        }
-        var round = new Sequence().Wait(CameraRest);
-        Visit(round, own, gacha);
-        round.Wait(CameraRest);
-        Visit(round, gacha, shop);
-        round.Wait(CameraRest);
-        Visit(round, shop, own);
-        tour.Append(round.Loops(int.MaxValue));
+        HideTouredBalloons();
+        cameraTour.Begin(GetMapIconSetting(myFactionId), GetAreaSetting(Area.G_Gacha), GetAreaSetting(Area.G_Shop), IsInBattle(now), now);
     }
 
-    void Visit(Sequence tour, MapIconSetting? from, MapIconSetting? to)
+    void HideTouredBalloons()
     {
-        if (to == null) return;
-        if (from != null) tour.Call(from.HideBalloonByScale);
-        var place = to.root.Placement.Position - mapCamera.Object.Parent!.Placement.Position;
-        tour.Append(mapCamera.Placement.MoveLocalTo(new Vector3(place.X, place.Y + 1.3f, -15), CameraMove)).Call(() =>
-        {
-            to.PlayBalloonAppear();
-            to.PlayEffect();
-        });
+        foreach (var icon in settings)
+            if (icon.area is Area.G_Gacha or Area.G_Shop || icon.area == GetAreaFromFactionId(myFactionId)) icon.HideBalloonByScale();
     }
 
     void SetSettingsPos()

@@ -1,9 +1,6 @@
 using System.Collections;
-using System.Collections.Generic;
-using Ardun;
 using Ardun.Util;
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -32,12 +29,6 @@ public sealed partial class MyPageMapScene
             if (info.Result.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) ArenaTopScene.Entry(info.Result.currentUserArenaRank, SetCanvasEnabled);
             else PopupUtil.ShowAlert("アリーナ", "現在のシーズンは終了しました");
         });
-    }
-
-    /// <summary>Away while the party is chosen.</summary>
-    public void SetCanvasEnabled(bool isEnabled)
-    {
-        foreach (var canvas in Object.GetAllBelow<Canvas>()) canvas.Enabled = isEnabled;
     }
 
     [Layout]
@@ -81,6 +72,18 @@ public sealed partial class MyPageMapScene
         if (GetAreaSetting(button.area) is { } setting) Enter(setting);
     }
 
+    void DisplayLine(MapButton button)
+    {
+        if (GetAreaSetting(button.area) is { } icon)
+            line.Show(Camera.Main!.WorldToScreen(button.center.Placement.Position), mapCamera.WorldToScreen(icon.root.Placement.Position), () => icon.SetIndicator(true, true));
+    }
+
+    void ForgetChoice()
+    {
+        line.Hide();
+        foreach (var button in mapButtons) button.Select(false);
+    }
+
     void Enter(MapIconSetting setting)
     {
         if (setting.IsContainsLocal()) GotoLocalMap(setting.area, GetLocalAreaList(setting.area)!, immediate: false);
@@ -92,8 +95,7 @@ public sealed partial class MyPageMapScene
         if (startedMoveOtherScene) return;
         if (area == Area.L_Nebb)
         {
-            HideLine();
-            foreach (var button in mapButtons) button.Select(false);
+            ForgetChoice();
             HalvoSceneChanger.Instance.OpenURL(Const.NebbMainUrl);
             return;
         }
@@ -105,45 +107,7 @@ public sealed partial class MyPageMapScene
         }
         startedMoveOtherScene = true;
         var shield = new ShieldObject(ShieldObject.Type.Clear);
-        Operation.WaitAll(LoadTransitionImages(area)).OnCompleted(_ => PlayLeaving(area).OnEnd(shield.Dispose).OnComplete(() => Go(area)));
-    }
-
-    IEnumerable<Operation> LoadTransitionImages(Area area)
-    {
-        var (outside, inside) = area switch
-        {
-            Area.G_Gacha => ("eldorado", "eldorado"),
-            Area.G_Shop or Area.L_Shop => ("shop", "shop_indoor"),
-            Area.G_Arena => ("rodiduderiz", "rodiduderiz"),
-            Area.L_Cafe => ("kissaten", "kissaten_indoor"),
-            Area.L_Collection => ("collection", "collection_indoor"),
-            _ => ("", ""),
-        };
-        if (IsDistrict(area)) transitionImage.Sprite = transitionBackgroundImage.Sprite = factionBg?.AssetObject;
-        return outside == "" ? [] : [Load(transitionImage, outside), Load(transitionBackgroundImage, inside)];
-    }
-
-    static Operation Load(Image image, string name)
-    {
-        if (AdventureBackgroundMasterData.GetByABName("adventure_background_" + name) is not { } place) return Operation.Completed;
-        return place.LoadAsync(image.Object).OnCompleted(load =>
-        {
-            if (load is { Success: true, Result: { } picture }) image.ReplaceSprite(picture.AssetObject);
-        });
-    }
-
-    /// <summary>The player falls into the place, and through its door.</summary>
-    Sequence PlayLeaving(Area area)
-    {
-        if (area is Area.L_Help or Area.L_Setting) return new Sequence().Wait(0.1);
-        transitionImage.Object.Active = transitionBackgroundImage.Object.Active = true;
-        transitionImage.Color = Color.White;
-        transitionImage.Rect.LocalScale = transitionBackgroundImage.Rect.LocalScale = default;
-        return new Sequence()
-            .Append(transitionImage.Rect.ScaleTo(1, 0.2))
-            .Call(() => transitionBackgroundImage.Rect.LocalScale = new(1))
-            .Wait(0.6)
-            .Append(transitionImage.FadeTo(0, 0.4));
+        door.Load(area, factionBg?.AssetObject).OnCompleted(_ => door.Play(area).OnEnd(shield.Dispose).OnComplete(() => Go(area)));
     }
 
     void Go(Area area)
@@ -170,9 +134,9 @@ public sealed partial class MyPageMapScene
     void Stay()
     {
         if (this.IsGone() || sceneManager.currentMainScene != typeof(MyPageMapScene)) return;
-        startedMoveOtherScene = transitionImage.Object.Active = transitionBackgroundImage.Object.Active = false;
-        HideLine();
-        foreach (var button in mapButtons) button.Select(false);
+        startedMoveOtherScene = false;
+        door.Hide();
+        ForgetChoice();
         if (GetLocalAreaList(selectGlobalArea) is { } street) SetLocalIconActive(street, immediate: true);
         else SetGlobalMapIconActive(myFactionId, onlyMyFactionAndShopAndGacha: false);
     }

@@ -15,7 +15,7 @@ namespace Halvo;
 /// The town from above. As the main screen it leads to every facility; beside the home it lives on unseen, and its picture is shown in
 /// the home's map button.
 /// </summary>
-public sealed partial class MyPageMapScene : SceneRoot
+public sealed partial class MyPageMapScene : SceneRoot, IFollowsClock
 {
     const int SettledFrames = 5;
 
@@ -52,7 +52,7 @@ public sealed partial class MyPageMapScene : SceneRoot
 
     public override void InitAsync(Action onComplete)
     {
-        HideLine();
+        line.Hide();
         var player = MyUserData.Instance!;
         myFactionId = player.GetFactionData()?.id ?? 0;
         globalAreaList = [.. new[] { GetAreaFromFactionId(myFactionId), Area.G_Arena, Area.G_Gacha, Area.G_Shop, Area.G_Setting }.Where(area => area != Area.None)];
@@ -101,8 +101,7 @@ public sealed partial class MyPageMapScene : SceneRoot
     {
         base.Init();
         startedMoveOtherScene = false;
-        dailyArenaRewardRoot.Active = MyUserData.Instance is { isReceivedDailyArenaReward: false };
-        dailyBattleRewardRoot.Active = MyUserData.Instance is { isReceivedDailyBattleReward: false };
+        clock.ShowRewards(MyUserData.Instance!);
     }
 
     protected override void Format()
@@ -111,7 +110,7 @@ public sealed partial class MyPageMapScene : SceneRoot
         buttonSequence?.Kill();
         opening?.Dispose();
         isPlayingMapMovingAnimation = false;
-        HideLine();
+        line.Hide();
         mapCamera.Enabled = mapRenderTextureCamera.Enabled = false;
         ReturnOpeningPicture();
         (fromArea, fromTransition) = (Area.None, false);
@@ -151,7 +150,7 @@ public sealed partial class MyPageMapScene : SceneRoot
             lockMapCameraMoveAnimation = false;
             PlaceMap(mapDefaultPos, MapGlobalScale);
             SetGlobalMapIconActive(myFactionId, onlyMyFactionAndShopAndGacha: true);
-            foreach (var icon in TouredIcons) icon.HideBalloonByScale();
+            HideTouredBalloons();
         }
         else
         {

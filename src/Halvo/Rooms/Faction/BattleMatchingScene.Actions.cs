@@ -9,8 +9,6 @@ namespace Halvo;
 /// <summary>What one can do in the room.</summary>
 public sealed partial class BattleMatchingScene
 {
-    [Layout] BattleEmoticonMenu emoticonMenu = null!;
-
     /// <summary>What was asked here. It has no answer any more once the others are under way.</summary>
     GeneralPopup? _question;
 
@@ -110,13 +108,7 @@ public sealed partial class BattleMatchingScene
         });
     }
 
-    [Layout]
-    void OnClickSnsButton()
-    {
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        SNSWindow.Open(new SNSWindowParam(
-            MyUserData.Instance!.team != null ? SNSType.TeamChat : SNSType.FactionChat, null, true, true, null, false, "マッチング中", "現在は他の機能に\n移動することはできません。"), wait.Dispose);
-    }
+    [Layout] void OnClickSnsButton() => SNSWindow.OpenOwnChat(isMatching: true);
 
     void OnClickBackButton()
     {

@@ -12,19 +12,6 @@ public sealed partial class BattleMatchingScene
 {
     const int NotTheRoomsFault = 3013;
 
-    [Layout] HalvoTransitionFire transition = null!;
-
-    /// <summary>Out of the way while the loading window stands.</summary>
-    [Layout] Canvas[] roomCanvases = [];
-
-    [Layout] UiRect countDownRoot = null!;
-    [Layout] Image countDownNumber = null!;
-
-    [Layout] SceneObject afterCountDownRoot = null!;
-
-    /// <summary>For one, two and three.</summary>
-    [Layout] Sprite[] countDownSprites = [];
-
     BattleMatchingState? _drawingState;
     ViewStatus _currentViewStatus;
     Routine? _coDraw, _coAllReady;

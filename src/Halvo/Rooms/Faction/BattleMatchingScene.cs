@@ -28,6 +28,20 @@ public sealed partial class BattleMatchingScene : SceneRoot
     [Layout] SceneObject remainTimeRoot = null!;
     [Layout] Text remainTime = null!;
 
+    [Layout] BattleEmoticonMenu emoticonMenu = null!;
+
+    [Layout] HalvoTransitionFire transition = null!;
+
+    /// <summary>Out of the way while the loading window stands.</summary>
+    [Layout] Canvas[] roomCanvases = [];
+
+    [Layout] UiRect countDownRoot = null!;
+    [Layout] Image countDownNumber = null!;
+    [Layout] SceneObject afterCountDownRoot = null!;
+
+    /// <summary>For one, two and three.</summary>
+    [Layout] Sprite[] countDownSprites = [];
+
     SceneParam _param = null!;
     BattleMatchingLogic? _logic;
     PhaseData? _currentPhaseData;

@@ -53,7 +53,7 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
     public delegate void OnCloseRentalMatchingDelegate(int rentalId, List<int> rentalCharaIds);
 
     /// <summary>Hides the opener while something covers the whole screen.</summary>
-    public delegate void SetCanvasEnabled(bool isEnabled);
+    public new delegate void SetCanvasEnabled(bool isEnabled);
 
     public static void Open(
         SceneManager sceneManager, SetCanvasEnabled? setCanvasEnable, MyUserData.CharacterDeckHistoryKey key, OnCloseDelegate onClose,

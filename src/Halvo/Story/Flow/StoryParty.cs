@@ -13,16 +13,10 @@ static class StoryParty
     public static void Choose(Action<List<long>> onChosen)
     {
         var scenes = Managers.Get<SceneManager>();
-        var opener = scenes.GetCurrentMainScene()?.Object;
-        BattleMatchingMemberConfirmPopupScene.Open(scenes, SetCanvasEnabled, MyUserData.CharacterDeckHistoryKey.Pve, party =>
+        var opener = scenes.GetCurrentMainScene() as SceneRoot;
+        BattleMatchingMemberConfirmPopupScene.Open(scenes, isEnabled => opener.OrNull()?.SetCanvasEnabled(isEnabled), MyUserData.CharacterDeckHistoryKey.Pve, party =>
         {
             if (party != null) onChosen(party);
         });
-
-        void SetCanvasEnabled(bool isEnabled)
-        {
-            if (opener.IsGone()) return;
-            foreach (var canvas in opener!.GetAllBelow<Canvas>()) canvas.Enabled = isEnabled;
-        }
     }
 }
