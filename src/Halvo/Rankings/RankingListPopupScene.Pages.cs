@@ -11,10 +11,6 @@ public sealed partial class RankingListPopupScene
     const double ShortestLoading = 1;
     const float FirstPlace = 214, PlaceBelow = 113, PlaceAbove = 317;
 
-    [Layout] SceneObject topLoading = null!;
-    [Layout] SceneObject bottomLoading = null!;
-    [Layout] SceneObject centerLoading = null!;
-
     readonly ShieldObject fetching = new(ShieldObject.Type.None);
     bool reachingStartFetch;
     bool reachingEndFetch;

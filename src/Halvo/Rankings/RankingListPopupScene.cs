@@ -19,6 +19,10 @@ public sealed partial class RankingListPopupScene : SceneRoot
     [Layout] RankingList list = null!;
     [Layout] Text choicedLabel = null!;
 
+    [Layout] SceneObject topLoading = null!;
+    [Layout] SceneObject bottomLoading = null!;
+    [Layout] SceneObject centerLoading = null!;
+
     Param param = null!;
     bool isClosing;
 

@@ -1,29 +1,17 @@
 using System.Collections.Generic;
 using System.Linq;
-using System.Numerics;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>What lies below the marks: territories, the lines between spots, and fire.</summary>
+/// <summary>What lies below the marks: territories and the lines between spots.</summary>
 public sealed partial class FactionMapViewManager
 {
     const float TerritoryAlpha = 0.78f;
     const double DrawSeconds = 8 * Const.spf;
 
-    readonly List<SceneObject> _ground = [];
-
-    [Layout] public CanvasGroup meshRoot { get; private set; } = null!;
-    [Layout] public FactionMapViewLineManager lineManager { get; private set; } = null!;
-
-    /// <summary>Ink below the lines.</summary>
-    [Layout] FactionMapViewLineManager lineShadow = null!;
-
-    [Layout] UIMeshPolygon territory = null!;
-    [Layout] SceneObject fireRoot = null!;
-    [Layout] Image ownFire = null!;
-    [Layout] Image farFire = null!;
+    readonly List<SceneObject> _territories = [];
 
     public void HideLines()
     {
@@ -45,8 +33,9 @@ public sealed partial class FactionMapViewManager
 
     void ClearGround()
     {
-        foreach (var part in _ground) part.Destroy();
-        _ground.Clear();
+        foreach (var part in _territories) part.Destroy();
+        _territories.Clear();
+        fires.Clear();
         lineManager.Clear();
         lineShadow.Clear();
     }
@@ -54,7 +43,7 @@ public sealed partial class FactionMapViewManager
     void DrawTerritories()
     {
         foreach (var icon in _spotIcons)
-            foreach (var other in icon.seasonSpotData.spotData!.adjacentSpotIds.Select(FindIcon).OfType<FactionMapViewSpotIcon>())
+            foreach (var other in NeighboursOf(icon))
             {
                 var (from, owner) = (icon.Rect.AnchoredPosition, icon.seasonSpotData.ownerFactionId);
                 var middle = (from + other.Rect.AnchoredPosition) / 2;
@@ -71,29 +60,9 @@ public sealed partial class FactionMapViewManager
             var fill = SceneObject.Instantiate(territory, meshRoot.Object);
             fill.vertices = [.. corners.Select(static corner => corner!.Rect.AnchoredPosition)];
             fill.Color = FactionData.GetToneColor(owner).WithAlpha(TerritoryAlpha);
-            _ground.Add(fill.Object);
+            _territories.Add(fill.Object);
         }
     }
 
-    /// <summary>The wars of the own faction burn bright, those of others smoulder. Small flames show where the attack comes from.</summary>
-    void Burn(FactionMapViewSpotIcon icon)
-    {
-        var own = MyUserData.Instance!.user.factionId;
-        var isOwn = icon.phaseWarData!.entries.Exists(entry => entry.factionId == own);
-        var place = icon.Rect.AnchoredPosition;
-        Light(isOwn, place - new Vector2(0, icon.radius), icon.radius / (isOwn ? 48 : 62));
-        foreach (var neighbour in icon.seasonSpotData.spotData!.adjacentSpotIds.Select(FindIcon).OfType<FactionMapViewSpotIcon>())
-        {
-            if (neighbour.seasonSpotData.ownerFactionId is not { } owner || owner == icon.seasonSpotData.ownerFactionId || !icon.phaseWarData.entries.Exists(entry => entry.factionId == owner)) continue;
-            for (var i = 0; i < 3; i++) Light(isOwn, Vector2.Lerp(place, neighbour.Rect.AnchoredPosition, 0.4f + 0.12f * i) - new Vector2(0, 16), 0.42f - 0.08f * i);
-        }
-    }
-
-    void Light(bool isOwn, Vector2 foot, float scale)
-    {
-        var fire = SceneObject.Instantiate(isOwn ? ownFire : farFire, fireRoot);
-        fire.Rect.AnchoredPosition = foot;
-        fire.Rect.LocalScale = new(scale, scale, 1);
-        _ground.Add(fire.Object);
-    }
+    IEnumerable<FactionMapViewSpotIcon> NeighboursOf(FactionMapViewSpotIcon icon) => icon.seasonSpotData.spotData!.adjacentSpotIds.Select(FindIcon).OfType<FactionMapViewSpotIcon>();
 }

@@ -23,6 +23,16 @@ public sealed partial class FactionMapViewManager : BaseScript
     [Layout] public ScrollRectPinchScaleEventTrigger pinchScaleEventTrigger { get; private set; } = null!;
 
     [Layout] Image mapImage = null!;
+
+    [Layout] public FactionMapViewLineManager lineManager { get; private set; } = null!;
+
+    /// <summary>Ink below the lines.</summary>
+    [Layout] FactionMapViewLineManager lineShadow = null!;
+
+    [Layout] public CanvasGroup meshRoot { get; private set; } = null!;
+    [Layout] UIMeshPolygon territory = null!;
+    [Layout] FactionMapFires fires = null!;
+
     [Layout] SceneObject spotContainer = null!;
     [Layout] FactionMapViewSpotIcon spotIcon = null!;
 
@@ -66,7 +76,7 @@ public sealed partial class FactionMapViewManager : BaseScript
             if (war != null) _warInfoSpots.Add(icon);
         }
         DrawTerritories();
-        foreach (var icon in _warInfoSpots) Burn(icon);
+        foreach (var icon in _warInfoSpots) fires.Light(icon, NeighboursOf(icon));
         pinchScaleEventTrigger.onPointerClick += OnPointerClick;
         pinchScaleEventTrigger.onScaleUpdate += TellScale;
     }

@@ -59,4 +59,10 @@ public sealed partial class MyPageTopScene
     [Layout] Image gvgStartColon = null!;
 
     [Layout] MyPageMapButton mapButton = null!;
+
+    [Layout] UiRect tutorialToStoryButton = null!;
+    [Layout] UiRect characterButton = null!;
+    [Layout] UiRect gachaButton = null!;
+    [Layout] UiRect arenaButton = null!;
+    [Layout] UiRect battleButton = null!;
 }

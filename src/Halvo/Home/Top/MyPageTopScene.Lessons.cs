@@ -15,12 +15,6 @@ public sealed partial class MyPageTopScene
 
     const float GuideAtRight = 840, AboveFooter = 90;
 
-    [Layout] UiRect tutorialToStoryButton = null!;
-    [Layout] UiRect characterButton = null!;
-    [Layout] UiRect gachaButton = null!;
-    [Layout] UiRect arenaButton = null!;
-    [Layout] UiRect battleButton = null!;
-
     /// <summary>Held from the opening until somebody speaks, so that nobody walks off before.</summary>
     ShieldObject? lessonShield;
 

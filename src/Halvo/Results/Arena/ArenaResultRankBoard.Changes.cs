@@ -9,22 +9,6 @@ namespace Halvo;
 /// <summary>What can happen to a rank.</summary>
 public sealed partial class ArenaResultRankBoard
 {
-    /// <summary>One for each star that can be won at once.</summary>
-    [Layout] StarGetAnimation[] flyingStars = [];
-
-    [Layout] Image starResultLabel = null!;
-
-    /// <summary>Won, kept, lost.</summary>
-    [Layout] Sprite[] starResultSprites = [];
-
-    [Layout] Image rankingResultLabel = null!;
-
-    /// <summary>Up, the same, down.</summary>
-    [Layout] Sprite[] rankingResultSprites = [];
-
-    [Layout] ArenaResultRankUpAnimation rankUpAnimation = null!;
-    [Layout] Image badgeFlash = null!;
-
     float _badgeY;
 
     void AppendWinAnimation(Sequence show)

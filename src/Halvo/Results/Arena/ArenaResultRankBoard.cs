@@ -31,6 +31,22 @@ public sealed partial class ArenaResultRankBoard : BattleResultBoard
     [Layout] Text challengeBonus = null!;
     [Layout] SceneObject skipButton = null!;
 
+    /// <summary>One for each star that can be won at once.</summary>
+    [Layout] StarGetAnimation[] flyingStars = [];
+
+    [Layout] Image starResultLabel = null!;
+
+    /// <summary>Won, kept, lost.</summary>
+    [Layout] Sprite[] starResultSprites = [];
+
+    [Layout] Image rankingResultLabel = null!;
+
+    /// <summary>Up, the same, down.</summary>
+    [Layout] Sprite[] rankingResultSprites = [];
+
+    [Layout] ArenaResultRankUpAnimation rankUpAnimation = null!;
+    [Layout] Image badgeFlash = null!;
+
     ArenaBattlePostInfoResponse _postInfo = null!;
     Action? _onCountupComplete;
     Symbol? _symbol;
