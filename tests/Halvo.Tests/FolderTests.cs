@@ -43,6 +43,17 @@ public sealed partial class FolderTests
             || Place(folder) == Order.Length && (folder == "Developer" || shared.Contains(home) || neighbours.Exists(group => group.Contains(folder) && group.Contains(home)));
     }
 
+    [Fact]
+    public void AllThatALayoutFillsStandsInOneFileOfAClass()
+    {
+        var files = Directory.GetFiles(Path.Combine(GameLayouts.Content, "../src/Halvo"), "*.cs", SearchOption.AllDirectories)
+            .Select(static path => (Name: Path.GetFileName(path), Text: File.ReadAllText(path))).Where(static file => LayoutField().IsMatch(file.Text)).ToList();
+        Assert.True(files.Count > 500);
+        var scattered = files.GroupBy(static file => PartialClass().Match(file.Text).Value).Where(static parts => parts.Key != "" && parts.Count() > 1)
+            .Select(static parts => string.Join(' ', parts.Select(static file => file.Name).Order())).Order().ToList();
+        Assert.True(scattered.Count == 0, string.Join('\n', scattered));
+    }
+
     static int Place(string folder) => Array.IndexOf(Order, folder) is >= 0 and var place ? place : Order.Length;
 
     /// <summary>Screens, popups, what they are opened with, and what they remember; with all that is declared inside of them.</summary>
@@ -63,6 +74,13 @@ public sealed partial class FolderTests
 
     [GeneratedRegex(@"(?<=/src/Halvo/)\w+(?=/)")]
     private static partial Regex GameFolder();
+
+    /// <summary>Of the outermost class: what is further inside stands further right. Methods have a parenthesis before anything else ends.</summary>
+    [GeneratedRegex(@"^    \[Layout(\(""\w+""\))?\][^;={(]*[;={]", RegexOptions.Multiline)]
+    private static partial Regex LayoutField();
+
+    [GeneratedRegex(@"(?<=partial class )\w+")]
+    private static partial Regex PartialClass();
 
     /// <summary>The first column of the table that gives a reason for each.</summary>
     [GeneratedRegex(@"(?<=\| Also used elsewhere \|.*\n\|---\|---\|\n(\|.*\n)*)\|[^|]+")]
