@@ -97,6 +97,7 @@ public class TextTests : HostTest
     [InlineData("この町のカードで戦います", 170, "この町のカードで|戦います")]
     [InlineData("この町のカードで戦います", 80, "この町の|カードで|戦います")]
     [InlineData("一二、三四五六七八九", 100, "一二、三四|五六七八九")]
+    [InlineData("一二三四五六、七八九十百千万一二三。メニューを見ます。", 200, "一二三四五六、七八九|十百千万一二三。|メニューを見ます。")]
     [InlineData("ab cd ef", 65, "ab cd |ef")]
     [InlineData("mmmmmmmm", 60, "mmm|mmm|mm")]
     [InlineData("抗争FACTION", 100, "抗争|FACTION")]

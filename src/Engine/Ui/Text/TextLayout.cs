@@ -141,29 +141,42 @@ sealed class TextLayout
     {
         if (brokenWidth.Equals(width) && brokenSpacing == lineSpacing) return;
         (brokenWidth, brokenSpacing) = (width, lineSpacing);
-        AddLines(width, byPhrases: false);
-        var fewest = LineCount;
-        // Words stay whole where that takes no further line.
-        if (NaturalWidth > width + 0.01f)
-        {
-            AddLines(width, byPhrases: true);
-            if (LineCount > fewest) AddLines(width, byPhrases: false);
-        }
+        LineCount = 0;
+        AddLines(0, width);
+        if (NaturalWidth > width + 0.01f) KeepWordsWhole(width, LineCount);
         Place(lineSpacing);
     }
 
-    void AddLines(float width, bool byPhrases)
+    /// <summary>Each line ends at a phrase, unless the rest would then need a further line.</summary>
+    void KeepWordsWhole(float width, int fewest)
     {
-        (LineCount, Width, Height) = (0, 0, 0);
-        var start = 0;
-        do start = AddLine(start, width + 0.01f, byPhrases);
-        while (start < text.Length);
-        if (text.Length > 0 && cells[text.Length - 1].Kind == CellKind.LineEnd) AddLine(text.Length, width, byPhrases);
+        for (int start = 0, line = 0; start < text.Length; line++)
+        {
+            LineCount = line;
+            var next = AddLine(start, width, byPhrases: true);
+            AddLines(next, width);
+            if (LineCount > fewest)
+            {
+                LineCount = line;
+                next = AddLine(start, width, byPhrases: false);
+                AddLines(next, width);
+            }
+            start = next;
+        }
+    }
+
+    /// <summary>Adds all lines from a unit on.</summary>
+    void AddLines(int start, float width)
+    {
+        while (start < text.Length) start = AddLine(start, width, byPhrases: false);
+        // Behind the last line feed, and in an empty text, stands a line without letters.
+        if (LineCount == 0 || cells[text.Length - 1].Kind == CellKind.LineEnd) AddLine(text.Length, width, byPhrases: false);
     }
 
     /// <summary>Adds the line that begins at a unit and returns the start of the next one.</summary>
-    int AddLine(int start, float limit, bool byPhrases)
+    int AddLine(int start, float width, bool byPhrases)
     {
+        var limit = width + 0.01f;
         var pen = 0f;
         var ink = 0f;
         var (breakAt, breakInk) = (-1, 0f);
@@ -193,7 +206,6 @@ sealed class TextLayout
     {
         if (LineCount == lines.Length) Array.Resize(ref lines, LineCount * 2);
         lines[LineCount++] = new TextLine { Start = start, End = end, Width = width };
-        Width = Math.Max(Width, width);
         return end;
     }
 
@@ -201,9 +213,11 @@ sealed class TextLayout
     void Place(float lineSpacing)
     {
         var top = 0f;
+        (Width, Height) = (0, 0);
         for (var i = 0; i < LineCount; i++)
         {
             ref var line = ref lines[i];
+            Width = Math.Max(Width, line.Width);
             var size = 0f;
             for (var unit = line.Start; unit < line.End; unit++)
                 if (cells[unit].Kind != CellKind.None) size = Math.Max(size, cells[unit].Size);

@@ -1,4 +1,5 @@
 using System;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -40,7 +41,18 @@ public sealed class TitleAnimation : AfterEffectsAnimation, IPointerDown, IPoint
 
     public void OnPointerClick(Pointer pointer)
     {
-        if (DateTime.Now - lastTapTime > LongestTap || currentCutName == Tapped) return;
+        if (DateTime.Now - lastTapTime <= LongestTap) GoOn();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Keyboard.IsPressed(Key.Return) && Managers.Get<ButtonManager>().IsInReach(Object)) GoOn();
+    }
+
+    void GoOn()
+    {
+        if (currentCutName == Tapped) return;
         if (currentCutName == Loop)
         {
             Play(Tapped);

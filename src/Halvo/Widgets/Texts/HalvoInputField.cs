@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using Ardun.Practices.ServiceLocation;
 using Engine;
 
 namespace Halvo;
@@ -34,8 +35,11 @@ public class HalvoInputField : InputField
 
     protected override void OnUpdate()
     {
-        if (!takesKeys || HasTouchKeyboard || IsEditing) return;
-        if (Pointers.Selected == null) Select();
+        if (!takesKeys || HasTouchKeyboard) return;
+        // The keys belong to what lies over it.
+        if (!Managers.Get<ButtonManager>().IsInReach(Object)) Deselect();
+        else if (IsEditing) return;
+        else if (Pointers.Selected == null) Select();
         else if (Pointers.Selected == Object) OnSelect();
     }
 

@@ -36,6 +36,21 @@ public sealed class KeysStop : Stop
         visitor.Await<SettingSoundScene>();
         Press(visitor, Key.Escape, () => World.Find<SettingSoundScene>() == null, "the radio");
 
+        // The field below a page takes no keys.
+        visitor.Tap("SuggestionKey");
+        visitor.Await<SettingSuggestionScene>();
+        Press(visitor, Key.Return, () => Visitor.IsReady("Category7"), "the subjects");
+        visitor.Tap("Category7");
+        Press(visitor, Key.Return, () => World.Find<SettingSuggestionInputScene>() != null, "the paper");
+        visitor.Wait(0.5f);
+        visitor.Type("Cats");
+        visitor.Tap("SuggestionConfirmButton");
+        visitor.Await<SettingSuggestionConfirmScene>();
+        Press(visitor, Key.Return, () => World.Find<SettingSuggestionCompleteScene>() != null, "thanks");
+
+        visitor.ReturnToTitle();
+        Press(visitor, Key.Return, () => World.Find<MyPageTopScene>() != null, "home");
+        visitor.ComeHome();
         visitor.ReturnToTitle();
         visitor.Tap("MenuButton");
         visitor.Tap("TransferButton");
