@@ -66,6 +66,7 @@ public sealed partial class ArenaTopScene
         {
             if (result != Battle.ResultType.Win)
             {
+                foreach (var button in tutorialDisableButtons) button.SetInteractable(true);
                 entryCall.Value = "もう一度、いざ勝負！";
                 guide.PointAt(generalHeader.headerBackButtonCenter, TutorialHand.Direction.DownRight);
                 return;

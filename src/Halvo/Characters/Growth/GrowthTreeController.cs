@@ -163,6 +163,7 @@ public sealed partial class GrowthTreeController : BaseScript
 
     void OnTap(GrowthTreeNode? node)
     {
+        if (node != null) guide.DeclineOffer();
         var last = selected;
         DeselectNode();
         if (node == null || node == last) return;

@@ -52,6 +52,10 @@ public sealed class BeatenStop : Stop
         }, "the way home", 40);
         visitor.Wait(1);
         visitor.Picture("lesson");
+        visitor.Tap("RankButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("CloseRankButton"), "the ranks");
+        visitor.Tap("CloseRankButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("EntryButton"), "the arena again");
         visitor.Tap("EntryButton");
         visitor.Await<ArenaMatchingScene>();
     }
