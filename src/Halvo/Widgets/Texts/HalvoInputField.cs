@@ -18,6 +18,7 @@ public class HalvoInputField : InputField
 
     int limit = _undefinedCharacterLimit;
     bool isCheckingKeyboard;
+    bool wasInReach;
 
     /// <summary>The limit that the player sees; 0 = none.</summary>
     public int characterLimit
@@ -36,8 +37,10 @@ public class HalvoInputField : InputField
     protected override void OnUpdate()
     {
         if (!takesKeys || HasTouchKeyboard) return;
-        // The keys belong to what lies over it.
-        if (!Managers.Get<ButtonManager>().IsInReach(Object)) Deselect();
+        var isInReach = Managers.Get<ButtonManager>().IsInReach(Object);
+        wasInReach |= isInReach;
+        // What has come to lie over it has the keys. What is typed while its own window opens counts.
+        if (wasInReach && !isInReach) Deselect();
         else if (IsEditing) return;
         else if (Pointers.Selected == null) Select();
         else if (Pointers.Selected == Object) OnSelect();
