@@ -18,7 +18,7 @@ static class StartFault
         {
             _ when DiskSpace.IsOut(error) => "ディスクの空きが足りないため、\nセーブデータを開けません。\n空きを増やしてから、もう一度お試しください。",
             NewerGame => "もっと新しいバージョンのセーブデータです。\nデータはそのままにしてあります。\n新しいほうのゲームで続けてください。",
-            _ when !isNoted || error is UnauthorizedAccessException => $"セーブデータのフォルダに書き込めません。\n{folder}",
+            _ when !isNoted || error is UnauthorizedAccessException => $"セーブデータのフォルダーに書き込めません。\n{folder}",
             _ => $"ゲームの準備ができませんでした。\n理由は次のファイルに書いてあります。\n{Path.Combine(folder, LogFile.Name)}",
         };
     }

@@ -13,7 +13,7 @@ public sealed partial class BattleActionButtonWindow
     double _toldAt;
 
     /// <summary>Null while the player can act.</summary>
-    string? WhyIdle => Logic.autoPlayEnabled ? "オート中" : Logic.IsInMyOrderTime() ? null : "味方のターン待ち";
+    string? WhyIdle => Logic.autoPlayEnabled ? "オート中" : Logic.IsInMyOrderTime() ? null : Logic.IsMyOrder() ? "ターンの変わり目" : "味方のターン待ち";
 
     /// <summary>A hasty finger reads it once.</summary>
     public void TellReason(string reason, string wish)

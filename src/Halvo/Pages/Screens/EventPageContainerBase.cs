@@ -102,7 +102,7 @@ public abstract class EventPageContainerBase : BaseScript, IUiComponent
             case AssetBundleImageSupporter picture: Load(picture, ct); break;
             case DigitControllerSupporter digits: Put(digits); break;
             case ButtonBaseSupporter button: Put(button); break;
-            case TextSupporter text: text.SetFont((text.fontType == 1 ? secondFont : firstFont) ?? Font.Main); break;
+            case TextSupporter text when (text.fontType == 1 ? secondFont : firstFont) is { } font: text.SetFont(font); break;
             case TermsSwitch terms: terms.Switch(); break;
             case DateTimeSwitch time: time.Setup(() => DateTimeUtil.Now); break;
             case AnimationClipSupporter clips:
