@@ -68,6 +68,7 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         itemList.Append(boxes);
         reason.Value = info.acquiredScore == 0 ? "スコアになる行動が、ひとつもありませんでした。\n攻撃・回復・連携・補助で、スコアが入ります。"
             : boxes.Count == 0 ? "本日の初戦報酬は、受け取り済みです。" : "";
+        if (boxes.Count == 0) reason.Rect.AnchoredPosition = itemList.Rect.AnchoredPosition;
         _bonuses.Clear();
         var sum = 0;
         if (info.mvpUser?.userId == me) AddBonus("総合MVP", MasterData.mvpAdditionalRewardPercentage);
