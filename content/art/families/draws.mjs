@@ -25,7 +25,7 @@ const LOOKS = {
   4: [TONES.violet, ['大祭り', '夜店くじ'], 'スキルカード5枚', 'momo', cards],
   5: [TONES.blue, ['カード', 'くじ券'], '1枚でスキルカード5枚', 'nagi', () => thing(THINGS.gacha_ticket, 330, 104, 0.84, -10)],
   6: [TONES.orange, ['矢場の', '木札'], '1枚でギア1つ', 'kohaku', () => [darts(), thing(woodenTag, 322, 100, 0.8, -10)]],
-  7: [TONES.gold, ['一回かぎり', 'のくじ'], 'スキルカード5枚', 'tsubaki', cards],
+  7: [TONES.gold, ['一回かぎりの', 'くじ'], 'スキルカード5枚', 'tsubaki', cards],
   8: [TONES.gold, ['お試し', '矢場'], 'ギア1つ・一回かぎり', 'torao', () => [darts(), dart()]],
   9: [TONES.blue, ['百物語', 'くじ'], 'スキルカード5枚', 'sayo', cards],
   11: [TONES.blue, ['湯けむり', 'くじ'], 'スキルカード5枚', 'mio', cards],
