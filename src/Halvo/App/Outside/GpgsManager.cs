@@ -46,7 +46,11 @@ public static class GpgsManager
         GameServicesPlatform.Authenticate(success =>
         {
             isLogin = success;
-            if (success) Preferences.Set(PlayerPrefsKey.HAS_LOGIN_GPGS, "gpgs");
+            if (success)
+            {
+                Preferences.Set(PlayerPrefsKey.HAS_LOGIN_GPGS, "gpgs");
+                Preferences.Save();
+            }
             onComplete?.Invoke(success);
         });
     }
