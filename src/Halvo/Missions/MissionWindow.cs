@@ -89,7 +89,7 @@ public sealed class MissionWindow : SceneRoot, ILinkTarget, IFollowsClock
     /// <summary>While the player looks at them missions end, and others begin.</summary>
     public bool FollowClock(DateTime now)
     {
-        if (isClosing || data?.HasEnded(now) != true) return true;
+        if (isClosing || data?.IsOutdated(now) != true) return true;
         if (generalPopupManager.popupCount > 0) return false;
         Service.MissionList(ct).OnCompleted(call =>
         {

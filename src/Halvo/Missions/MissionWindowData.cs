@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Ardun.Util;
 using Halvo.Models.Data;
 
 namespace Halvo;
@@ -8,6 +9,8 @@ namespace Halvo;
 /// <summary>One answer of the server, sorted into the tabs of the window.</summary>
 public sealed class MissionWindowData
 {
+    readonly DateTime madeAt = DateTimeUtil.Now;
+
     public MissionWindowData(UserMissionListResponse answer) : this(answer.userMissions, answer.missions)
     {
     }
@@ -43,7 +46,9 @@ public sealed class MissionWindowData
 
     public bool HasCompletedMission() => IsPlain ? tabDatas[MissionWindow.TabType.Normal].completedMissionCount > 0 : completedMissionCount > 0;
 
-    public bool HasEnded(DateTime now) => tabDatas.Values.Any(tab => tab.userMissions.Exists(mission => mission.limit < now));
+    /// <summary>A mission has ended since, or an event that brings some has begun.</summary>
+    public bool IsOutdated(DateTime now) => tabDatas.Values.Any(tab => tab.userMissions.Exists(mission => mission.limit < now))
+        || MasterData.eventmasters.Any(row => row.isMission && row.startAt > madeAt && row.startAt <= now);
 
     /// <summary>Where something can be received, else where something is to be done soon.</summary>
     public MissionWindow.TabType GetDefaultTabType()

@@ -19,6 +19,7 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget, IFollowsClock
 
     Param param = new(false, "");
     ShopCommonScene commonScene = null!;
+    bool isGreeted;
 
     static readonly Vector2 Shape = new(1, 0.5f);
 
@@ -56,16 +57,20 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget, IFollowsClock
         generalHeader.Setup(nameof(ShopTopScene), GeneralHeader.DisplayType.Description)
             .ShowHeaderIcon(GeneralHeader.HeaderIconType.Shop).ShowHeaderTitle(MyPageMapScene.GetAreaName(MyPageMapScene.Area.L_Shop)).ShowImmediately();
         generalBackButton.Setup(GeneralBackButton.BackButtonBackgroundType.None, OnClickBackButton);
-        stoneCampaignLabel.Active = false;
+        isGreeted = stoneCampaignLabel.Active = false;
     }
 
     public bool FollowClock(DateTime now)
     {
-        if (stoneCampaignLabel.Active) ShowCampaign();
+        if (isGreeted) ShowCampaign();
         return true;
     }
 
-    void ShowCampaign() => stoneCampaignLabel.Active = MasterData.HasShopNotice(DateTimeUtil.Now);
+    void ShowCampaign()
+    {
+        isGreeted = true;
+        stoneCampaignLabel.Active = MasterData.HasShopNotice(DateTimeUtil.Now);
+    }
 
     Sequence ShowButtons()
     {
@@ -88,7 +93,7 @@ public sealed class ShopTopScene : SceneRoot, ILinkTarget, IFollowsClock
     void Enter<T>() where T : SceneRoot
     {
         var wait = new ShieldObject(ShieldObject.Type.Clear);
-        stoneCampaignLabel.Active = false;
+        isGreeted = stoneCampaignLabel.Active = false;
         var leaving = new Sequence().Append(commonScene.MoveCharacterToLeft());
         foreach (var button in buttonsShowHides) leaving.Join(button.Hide());
         leaving.OnComplete(() => sceneManager.ChangeScene<T>()).OnEnd(wait.Dispose);

@@ -10,7 +10,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>The treasures with their parts: what is there, what is missing, and what can be made of it. At the first visit the guide points at both buttons of the first treasure.</summary>
-public sealed class CollectionListScene : SceneRoot, ILinkTarget
+public sealed class CollectionListScene : SceneRoot, ILinkTarget, IFollowsClock
 {
     [Layout] Image _background = null!;
     [Layout] ShowHideTween _showHideTween = null!;
@@ -74,6 +74,16 @@ public sealed class CollectionListScene : SceneRoot, ILinkTarget
         _showHideTween.Show();
         UpdateDisplayItems();
         if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.CollectionList)) PlayFirstTimeTutorial();
+    }
+
+    /// <summary>A festival's treasure comes and goes with it.</summary>
+    public bool FollowClock(DateTime now)
+    {
+        if (_partsList.IsShowing(now)) return true;
+        if (generalPopupManager.popupCount > 0 || !_partsList.scrollRect.Enabled) return false;
+        _partsList.Setup(lastCollectionId, OnClickExchange);
+        UpdateDisplayItems();
+        return true;
     }
 
     public void UpdateDisplayItems() => _partsList.UpdateDisplayItems();

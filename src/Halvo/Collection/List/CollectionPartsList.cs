@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Ardun.Util;
 using Engine;
@@ -17,13 +18,13 @@ public sealed class CollectionPartsList : ResizableScrollList<CollectionPartsLis
     /// <param name="onClickExchange">Opens its rewards.</param>
     public void Setup(long targetCollectionId, Action<CollectionData> onClickExchange)
     {
-        var now = DateTimeUtil.Now;
-        var rows = MasterData.collections.Where(row => row.IsOpen(now)).OrderBy(static row => row.sortOrder)
-            .Select(row => new CollectionPartsListData(itemTemplate.Object, row, onClickExchange)).Prepend(new(headerTemplate.Object)).ToList();
+        var rows = FindOpen(DateTimeUtil.Now).Select(row => new CollectionPartsListData(itemTemplate.Object, row, onClickExchange)).Prepend(new(headerTemplate.Object)).ToList();
         var target = Math.Max(0, rows.FindIndex(row => row.collectionData?.id == targetCollectionId));
         ClearData();
         Append(rows, new OffsetParam(target, 0.5f, scrollRect.Viewport?.Height / 2 ?? 0, withinViewport: true));
     }
+
+    public bool IsShowing(DateTime now) => FindOpen(now).SequenceEqual(itemsData.Select(static row => row.data.collectionData).OfType<CollectionData>());
 
     public void UpdateDisplayItems()
     {
@@ -35,4 +36,6 @@ public sealed class CollectionPartsList : ResizableScrollList<CollectionPartsLis
         base.OnCreate();
         Prepare(itemTemplate.Object, PreparedRows);
     }
+
+    static IEnumerable<CollectionData> FindOpen(DateTime now) => MasterData.collections.Where(row => row.IsOpen(now)).OrderBy(static row => row.sortOrder);
 }

@@ -7,16 +7,10 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>Says on a category's door until when its next event lasts.</summary>
-public sealed class GachaEventLabel : Component, IUiComponent, IFollowsClock
+public sealed class GachaEventLabel : Component, IUiComponent
 {
     [Layout] Text endAtText = null!;
     [Layout] Gacha.ContentType contentType = default;
-
-    public bool FollowClock(DateTime now)
-    {
-        Setup(now);
-        return true;
-    }
 
     public void Setup(DateTime now)
     {

@@ -89,6 +89,7 @@ public sealed partial class GachaTopScene
     /// <summary>What ends while the player looks at it goes, and what begins comes.</summary>
     public bool FollowClock(DateTime now)
     {
+        SetupCampaignLabel();
         if (!_isCategorySelected || !list.Active || !TutorialUtil.GetIsCleared(TutorialUtil.DeckEditMoveEnd)) return true;
         if (generalPopupManager.popupCount > 0 || gachaController.isDragging) return false;
         var gachas = FindGachas();

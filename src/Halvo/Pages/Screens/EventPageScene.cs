@@ -76,6 +76,18 @@ public abstract class EventPageScene : SceneRoot
         });
     }
 
+    /// <summary>The page as its texts are now, from its first panel on.</summary>
+    protected void RenewPage()
+    {
+        container.Clear();
+        contentIndex = 0;
+        container.LoadPage(eventPageName, eventPageName, ct).OnCompleted(_ =>
+        {
+            Guard.Run(OnLoadPageComplete);
+            OnChangeContent(0, 0);
+        });
+    }
+
     /// <summary>Whoever finds no page here reads that and goes back.</summary>
     protected void ShowFrame(string title, Action onBack)
     {

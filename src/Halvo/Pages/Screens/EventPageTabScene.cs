@@ -15,7 +15,7 @@ using Halvo.Util;
 namespace Halvo;
 
 /// <summary>What an event is about, panel by panel, and the way to it.</summary>
-public sealed class EventPageTabScene : EventPageScene, ILinkTarget
+public sealed class EventPageTabScene : EventPageScene, ILinkTarget, IFollowsClock
 {
     static readonly CultureInfo japanese = CultureInfo.GetCultureInfo("ja-JP");
 
@@ -28,6 +28,7 @@ public sealed class EventPageTabScene : EventPageScene, ILinkTarget
     List<ContentAnimationSupporter?> animations = [];
 
     int eventId;
+    DateTime filledAt;
 
     bool IsTeaser => replacer.dict.ContainsKey("is_teaser");
 
@@ -42,30 +43,32 @@ public sealed class EventPageTabScene : EventPageScene, ILinkTarget
         replacer.dict["event_page_tab_content"] = "event_page_tab_content_" + ReadNumber(text, "content_id=");
     }
 
-    public override void InitAsync(Action onComplete)
+    public override void InitAsync(Action onComplete) => Ask(() =>
     {
-        replacer.dict["setup_date_time"] = DateTimeUtil.Now.ToString("yyyy/M/d HH:mm:ss", CultureInfo.InvariantCulture);
-        replacer.dict["event_id"] = eventId.ToString(CultureInfo.InvariantCulture);
-        if (EventMasterData.Get(eventId) is { } row) ReadRow(row);
-        Services.Get<EventService>().Info(eventId, ct).OnCompleted(call =>
-        {
-            if (!call.Success)
-            {
-                base.InitAsync(onComplete);
-                sceneManager.CancelLoading(() => TellWhyClosed(call.Exception));
-                return;
-            }
-            // Without them the page can still say what it knows.
-            Guard.Run(() => ReadParameters(call.Result.parameters));
-            container.getOrigin = () => param;
-            LoadPage(onComplete);
-        });
-    }
+        container.getOrigin = () => param;
+        LoadPage(onComplete);
+    }, error =>
+    {
+        base.InitAsync(onComplete);
+        sceneManager.CancelLoading(() => TellWhyClosed(error));
+    });
 
     public override void StartScene()
     {
         base.StartScene();
         ShowFrame(replacer.dict.GetValueOrDefault("title", "イベント"), OnClickBackButton);
+    }
+
+    /// <summary>What was announced begins, a day less is left, or all is over.</summary>
+    public bool FollowClock(DateTime now)
+    {
+        if (EventMasterData.Get(eventId) is not { } row || container.page == null) return true;
+        var isOver = !row.IsOpen() && !row.IsTeaserOpen();
+        if (!isOver && now.Date == filledAt.Date && IsTeaser == now < row.startAt) return true;
+        if (generalPopupManager.popupCount > 0 || sceneManager.isChanging || comicTransition.isExecute) return false;
+        if (isOver) PopupUtil.ShowAlert(HalvoSceneChanger.Ended, ErrorData.Get((int)ErrorData.ErrorId.EventOutOfDate, "").message + "\nマイページに戻ります。").OnClose(() => sceneManager.ChangeScene<MyPageScene>());
+        else Ask(RenewPage, _ => filledAt = default);
+        return true;
     }
 
     /// <summary>The text is the event's number, or a list that names it among other things.</summary>
@@ -89,6 +92,25 @@ public sealed class EventPageTabScene : EventPageScene, ILinkTarget
     {
         if (now != before) animations.ElementAtOrDefault(before)?.ResetAnimation();
         animations.ElementAtOrDefault(now)?.PlayAnimation();
+    }
+
+    void Ask(Action onAnswer, Action<Exception?> onRefusal)
+    {
+        filledAt = DateTimeUtil.Now;
+        replacer.dict["setup_date_time"] = filledAt.ToString("yyyy/M/d HH:mm:ss", CultureInfo.InvariantCulture);
+        replacer.dict["event_id"] = eventId.ToString(CultureInfo.InvariantCulture);
+        if (EventMasterData.Get(eventId) is { } row) ReadRow(row);
+        Services.Get<EventService>().Info(eventId, ct).OnCompleted(call =>
+        {
+            if (!call.Success)
+            {
+                onRefusal(call.Exception);
+                return;
+            }
+            // Without them the page can still say what it knows.
+            Guard.Run(() => ReadParameters(call.Result.parameters));
+            onAnswer();
+        });
     }
 
     void ReadRow(EventMasterData row)

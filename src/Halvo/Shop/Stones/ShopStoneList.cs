@@ -14,9 +14,11 @@ public sealed class ShopStoneList : ResizableScrollList<ShopStoneListItemData>, 
 
     [Layout] ShopStoneListItem itemTemplate = null!;
 
+    DateTime filledAt;
+
     public void Setup(IShopStonePurchase buyer, List<UserMarketCampaignItemData>? campaigns, IEnumerable<MarketItemLargeData> items)
     {
-        var now = DateTimeUtil.Now;
+        var now = filledAt = DateTimeUtil.Now;
         var rows = new List<ShopStoneListItemData>();
         foreach (var item in items.Where(item => item.isOpen(now) && item.platformNumber is Platform.Number.Android or Platform.Number.All))
         {
@@ -29,6 +31,14 @@ public sealed class ShopStoneList : ResizableScrollList<ShopStoneListItemData>, 
         ClearData();
         Append(rows.OrderBy(row => row.isSoldOut).ThenBy(row => row.marketItem.id));
         scrollRect.VerticalPosition = 1;
+    }
+
+    /// <summary>Something has come on sale since the list was filled.</summary>
+    public bool HasNews(DateTime now)
+    {
+        foreach (var item in MasterData.marketitems)
+            if (item.startAt > filledAt && item.isOpen(now)) return true;
+        return false;
     }
 
     /// <summary>A sale may end while the player reads the list.</summary>

@@ -10,7 +10,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>Stones, each with its price in the same place.</summary>
-public sealed class ShopStoneScene : SceneRoot, IShopStonePurchase, IStonePurchaseableScene
+public sealed class ShopStoneScene : SceneRoot, IShopStonePurchase, IStonePurchaseableScene, IFollowsClock
 {
     readonly StoneSale sale = new();
 
@@ -40,6 +40,18 @@ public sealed class ShopStoneScene : SceneRoot, IShopStonePurchase, IStonePurcha
         SoundData.PlayBgm(GetType());
         OnStonePurchased();
         sale.Greet(() => { }, StoneSale.ReturnToShopTop);
+    }
+
+    /// <summary>What comes on sale now is offered at once.</summary>
+    public bool FollowClock(DateTime now)
+    {
+        if (!stoneList.HasNews(now)) return true;
+        if (!stoneList.Object.Active || generalPopupManager.popupCount > 0) return false;
+        Services.Get<UserMarketService>().TopInfo(ct).OnCompleted(call =>
+        {
+            if (call.Success) stoneList.Setup(this, call.Result.userMarketCampaignItems, MasterData.marketitems);
+        });
+        return true;
     }
 
     public void OnStonePurchased() => havingStoneAmountText.Value = Stones.ToString(Const.ThreeDigitComma, CultureInfo.InvariantCulture);

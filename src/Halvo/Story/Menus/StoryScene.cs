@@ -11,6 +11,8 @@ public abstract class StoryScene : SceneRoot
 {
     readonly ShieldObject motion = new(ShieldObject.Type.None);
 
+    protected bool isMoving => motion.isEnabled;
+
     /// <summary>Names the line that explains the page.</summary>
     protected virtual string HeaderKey => GetType().Name;
 

@@ -12,7 +12,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>The way into all stories: a page of a comic with a frame for each kind.</summary>
-public sealed class StoryTopScene : StoryScene
+public sealed class StoryTopScene : StoryScene, IFollowsClock
 {
     const double Rest = 0.2;
 
@@ -30,7 +30,7 @@ public sealed class StoryTopScene : StoryScene
     [Layout] UiRect mainPlace = null!;
 
     UserStoryInfoResponse? info;
-    bool hasEvent;
+    bool hasEvent, wasEventOpen;
 
     IEnumerable<StoryTopPanel> Panels => hasEvent ? [main, happening, citadel, character] : [main, citadel, character];
 
@@ -44,12 +44,12 @@ public sealed class StoryTopScene : StoryScene
     {
         if (info != null)
         {
-            Fill(info, onComplete);
+            Fill(info, () => base.InitAsync(onComplete));
             return;
         }
         Services.Get<UserService>().StoryInfo(ct).OnCompleted((Operation<UserStoryInfoResponse> call) =>
         {
-            if (call.Success) Fill(info = call.Result!, onComplete);
+            if (call.Success) Fill(info = call.Result!, () => base.InitAsync(onComplete));
             else
             {
                 // Nothing could be chosen here: the player stays where he was.
@@ -63,6 +63,16 @@ public sealed class StoryTopScene : StoryScene
     {
         base.StartScene();
         CheckChangingDate();
+    }
+
+    /// <summary>An event begins or ends while the player is choosing: the page is laid out anew.</summary>
+    public bool FollowClock(DateTime now)
+    {
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) || EventStoryEpisodeMasterData.HasEventStory(now) == wasEventOpen) return true;
+        if (isMoving || guide.isSpotlightDisplayed || sceneManager.isChanging || generalPopupManager.popupCount > 0) return false;
+        var question = Services.Get<UserService>().StoryInfo(ct);
+        Leave(SlideOut(), question, () => Fill(info = question.Result!, static () => { }));
+        return true;
     }
 
     protected override void Format()
@@ -114,13 +124,12 @@ public sealed class StoryTopScene : StoryScene
 
     void Fill(UserStoryInfoResponse info, Action onComplete)
     {
+        wasEventOpen = EventStoryEpisodeMasterData.HasEventStory(DateTimeUtil.Now);
         var data = new UserStoryData(info);
-        Operation.WaitAll([FillMain(data), FillEvent(data), FillCitadel(data), FillCharacter(data)]).OnCompleted(_ =>
-        {
-            happening.Object.Active = hasEvent;
-            mainPlace.Y = hasEvent ? 0 : -54;
-            base.InitAsync(onComplete);
-        });
+        var pictures = Operation.WaitAll([FillMain(data), FillEvent(data), FillCitadel(data), FillCharacter(data)]);
+        happening.Object.Active = hasEvent;
+        mainPlace.Y = hasEvent ? 0 : -54;
+        pictures.OnCompleted(_ => onComplete());
     }
 
     Operation FillMain(UserStoryData data)
