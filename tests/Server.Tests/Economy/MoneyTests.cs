@@ -38,7 +38,7 @@ public class MoneyTests
             if (i % 10 != 0) continue;
             info = await client.Info();
             Spending.Check(info);
-            Assert.Equal(house.Server.World.Ledger.Sum(info.user.id), info.stoneHavingAmount);
+            Assert.Equal(house.Server.Developer.Run(() => house.Server.World.Ledger.Sum(info.user.id)), info.stoneHavingAmount);
         }
         // A test in which everything is refused would prove nothing.
         Assert.True(seen[0] > Calls / 3 && seen[1101] > Calls / 100, string.Join(' ', seen));

@@ -27,14 +27,14 @@ public class KeptGameTests
         using var client = await SavedEvening.Return(house);
         Assert.Equal(File.ReadAllLines(path + ".txt"), await SavedEvening.Facts(house, client));
         using var other = new ServerHouse();
-        Assert.Equal(StoredNames.Tables(other.Server.World.Database), StoredNames.Tables(house.Server.World.Database));
+        Assert.Equal(other.Server.Developer.Run(() => StoredNames.Tables(other.Server.World.Database)), house.Server.Developer.Run(() => StoredNames.Tables(house.Server.World.Database)));
     }
 
     [Fact]
     public async Task Whatever_is_stored_keeps_its_name_or_has_a_step()
     {
         using var house = new ServerHouse();
-        var (now, lines) = (StoredNames.All(house.Server.World.Database), File.Exists(Names) ? File.ReadAllLines(Names) : []);
+        var (now, lines) = (house.Server.Developer.Run(() => StoredNames.All(house.Server.World.Database)), File.Exists(Names) ? File.ReadAllLines(Names) : []);
         var known = lines.Skip(1).Select(line => line.Split(": ", 2)).ToDictionary(parts => parts[0], parts => parts[1]);
         var schema = lines.Length == 0 ? 0 : int.Parse(lines[0].Split(' ')[1]);
 

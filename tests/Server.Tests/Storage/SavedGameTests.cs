@@ -228,7 +228,7 @@ public class SavedGameTests
             File.WriteAllBytes(Path.Combine(folder, "game.db"), bytes);
             using (var server = LocalServer.Start(house.Options with { DataFolder = folder, Log = _ => { } }))
             {
-                var isThere = server.World.FindPlayer(Accounts.FirstId) != null;
+                var isThere = server.Developer.Run(() => server.World.FindPlayer(Accounts.FirstId) != null);
                 Assert.True(isThere || server.KeptGame != null, $"page {page} of {pages}");
                 if (server.KeptGame is { } kept) Assert.True(File.Exists(Path.Combine(folder, kept.File)));
                 if (isThere) goesOn++;
