@@ -5,7 +5,8 @@ namespace Halvo.Server;
 
 static class Secret
 {
-    const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+    /// <summary>Some are copied by hand: none looks like another.</summary>
+    const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnpqrstuvwxyz23456789";
 
     public static string Text(int length) => RandomNumberGenerator.GetString(Letters, length);
 
