@@ -89,7 +89,8 @@ public sealed class Visitor : IDisposable
     /// <summary>Whoever still writes when the folder goes would complain in the next program.</summary>
     void FinishWriting()
     {
-        if (Game != null && BaseScene.instance?.bootManager?.WaitForStoring() is { } writing) Comes(() => writing.IsCompleted, 10);
+        // Asked anew each time: one file may be followed by the next.
+        if (Game != null) Comes(static () => BaseScene.instance?.bootManager?.WaitForStoring().IsCompleted != false, 10);
     }
 
     /// <summary>The lock stays behind: no other program may read it, and a power cut opens it.</summary>
