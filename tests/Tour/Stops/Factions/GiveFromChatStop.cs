@@ -1,3 +1,4 @@
+using System;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo;
@@ -34,6 +35,8 @@ public sealed class GiveFromChatStop : Stop
         // Where a war goes on, nothing can be given.
         var own = server.Developer.Run(() => server.World.WarMap.Spots.Find(spot => spot.OwnerFactionId == me.factionId && SpotData.Get(spot.SpotId)!.spotType != Spot.SpotType.Home
             && !new Wars(server.World, server.World.Clock.Now).IsFought(spot.SpotId)))!;
+        // One post a second, and the tour is quicker than that.
+        server.Developer.MoveClock(TimeSpan.FromSeconds(2));
         SNSWindow.Open(new SNSWindowParam(SNSType.FactionChat, null, true, true, null, true, "", ""), null);
         visitor.Await<SNSWindow>();
         visitor.Wait(1.5f);
