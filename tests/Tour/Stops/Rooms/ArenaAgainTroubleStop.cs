@@ -71,7 +71,7 @@ public sealed class ArenaAgainTroubleStop : Stop
         {
             visitor.Wait(1);
             // After some fights he is asked for a review first.
-            if (Array.Find(["CancelButton", "OkButton"], Visitor.IsReady) is { } button) visitor.Tap(button);
+            if (Array.Find(["YesButton", "CancelButton", "OkButton"], Visitor.IsReady) is { } button) visitor.Tap(button);
             return Visitor.IsReady("AgainButton");
         }, "the question", 90);
         // Until the others have answered.
