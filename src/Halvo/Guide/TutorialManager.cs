@@ -73,7 +73,6 @@ public sealed partial class TutorialManager : BaseScript
     {
         (unionTutorialStarted, growthTutorialStarted, growthTutorialCompleted, tutorialPresentBoxFlag) = (false, false, false, false);
         (charaStoryTutorialCharacterId, hasSkippedTutorial) = (0, false);
-        (isGrowthDeclined, isUnionDeclined) = (false, false);
     }
 
     /// <summary>The next one who speaks is a new one.</summary>
@@ -87,16 +86,12 @@ public sealed partial class TutorialManager : BaseScript
     public TutorialHand ShowHand() => SceneObject.Instantiate(handTemplate, handRoot.Object);
 
     /// <param name="tagName">What can still be touched; see <see cref="TutorialTags"/>.</param>
-    /// <param name="isOffer">Nothing is kept from touches: whoever taps something else goes there, and is led no further.</param>
     public void SpotlightShow(TagName tagName, UiRect target, Action? onComplete = null, TutorialHand.Direction? handDirection = null,
-        Vector2? handOffset = null, float delay = 0, float sizeRate = 1, Vector2? offset = null, Vector2? shape = null, bool isOffer = false)
+        Vector2? handOffset = null, float delay = 0, float sizeRate = 1, Vector2? offset = null, Vector2? shape = null)
     {
         HideHand();
-        if (isOffer) Offer(tagName);
-        else DisableRaycasts(tagName);
+        DisableRaycasts(tagName);
         var mine = _show;
-        // One tap too many on the last words must not lead elsewhere.
-        var isAwaited = isOffer || onComplete != null;
         spotlight.Show(target, () =>
         {
             if (handDirection is { } direction && mine == _show && !target.IsGone())
@@ -106,7 +101,7 @@ public sealed partial class TutorialManager : BaseScript
                 spothand.Setup(direction, handOffset, playShake: true);
             }
             onComplete?.Invoke();
-        }, 0, sizeRate, offset, shape, isAwaited);
+        }, 0, sizeRate, offset, shape);
     }
 
     /// <summary>Only the hand: everything else can be touched, too.</summary>
@@ -180,7 +175,6 @@ public sealed partial class TutorialManager : BaseScript
     void HideHand()
     {
         _show++;
-        _offered = null;
         if (_spothand != null) _spothand.Object.Active = false;
     }
 }

@@ -24,7 +24,7 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
 
     int _radius = 1;
     Vector2 _shape = Vector2.One;
-    Sequence? _seqForBattle, _closing;
+    Sequence? _seqForBattle;
 
     public delegate void OnShowComplete();
 
@@ -49,32 +49,29 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
 
     /// <param name="offset">Moves the hole away from the middle of the target.</param>
     /// <param name="shape">How much wider and higher it is than a circle.</param>
-    /// <param name="isAwaited">Something follows that no tap may come before. Else the target can be tapped while the hole still closes.</param>
-    public void Show(UiRect target, OnShowComplete? onComplete, float delay, float sizeRate, Vector2? offset, Vector2? shape, bool isAwaited = true)
+    public void Show(UiRect target, OnShowComplete? onComplete, float delay, float sizeRate, Vector2? offset, Vector2? shape)
     {
         _shape = shape ?? Vector2.One;
         var hole = circle.Rect;
         hole.Position = MiddleOf(target);
         if (offset is { } way) hole.AnchoredPosition += way;
-        Show(hole.Position, target.Size.Length() * sizeRate, onComplete, delay, isAwaited);
+        Show(hole.Position, target.Size.Length() * sizeRate, onComplete, delay);
     }
 
-    public void Show(Vector3 position, float size, OnShowComplete? onComplete, float delay, bool isAwaited = true)
+    /// <summary>Touches wait until the hole has closed. Whoever waits for that hears of it also when the light is put away before.</summary>
+    public void Show(Vector3 position, float size, OnShowComplete? onComplete, float delay)
     {
-        _closing?.Kill();
-        var wait = isAwaited ? new ShieldObject(ShieldObject.Type.Clear) : null;
+        var wait = new ShieldObject(ShieldObject.Type.Clear);
         Object.Active = true;
         Reset();
-        var closing = Narrow(position, size, _spotDuration, Ease.OutCubic)
+        Narrow(position, size, _spotDuration, Ease.OutCubic)
             .OnUpdate(() => UpdateTransform(null))
             .Delay(delay)
             .OnComplete(() =>
             {
-                wait?.Dispose();
+                wait.Dispose();
                 onComplete?.Invoke();
-            }).OnEnd(() => wait?.Dispose());
-        // What somebody waits for is told also when the light is put away before.
-        _closing = isAwaited ? null : closing;
+            }).OnEnd(wait.Dispose);
     }
 
     public void Hide(OnHideComplete? onComplete)
@@ -84,7 +81,6 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
             onComplete?.Invoke();
             return;
         }
-        _closing?.Kill();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         new Sequence().Append(blackPlane.FadeTo(0, HideDuration)).Unscaled().OnUpdate(() => UpdateTransform(null)).OnComplete(() =>
         {
@@ -96,7 +92,6 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
 
     public void HideImmediately()
     {
-        _closing?.Kill();
         alpha = 0;
         UpdateTransform(null);
         Object.Active = false;

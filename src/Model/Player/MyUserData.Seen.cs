@@ -11,7 +11,7 @@ public static partial class MyUserData
     public enum FirstTimeDescriptionType
     {
         None = 0, Collection = 1, CollectionList = 2, Cafe = 3, Shop = 4, Equip = 5, Devote = 6, Enhance = 7, Vote = 8,
-        CharaStory = 9, Growth = 10, PresentBox = 11, Growth_V2 = 12, Town = 13
+        CharaStory = 9, Growth = 10, PresentBox = 11, Growth_V2 = 12
     }
 
     public static bool LoadCharacterFavorite(long characterId) => Preferences.GetInt(FavoriteKey(characterId)) > 0;

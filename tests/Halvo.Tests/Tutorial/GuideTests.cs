@@ -48,33 +48,12 @@ public sealed class GuideTests : WidgetTest
         Frames(90);
         Assert.Equal((1, false, false, false), (opened, Guide.isHandDisplayed, Guide.isSpotlightDisplayed, AnyShield));
 
+        // Light and hand hang from a corner as well as from the middle.
+        target.Rect.Pivot = new(1, 0);
         Guide.SpotlightShow(Tag.Tutorial1, target.Rect, handDirection: TutorialHand.Direction.DownRight);
         Frames(60);
         Assert.Equal((true, true, false), (Guide.isHandDisplayed, Guide.isSpotlightDisplayed, AnyShield));
-    }
-
-    [Theory]
-    [InlineData("target", true), InlineData("ground", true), InlineData("other", false), InlineData("pull", false)]
-    public void An_offer_ends_when_the_player_goes_his_own_way(string deed, bool isStillLed)
-    {
-        Frames(2);
-        var places = new[] { Area("target", 0, 0), Area("other", 0, 150), Area("ground", 0, -150) };
-        foreach (var button in places[..2]) button.Add<ButtonBase>();
-        TutorialUtil.SetTag(Tag.Tutorial1, places[0]);
-        Guide.growthTutorialStarted = true;
-        // Light and hand hang from a corner as well as from the middle.
-        places[0].Rect.Pivot = new(1, 0);
-        Guide.SpotlightShow(Tag.Tutorial1, places[0].Rect, handDirection: TutorialHand.Direction.DownRight, isOffer: true);
-        Frames(60);
-        Assert.InRange(System.Numerics.Vector3.Distance(new(-50, 30, 0), places[0].Rect.ToLocal(Guide.spothand.Rect.Position) with { Z = 0 }), 0, 0.01f);
-        if (deed == "pull")
-        {
-            Down(places[2]);
-            Move(places[2], x: 40);
-            Up(places[2], x: 40);
-        }
-        else Tap(places.First(place => place.Name == deed).Rect);
-        Assert.Equal((isStillLed, isStillLed, !isStillLed, false), (Guide.growthTutorialStarted, Guide.isSpotlightDisplayed, Guide.isGrowthDeclined, AnyShield));
+        Assert.InRange(System.Numerics.Vector3.Distance(new(-50, 30, 0), target.Rect.ToLocal(Guide.spothand.Rect.Position) with { Z = 0 }), 0, 0.01f);
     }
 
     [Fact]

@@ -35,7 +35,6 @@ public static class BackKeyManager
             Close(front);
             return;
         }
-        tutorial.DeclineOffer();
         var arrow = Managers.Get<GeneralBackButton>().backButtonArrow;
         if (!arrow.Touchable || IsTutorialHoldingBack(tutorial)) return;
         var buttons = Managers.Get<ButtonManager>();

@@ -17,10 +17,8 @@ public sealed class CharaGrowthAutoLevelUpWindow : GrowthWindow
     [Layout] RequireSoulList needSoulScrollList = null!;
     [Layout] GrowthTreeAbilityView abilityView = null!;
 
-    [Layout] public UiRect closeButton { get; private set; } = null!;
-
     /// <summary>The lesson points at it.</summary>
-    [Layout] public UiRect okButton { get; private set; } = null!;
+    [Layout] public UiRect closeButton { get; private set; } = null!;
 
     readonly List<GrowthTreeNodeParam> steps = [];
     string errorMessage = "";

@@ -1,5 +1,4 @@
 using System;
-using System.Collections;
 using System.Linq;
 using System.Numerics;
 using Ardun;
@@ -20,8 +19,6 @@ public sealed partial class GrowthTreeController
 
     void StartLesson()
     {
-        // Whoever finds the way without being led learns as much.
-        guide.growthTutorialStarted |= TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && TutorialUtil.IsPlayableEnhanceTutorial() && character.characterMasterId == MasterData.Constant.TUTORIAL_MAIN_CHARACTER_ID;
         if (!guide.growthTutorialStarted) return;
         Say("tutorial_growth_tree_before_level_up", () => Say("tutorial_growth_tree_get_soul", () => Services.Get<CharacterService>().GrowthReceiveTutorialSouls().OnCompleted(_ =>
         {
@@ -47,7 +44,7 @@ public sealed partial class GrowthTreeController
                 return;
             }
             TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Object);
-            guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40), shape: flat, isOffer: true);
+            guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpButton.Rect, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 40), shape: flat);
         });
     }
 
@@ -55,27 +52,20 @@ public sealed partial class GrowthTreeController
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Untagged, autoLevelUpButton.Object);
         guide.SpotlightHideImmediately();
-        if (autoLevelUpWindow.Open(() => StartRoutine(ShowFirstNodeWhenGrown()))) Say("tutorial_growth_tree_close_auto_levelup_window", () =>
+        if (autoLevelUpWindow.Open(ShowFirstNode)) Say("tutorial_growth_tree_close_auto_levelup_window", () =>
         {
             if (this.IsGone()) return;
-            // Whoever would rather go step by step may close it.
-            foreach (var button in new[] { autoLevelUpWindow.closeButton, autoLevelUpWindow.okButton }) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
-            guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.okButton, handDirection: TutorialHand.Direction.UpRight, handOffset: new Vector2(120, 30), shape: flat);
+            TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton.Object);
+            guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton, shape: flat);
         }, AboveButtons);
-    }
-
-    /// <summary>What was just bought is sewn on first.</summary>
-    IEnumerator ShowFirstNodeWhenGrown()
-    {
-        while (isReplaying) yield return null;
-        ShowFirstNode();
     }
 
     void ShowFirstNode()
     {
-        // Everything may have gone into the automatic level-up: then there is nothing left to be shown.
-        if (map.currentNodeList.Where(IsWithinReach).OrderByDescending(static node => node.param.data.id == MasterData.Constant.TUTORIAL_GROWTH_TREE_UNLOCK_NODE_ID)
-            .ThenBy(static node => node.Rect.AnchoredPosition.Length()).FirstOrDefault() is not { } node)
+        // Whoever has already opened the first one is shown the next that he can open.
+        var node = map.currentNodeList.FirstOrDefault(static node => node.param.data.id == MasterData.Constant.TUTORIAL_GROWTH_TREE_UNLOCK_NODE_ID);
+        if (node is { param.isUnlocked: true }) node = map.currentNodeList.FirstOrDefault(node => node.Status == GrowthTreeNode.PathStatus.Next && node.param.data.requiredLimitBreakLevel <= character.limitBreakLevel);
+        if (node == null)
         {
             EndLesson();
             return;
@@ -83,9 +73,6 @@ public sealed partial class GrowthTreeController
         lessonTarget.Position = node.Placement.Position;
         Point(lessonTarget, null, () => Say("tutorial_growth_tree_node", EndLesson));
     }
-
-    bool IsWithinReach(GrowthTreeNode node) => node.Status == GrowthTreeNode.PathStatus.Next
-        && node.param.data.requiredLimitBreakLevel <= character.limitBreakLevel && new GrowthCost(node.param.data.requiredSouls).isEnough;
 
     void EndLesson()
     {

@@ -32,9 +32,6 @@ public sealed partial class GrowthTreeController : BaseScript
 
     GrowthTreeNode? selected;
 
-    /// <summary>The map still shows what was bought.</summary>
-    bool isReplaying;
-
     /// <summary>Answers for a map that has been left count for nothing.</summary>
     int visit;
 
@@ -163,7 +160,6 @@ public sealed partial class GrowthTreeController : BaseScript
 
     void OnTap(GrowthTreeNode? node)
     {
-        if (node != null) guide.DeclineOffer();
         var last = selected;
         DeselectNode();
         if (node == null || node == last) return;
@@ -195,7 +191,6 @@ public sealed partial class GrowthTreeController : BaseScript
 
     void Replay(List<GrowthTreeNodeParam> steps)
     {
-        isReplaying = true;
         foreach (var panel in Panels) panel.Close();
         abilityView.SetGains(steps.Select(static step => step.data));
         var learning = new Sequence();
@@ -207,7 +202,6 @@ public sealed partial class GrowthTreeController : BaseScript
         }
         learning.Shielded().OnEnd(() =>
         {
-            isReplaying = false;
             if (this.IsGone() || Host.character is not { } now) return;
             SoundData.Play(steps.Exists(static step => step.data.growthType == GrowthTree.GrowthType.Skill) ? SoundData.SkillGearItemSe.GetSkill : SoundData.SkillGearItemSe.AbilityUp);
             map.UpdateDisplay(now.limitBreakLevel);

@@ -19,7 +19,7 @@ public sealed partial class CharaTopScene
         ShowHeader(currentMode);
         if (!guide.growthTutorialStarted) return;
         guide.SpotlightHide();
-        if (currentMode == CharaTopList.Mode.Status) Tweens.Delay(0.6, () => PointAt(static row => row.enhanceButton, TutorialHand.Direction.DownLeft, new Vector2(-50, -14)));
+        if (currentMode == CharaTopList.Mode.Status) new Sequence().Wait(0.6).Shielded().OnComplete(() => PointAt(static row => row.enhanceButton, TutorialHand.Direction.DownLeft, new Vector2(-50, -14)));
     }
 
     public void EndPointing()
@@ -29,9 +29,7 @@ public sealed partial class CharaTopScene
 
     void PrepareLesson()
     {
-        // Whoever comes for something of his own is not held up.
-        if (isErrand) guide.growthTutorialStarted = false;
-        else if (TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && guide.isGrowthLessonDue)
+        if (TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) && TutorialUtil.IsPlayableEnhanceTutorial())
         {
             guide.growthTutorialStarted = true;
             startMode = CharaTopList.Mode.Skill;
@@ -52,7 +50,7 @@ public sealed partial class CharaTopScene
             {
                 if (this.IsGone()) return;
                 TutorialUtil.SetTag(TutorialManager.TagName.Tutorial2, footerButtonRoot.Object);
-                guide.SpotlightShow(TutorialManager.TagName.Tutorial2, footerButtonRoot, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 20), shape: flat, isOffer: true);
+                guide.SpotlightShow(TutorialManager.TagName.Tutorial2, footerButtonRoot, handDirection: TutorialHand.Direction.UpLeft, handOffset: new Vector2(-50, 20), shape: flat);
             });
         }
     }
@@ -63,6 +61,6 @@ public sealed partial class CharaTopScene
         if (this.IsGone() || charaTopList.FindRow(IsPupil) is not { } row) return;
         var target = button(row);
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, target.Object);
-        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset, shape: flat, isOffer: TutorialUtil.GetIsCleared(TutorialUtil.DeckEditEnd));
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, target.Rect, handDirection: hand, handOffset: offset, shape: flat);
     }
 }

@@ -23,9 +23,6 @@ public sealed partial class CharaTopScene : SceneRoot
     GrowthTreeParam? growthParam;
     Param? param;
 
-    /// <summary>A link, a story or the choice of a team has sent the player.</summary>
-    bool isErrand;
-
     public CharaTopList.Mode currentMode => charaTopList.currentMode;
 
     public MyPageBackController backController => field ??= Object.GetOrAdd<MyPageBackController>();
@@ -35,7 +32,6 @@ public sealed partial class CharaTopScene : SceneRoot
     public override void InitWithParam(object sceneParam)
     {
         base.InitWithParam(sceneParam);
-        isErrand = true;
         if (sceneParam is string text)
         {
             if (text.Contains("Gear", StringComparison.Ordinal)) startMode = CharaTopList.Mode.Status;

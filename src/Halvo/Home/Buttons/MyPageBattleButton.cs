@@ -10,11 +10,7 @@ public sealed class MyPageBattleButton : MyPageButtonBase
 {
     FactionTopInfoResponse? topInfoResponse;
 
-    protected override void OnClickButtonAnimationComplete()
-    {
-        if (!FactionTopScene.BeginLesson(sceneManager.GetActiveScene<MyPageTopScene>()?.myPageResponse?.currentPhase, this))
-            comicTransition.Transition<FactionTopScene>(FetchBattleTopInfo, GetTopInfoResponse);
-    }
+    protected override void OnClickButtonAnimationComplete() => comicTransition.Transition<FactionTopScene>(FetchBattleTopInfo, GetTopInfoResponse);
 
     Operation FetchBattleTopInfo()
     {

@@ -6,7 +6,6 @@ namespace Halvo;
 /// <summary>How many missions wait to be received, or that there are new ones.</summary>
 public sealed class MyPageMissionButtonTween : BaseScript, IUiComponent
 {
-
     [Layout] SceneObject? batchButtonObj = null;
     [Layout] Text? batchText = null;
     [Layout] SceneObject? newButtonObj = null;

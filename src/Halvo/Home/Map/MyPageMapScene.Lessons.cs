@@ -25,26 +25,15 @@ public sealed partial class MyPageMapScene
     void StartLesson(Sequence entrance)
     {
         if (PlaceToGo == Area.None && !ExplainsItself) return;
-        // Whoever was led through it before has seen what there is.
-        if (PlaceToGo == Area.None && MyUserData.LoadFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Town))
-        {
-            TutorialUtil.Clear(TutorialUtil.MapEnd);
-            return;
-        }
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         entrance.OnComplete(() =>
         {
             wait.Dispose();
             if (PlaceToGo is not Area.None and var place)
             {
-                MyUserData.SaveFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Town);
                 var button = ButtonOf(place);
                 TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, button.Object);
-                // The house itself, on the ground.
-                foreach (var mark in iconButtons)
-                    if (mark.setting.area == place) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, mark.Object);
-                guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight,
-                    isOffer: TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete));
+                guide.SpotlightShow(TutorialManager.TagName.Tutorial1, button.center, handDirection: TutorialHand.Direction.DownRight, handOffset: new(160, -20), sizeRate: 1.5f, offset: ToMiddle, shape: FlatLight);
             }
             else
             {
@@ -57,11 +46,6 @@ public sealed partial class MyPageMapScene
                 });
             }
         }).OnEnd(wait.Dispose);
-    }
-
-    void EndPointing()
-    {
-        if (guide.isSpotlightDisplayed) guide.SpotlightHide();
     }
 
     void ExplainTown()

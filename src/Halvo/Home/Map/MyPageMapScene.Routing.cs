@@ -51,7 +51,6 @@ public sealed partial class MyPageMapScene
         if (isPlayingMapMovingAnimation) return;
         if (GetUnlocked(setting.area))
         {
-            EndPointing();
             SetActiveIconBalloons(false);
             Enter(setting);
         }
@@ -60,7 +59,7 @@ public sealed partial class MyPageMapScene
 
     IEnumerator CoOnClickMapButton(MapButton button)
     {
-        EndPointing();
+        if (guide.isSpotlightDisplayed) guide.SpotlightHide();
         using (new ShieldObject(ShieldObject.Type.Clear))
         {
             SetActiveIconBalloons(false);

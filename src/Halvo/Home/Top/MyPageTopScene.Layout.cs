@@ -62,7 +62,4 @@ public sealed partial class MyPageTopScene
 
     [Layout] UiRect tutorialToStoryButton = null!;
     [Layout] UiRect characterButton = null!;
-    [Layout] UiRect gachaButton = null!;
-    [Layout] UiRect arenaButton = null!;
-    [Layout] UiRect battleButton = null!;
 }

@@ -22,42 +22,47 @@ public sealed partial class MyPageTopScene
     /// <param name="before">Stored before somebody speaks; 0 for nothing.</param>
     /// <param name="after">Stored when all has been said.</param>
     /// <param name="place">Where the player is to go; none if he may stay.</param>
-    /// <param name="shortcut">Another button that leads there.</param>
-    sealed record Lesson(string words, int before, int after, Place place, UiRect? shortcut = null);
+    sealed record Lesson(string words, int before, int after, Place place);
 
     enum Place { None, Map, Characters, Story, Tour }
 
     Lesson? FindLesson(DateTime now)
     {
-        if (!Is(TutorialUtil.GachaEnd)) return new("tutorial_mypage", TutorialUtil.GachaMoveTalk, TutorialUtil.GachaMoveStart, Place.Map, gachaButton);
+        if (!Is(TutorialUtil.GachaEnd)) return new("tutorial_mypage", TutorialUtil.GachaMoveTalk, TutorialUtil.GachaMoveStart, Place.Map);
         if (!Is(TutorialUtil.DeckEditEnd)) return new("tutorial_mypage_after_gacha", TutorialUtil.DeckEditMoveTalk, TutorialUtil.DeckEditMoveStart, Place.Characters);
         if (!Is(TutorialUtil.CleardBattle1_4)) return new("tutorial_mypage_after_deck_edit", TutorialUtil.StoryMoveTalk, TutorialUtil.StoryMoveStart, Place.Story);
         if (Is(TutorialUtil.ArenaStart) && !Is(TutorialUtil.ArenaBattleEndWin))
-            return myPageResponse?.currentArenaSeason?.IsOpen(now) == true ? new("tutorial_mypage_arena_unlocked", TutorialUtil.ArenaMoveTalk, TutorialUtil.ArenaMoveStart, Place.Map, arenaButton) : null;
+            return myPageResponse?.currentArenaSeason?.IsOpen(now) == true ? new("tutorial_mypage_arena_unlocked", TutorialUtil.ArenaMoveTalk, TutorialUtil.ArenaMoveStart, Place.Map) : null;
         if (Is(TutorialUtil.ArenaBattleEndWin) && !Is(TutorialUtil.StartupComplete)) return new("tutorial_mypage_after_unlock_arena", TutorialUtil.MyPageArenaEndTalk, 0, Place.Tour);
-        if (FindUnionLesson(now) is { } union) return union;
-        if (Is(TutorialUtil.UnionEnd) && !Is(TutorialUtil.End)) TutorialUtil.Clear(TutorialUtil.End);
+        if (IsUnionDue) return FindUnionLesson(now);
+        if (Is(TutorialUtil.UnionEnd) && !Is(TutorialUtil.End))
+        {
+            TutorialUtil.Clear(TutorialUtil.End);
+            return null;
+        }
         return guide.growthTutorialStarted ? new("tutorial_mypage_growth_tree_unlocked", 0, 0, Place.Characters) : null;
 
         static bool Is(int step) => TutorialUtil.GetIsCleared(step);
     }
 
-    /// <summary>Who has risen in the arena hears of the war, as soon as there is one that he may join.</summary>
+    static bool MayJoinWar => MyUserData.GetMaxCharacterLevel() >= MasterData.Constant.PHASE_WAR_JOINABLE_CHARACTER_LEVEL;
+
+    /// <summary>Who has risen in the arena is told whether there is a war. Whoever may join it is taught nothing else before he has.</summary>
+    static bool IsUnionDue => TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) && !TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd)
+        && (MayJoinWar || !TutorialUtil.GetIsCleared(TutorialUtil.UnionNotificationDisplayed));
+
+    /// <summary>He hears of the war as soon as there is one that he may join.</summary>
     Lesson? FindUnionLesson(DateTime now)
     {
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.UnionArenaRank) || TutorialUtil.GetIsCleared(TutorialUtil.UnionTalkEnd) || guide.isUnionDeclined) return null;
-        var isNew = !TutorialUtil.GetIsCleared(TutorialUtil.UnionNotificationDisplayed);
-        var mayJoin = MyUserData.GetMaxCharacterLevel() >= MasterData.Constant.PHASE_WAR_JOINABLE_CHARACTER_LEVEL;
-        if (!isNew && !mayJoin) return null;
-        var before = isNew ? TutorialUtil.UnionNotificationDisplayed : 0;
-        if (mayJoin && myPageResponse?.currentPhase?.IsOpenPeriod(now) == true) return new("tutorial_mypage_union_unlocked", before, 0, Place.Map, battleButton);
+        var before = TutorialUtil.GetIsCleared(TutorialUtil.UnionNotificationDisplayed) ? 0 : TutorialUtil.UnionNotificationDisplayed;
+        if (MayJoinWar && myPageResponse?.currentPhase?.IsOpenPeriod(now) == true) return new("tutorial_mypage_union_unlocked", before, 0, Place.Map);
         return TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) ? null : new("tutorial_mypage_out_period", before, TutorialUtil.UnionOutOfPeriod, Place.None);
     }
 
     /// <summary>The war has begun while the player is at home: he hears of it as soon as nothing lies over the home any more.</summary>
     void TeachWar(DateTime now)
     {
-        if (!sceneDisplayComplete || guide.unionTutorialStarted || !TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) || FindUnionLesson(now) == null || IsCovered()) return;
+        if (!sceneDisplayComplete || guide.unionTutorialStarted || !TutorialUtil.GetIsCleared(TutorialUtil.UnionOutOfPeriod) || !IsUnionDue || FindUnionLesson(now) == null || IsCovered()) return;
         sceneDisplayComplete = false;
         HoldForLesson();
         WaitingFrameAction(() => StartLesson(), SettledFrames);
@@ -117,21 +122,19 @@ public sealed partial class MyPageTopScene
         {
             wait.Dispose();
             if (this.IsGone() || !Object.Active) return;
-            if (lesson.shortcut is { } shortcut) TutorialUtil.SetTag(TutorialManager.TagName.Tutorial3, shortcut.Object);
             switch (lesson.place)
             {
                 case Place.Map: Show(mapButton.Rect, TutorialManager.TagName.Tutorial3, TutorialHand.Direction.DownRight, new(66, -60)); break;
                 case Place.Characters: Show(characterButton, TutorialManager.TagName.Tutorial2, TutorialHand.Direction.UpRight, new(60, 60)); break;
                 case Place.Story: Show(tutorialToStoryButton, TutorialManager.TagName.Tutorial1, TutorialHand.Direction.DownLeft, new(-160, -40)); break;
             }
-            // He may stay and look around.
-            sceneDisplayComplete = lesson.place == Place.None || TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete);
+            sceneDisplayComplete = true;
         });
 
         void Show(UiRect button, TutorialManager.TagName tag, TutorialHand.Direction direction, Vector2 offset)
         {
             TutorialUtil.SetTag(tag, button.Object);
-            guide.SpotlightShow(tag, button, handDirection: direction, handOffset: offset, shape: ShapeFor(button), isOffer: TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete));
+            guide.SpotlightShow(tag, button, handDirection: direction, handOffset: offset, shape: ShapeFor(button));
         }
     }
 

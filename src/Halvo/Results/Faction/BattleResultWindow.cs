@@ -133,7 +133,7 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
 
     void EndChangeScene()
     {
-        if (Response.resultType == Battle.ResultType.Lose && guide.isGrowthLessonDue)
+        if (Response.resultType == Battle.ResultType.Lose && TutorialUtil.IsPlayableEnhanceTutorial())
         {
             guide.growthTutorialStarted = true;
             _param.proceedManager.RequestChangeScene<MyPageScene>(null);

@@ -70,8 +70,9 @@ public sealed class StoryCharacterSelectScene : StoryScene
             guide.charaStoryTutorialCharacterId = 0;
             return;
         }
+        list.scrollRect.Vertical = false;
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, cell.Object);
-        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Object.GetBelow<ButtonBase>()!.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40), isOffer: true);
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, cell.Object.GetBelow<ButtonBase>()!.Rect, handDirection: TutorialHand.Direction.UpRight, handOffset: new(50, 40));
     }
 
     protected override void OnClickBackButton()

@@ -112,7 +112,7 @@ public static partial class StorySceneUtil
         guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("first_time_chara_story_1"), alpha: 0.5f, offset: new(435, 0), side: TutorialCharacter.BalloonSide.Center, onPlayed: () =>
         {
             TutorialUtil.SetTag(TutorialManager.TagName.TutorialBackButton, back.Object);
-            guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, back.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(-3, -40), isOffer: true);
+            guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, back.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(-3, -40));
         });
     }
 

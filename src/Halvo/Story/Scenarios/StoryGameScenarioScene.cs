@@ -30,7 +30,7 @@ public sealed class StoryGameScenarioScene : StoryScenarioScene
         if (guide.charaStoryTutorialStarted)
         {
             TutorialUtil.SetTag(TutorialManager.TagName.TutorialBackButton, generalBackButton.Object);
-            guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, generalBackButton.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(-3, -40), isOffer: true);
+            guide.SpotlightShow(TutorialManager.TagName.TutorialBackButton, generalBackButton.backButtonArrow.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(-3, -40));
         }
         else StoryNews.Open(param.unlockPopupParam, generalBackButton);
         if (!TutorialUtil.GetIsAllBattleCleared()) PointAtLesson();

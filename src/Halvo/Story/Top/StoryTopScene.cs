@@ -102,8 +102,8 @@ public sealed class StoryTopScene : StoryScene, IFollowsClock
     protected override void OnShown()
     {
         labels.Pulse([.. new[] { main, citadel, character }.Where(static panel => !panel.isNew)]);
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd)) PointAt(main, TutorialHand.Direction.DownRight, new(50, -40), isOffer: false);
-        else if (guide.charaStoryTutorialStarted) PointAt(character, TutorialHand.Direction.UpLeft, new(-50, 40), isOffer: true);
+        if (!TutorialUtil.GetIsCleared(TutorialUtil.StoryMoveEnd)) PointAt(main, TutorialHand.Direction.DownRight, new(50, -40));
+        else if (guide.charaStoryTutorialStarted) PointAt(character, TutorialHand.Direction.UpLeft, new(-50, 40));
     }
 
     protected override void OnClickBackButton()
@@ -204,10 +204,10 @@ public sealed class StoryTopScene : StoryScene, IFollowsClock
         Leave(SlideOut(3, main, happening, citadel, character), null, () => sceneManager.ChangeScene<StoryCharacterSelectScene>(new StoryCharacterSelectSceneParam(info!)));
     }
 
-    void PointAt(StoryTopPanel panel, TutorialHand.Direction hand, Vector2 offset, bool isOffer)
+    void PointAt(StoryTopPanel panel, TutorialHand.Direction hand, Vector2 offset)
     {
         TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, panel.Object);
-        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: hand, handOffset: offset, isOffer: isOffer);
+        guide.SpotlightShow(TutorialManager.TagName.Tutorial1, panel.label, handDirection: hand, handOffset: offset);
     }
 
     void HideGuide()

@@ -39,7 +39,7 @@ public static class CharacterWays
     }
 
     /// <summary>Whoever comes for the first time is led from the list to a growth map, and opens the window of the automatic level-up there.</summary>
-    public static void LearnToGrow(this Visitor visitor, string choice = "LevelUpCloseButton")
+    public static void LearnToGrow(this Visitor visitor)
     {
         visitor.WaitUntil(static () => Visitor.IsReady("ModeButton"), "the list of characters");
         visitor.Listen(static () => Visitor.Guide.isHandDisplayed);
@@ -57,7 +57,7 @@ public static class CharacterWays
         visitor.Listen(static () => Visitor.Guide.isSpotlightDisplayed);
         visitor.Wait(0.5f);
         visitor.Picture("close");
-        visitor.Tap(choice);
+        visitor.Tap("LevelUpCloseButton");
         visitor.Wait(2.5f);
         visitor.Picture("node");
         visitor.Listen(static () => Visitor.Guide.growthTutorialCompleted);

@@ -6,7 +6,7 @@ using Tour.Stops.Home;
 
 namespace Tour.Stops.Characters;
 
-/// <summary>After the first evening nobody has grown yet: the player opens the window of the automatic level-up himself, and takes what it offers.</summary>
+/// <summary>After the first evening nobody has grown yet: the player is shown the window of the automatic level-up, and then takes what it offers.</summary>
 public sealed class GrowthLessonNewStop : Stop
 {
     public override string Name => "growth-lesson-new";
@@ -22,7 +22,11 @@ public sealed class GrowthLessonNewStop : Stop
         visitor.Tap("OrdealCloseButton");
         visitor.WaitUntil(static () => Visitor.IsReady("MissionButton"), "the home");
         Managers.Get<SceneManager>().ChangeScene<CharaTopScene>();
-        visitor.LearnToGrow("LevelUpOkButton");
+        visitor.LearnToGrow();
+        visitor.Tap("AutoLevelUpButton");
+        visitor.WaitUntil(static () => Visitor.IsReady("LevelUpOkButton"), "the proposal");
+        visitor.Tap("LevelUpOkButton");
+        visitor.WaitUntil(static () => !Visitor.IsReady("LevelUpOkButton") && !Visitor.IsShieldUp(), "the new level");
         if (MyUserData.GetMaxCharacterLevel() < 5) throw new TourException("nobody has grown");
         visitor.Wait(2);
     }

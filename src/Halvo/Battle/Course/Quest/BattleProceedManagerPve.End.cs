@@ -43,7 +43,7 @@ public sealed partial class BattleProceedManagerPve
         }
         battleScene.ShowLoopingBackground(0);
         if (!TutorialUtil.GetIsAllBattleCleared()) battleScene.RequestChangeScene<TutorialLoadingScene>(null);
-        else if (Managers.Get<TutorialManager>().isGrowthLessonDue)
+        else if (TutorialUtil.IsPlayableEnhanceTutorial())
         {
             // Nobody is told yet what it was, but the next defeat is the second one.
             if (!_pveLogic.isRetired) QuestHint.AfterDefeat(_pveLogic);
