@@ -115,7 +115,6 @@ public sealed class Game : IDisposable
             ContentFolder = Folders.Content,
             OpenStart = options.OpenStart,
             Begin = options.Begin,
-            PlayerName = options.PlayerName,
             Developer = options.Developer,
             Log = text => log.Write(text, "", LogKind.Info),
         };

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
-using Halvo.Models.Data;
 
 namespace Halvo.Desktop;
 
@@ -38,9 +37,6 @@ public sealed record GameOptions
     public string? Shot { get; init; }
 
     public bool OpenStart { get; init; }
-
-    /// <summary>Without one, new players are asked.</summary>
-    public string PlayerName { get; init; } = UserMinimumData.Unnamed;
 
     public bool Developer { get; init; }
 

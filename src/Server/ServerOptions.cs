@@ -1,5 +1,4 @@
 using System;
-using Halvo.Models.Data;
 
 namespace Halvo.Server;
 
@@ -19,9 +18,6 @@ public sealed record ServerOptions
 
     /// <summary>The wall-clock time at which a new saved game begins, in UTC+9; it goes on from there. Null: that of the computer.</summary>
     public DateTime? Begin { get; init; }
-
-    /// <summary>What new players are called until they say otherwise.</summary>
-    public string PlayerName { get; init; } = UserMinimumData.Unnamed;
 
     /// <summary>Opens the developer switches to holders of the developer token.</summary>
     public bool Developer { get; init; }

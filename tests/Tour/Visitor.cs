@@ -110,7 +110,7 @@ public sealed class Visitor : IDisposable
         foreach (var folder in Directory.GetDirectories(from)) Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
     }
 
-    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = isDeveloper, OpenStart = true, Begin = begin, PlayerName = "ハル" });
+    Game Start() => new(new GameOptions { DataFolder = data, Window = false, Developer = isDeveloper, OpenStart = true, Begin = begin });
 
     /// <summary>TOUR_SIZE=1920x1080 shows everything as in a window of that size.</summary>
     public static (int Width, int Height)? WindowSize { get; } =

@@ -4,9 +4,6 @@ namespace Halvo.Models.Data;
 
 public class UserMinimumData : IdentifiableLong
 {
-    /// <summary>The name of all who have not given themselves one.</summary>
-    public const string Unnamed = "プレイヤー";
-
     public long id { get; set; }
     public string name { get; set; }
     public UserSymbolSettingData userSymbolSettingData { get; set; }

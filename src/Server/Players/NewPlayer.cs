@@ -18,7 +18,7 @@ sealed class NewPlayer(World world, DateTime now)
         {
             Id = account.Id,
             UserCode = account.UserCode,
-            Name = world.Options.PlayerName,
+            Name = "プレイヤー",
             Comment = starter?.comment ?? "",
             FactionId = SmallestFaction(),
             Symbol = starter?.symbol ?? new(),

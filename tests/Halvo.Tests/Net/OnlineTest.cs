@@ -27,7 +27,7 @@ public abstract class OnlineTest : HostTest
     OnlineTest(string folder, string content) : base(new HostOptions { Graphics = false, Data = folder })
     {
         this.folder = folder;
-        Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = content, OpenStart = content != SampleContent.Folder, PlayerName = "ハル", Log = ServerLog.Add });
+        Server = LocalServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = content, OpenStart = content != SampleContent.Folder, Log = ServerLog.Add });
         Root = StartGame();
     }
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Halvo.Models.Data;
 
 namespace Halvo;
 
@@ -39,21 +38,11 @@ public sealed partial class TopScene
             yield break;
         }
         yield return notificationManager.Register();
-        yield return AskForName();
         canvasGroup.FadeTo(0, FadeTime);
         downloadGroup.FadeTo(0, FadeTime);
         yield return new WaitSeconds(FadeTime);
         downloadManager.SetDisplay(false);
         yield return HandOver();
-    }
-
-    /// <summary>The first evening asks for it; who begins after it has had no chance yet.</summary>
-    static IEnumerator AskForName()
-    {
-        if (!TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete) || MyUserData.Instance?.user.name != UserMinimumData.Unnamed) yield break;
-        var isNamed = false;
-        PlayerNameDialog.Ask(() => isNamed = true);
-        while (!isNamed) yield return null;
     }
 
     /// <summary>To where the player left off, or back into the tutorial.</summary>
