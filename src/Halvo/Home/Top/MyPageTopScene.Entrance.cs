@@ -11,7 +11,7 @@ public sealed partial class MyPageTopScene
 {
     const int SettledFrames = 5;
 
-    /// <summary>News that nobody has read open once in each run of the program.</summary>
+    /// <summary>The news open once in each run of the program.</summary>
     static bool isFirstTimeCheckIn = true;
 
     Sequence? playAfterPopupSequence;
@@ -127,20 +127,13 @@ public sealed partial class MyPageTopScene
 
     void OpenNewsWindowAtFirstAccess()
     {
-        if (!isFirstTimeCheckIn || !TutorialUtil.GetIsAllCleared())
+        // Whoever is taught something reads them when he comes home again.
+        if (!isFirstTimeCheckIn || lessonShield != null || !TutorialUtil.GetIsAllCleared())
         {
             PlayAfterPopup();
             return;
         }
         isFirstTimeCheckIn = false;
-        if (!HasUnreadNews(myPageResponse))
-        {
-            PlayAfterPopup();
-            return;
-        }
-        // A lesson waits until the news are read: under its shield nobody could close them.
-        lessonShield?.Dispose();
-        lessonShield = null;
         AddWindow<SNSNewsWindow>(new SNSNewsWindowParam(isLinkEnabled: true, GoOn), () =>
         {
             SetupNewsButton();
@@ -149,9 +142,7 @@ public sealed partial class MyPageTopScene
 
         void GoOn()
         {
-            if (this.IsGone() || !Object.ActiveInHierarchy) return;
-            HoldForLesson();
-            PlayAfterPopup();
+            if (!this.IsGone() && Object.ActiveInHierarchy) PlayAfterPopup();
         }
     }
 
