@@ -1,5 +1,3 @@
-using System;
-
 namespace Halvo;
 
 public sealed partial class SoundManager
@@ -9,10 +7,6 @@ public sealed partial class SoundManager
 
     const float DefaultFadeDuration = 0.5f;
 
-    /// <summary>What is left of the music while a jingle plays over it.</summary>
-    const float BehindJingle = 0.25f, StepBackSeconds = 0.3f;
-
-    float jingleRate = 1;
     int nextBgmChannelIndex;
     bool bgmReserved;
 
@@ -66,14 +60,6 @@ public sealed partial class SoundManager
             nextBgmChannelIndex = 1 - nextBgmChannelIndex;
             bgmReserved = false;
         }
-    }
-
-    void FollowJingles(float deltaTime)
-    {
-        var isHeard = false;
-        foreach (var channel in seVoiceChannels!) isHeard |= channel.isPlaying && channel.clip!.name.StartsWith("jingle_", StringComparison.Ordinal);
-        var step = deltaTime / StepBackSeconds;
-        jingleRate += Math.Clamp((isHeard ? BehindJingle : 1) - jingleRate, -step, step);
     }
 
     void StartReservedBgm()

@@ -85,8 +85,7 @@ public sealed partial class SoundManager : IPerFrameUpdatable
     {
         clipManager.Update(deltaTime);
         foreach (var channel in seVoiceChannels!) channel.UpdatePerFrame(deltaTime, FactorOf(channel.type));
-        FollowJingles(deltaTime);
-        foreach (var channel in bgmChannels) channel.UpdatePerFrame(deltaTime, bgmVolume * Math.Min(bgmControllRate, jingleRate));
+        foreach (var channel in bgmChannels) channel.UpdatePerFrame(deltaTime, bgmVolume * bgmControllRate);
         StartReservedBgm();
     }
 

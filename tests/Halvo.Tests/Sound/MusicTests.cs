@@ -96,19 +96,5 @@ public sealed class MusicTests : SoundTest
         Assert.False(Sounds.isBgmPlaying);
     }
 
-    [Fact]
-    public void Music_steps_back_behind_a_jingle()
-    {
-        Sounds.PlayBgm("tune_40_2");
-        Assert.Equal(40, Heard(1));
-        Sounds.PlaySe("jingle_100_0.5");
-        Assert.Equal(110, Heard(0.4));
-        Assert.Equal(40, Heard(0.6));
-        // A screen may want even less of it.
-        Sounds.bgmControllRate = 0.1f;
-        Sounds.PlaySe("jingle_100_0.5");
-        Assert.Equal(104, Heard(0.4));
-    }
-
     int Loudest(double seconds) => Enumerable.Range(0, (int)(seconds * 30)).Max(_ => Heard());
 }
