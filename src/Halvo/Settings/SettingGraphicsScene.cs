@@ -9,7 +9,6 @@ namespace Halvo;
 /// <summary>How finely and how often the game draws, and whether battles tell names and gear. Every choice holds at once.</summary>
 public sealed class SettingGraphicsScene : SettingPage
 {
-
     [Layout] List<SettingOption> resoOptions = [];
     [Layout] List<SettingOption> fpsOptions = [];
 

@@ -1,6 +1,5 @@
 using Ardun.ServiceModel;
 using Engine;
-using Halvo.Models.Data;
 using Halvo.Models.Service;
 
 namespace Halvo;
@@ -52,12 +51,6 @@ public sealed class SettingInformationScene : SettingPage
     [Layout]
     void OnClickGpgsAchivement()
     {
-        if (!GpgsManager.isLogin) return;
-        // Also what was reached before the player signed in.
-        GpgsManager.ReportAchievement(MyUserData.Instance!.user.battleRank.classNo);
-        ArenaTopScene.GetArenaTopInfo().OnCompleted(_ =>
-        {
-            if (!this.IsGone()) GameServicesPlatform.ShowAchievements();
-        });
+        if (GpgsManager.isLogin) GameServicesPlatform.ShowAchievements();
     }
 }

@@ -12,7 +12,7 @@ public static class PlayerNameDialog
 {
     const string Title = "プレイヤー登録";
 
-    static readonly System.Numerics.Vector2 size = new(862, 400);
+    static readonly System.Numerics.Vector2 size = new(806, 400);
 
     static GeneralPopupManager Popups => Managers.Get<GeneralPopupManager>();
 
