@@ -70,7 +70,9 @@ sealed class Rescue(SqliteConnection damaged, SqliteConnection fresh)
 
     void MendMeta()
     {
-        Command(fresh, $"INSERT OR IGNORE INTO meta VALUES ('schema', {SchemaSteps.Latest})").ExecuteNonQuery();
+        // An older game still has to take its steps.
+        var schema = Command(damaged, "PRAGMA user_version").ExecuteScalar() is > 0L and var told ? told : SchemaSteps.Latest;
+        Command(fresh, $"INSERT OR IGNORE INTO meta VALUES ('schema', {schema})").ExecuteNonQuery();
         Command(fresh, $"INSERT OR IGNORE INTO meta SELECT 'last_id', {Margin} + max(100000, (SELECT coalesce(max(id), 0) FROM entry), (SELECT coalesce(max(id), 0) FROM battle))").ExecuteNonQuery();
     }
 

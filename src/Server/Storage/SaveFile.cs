@@ -122,6 +122,8 @@ static class SaveFile
                 log($"The saved game {path} was brought from schema {schema} to {SchemaSteps.Latest}.");
             }
             if (Copies.SettleBefore(path, isDone) is { } copy) log($"As it was before, it was kept as {copy}.");
+            // In the head of the file, too: the table that tells it may be lost one day.
+            if (database.Get<long>("PRAGMA user_version") != SchemaSteps.Latest) database.Run($"PRAGMA user_version = {SchemaSteps.Latest}");
             return database;
         }
         catch

@@ -238,6 +238,28 @@ public class SavedGameTests
         Assert.True(goesOn > pages * 3 / 4, $"Only {goesOn} of {pages} play on.");
     }
 
+    [Fact]
+    public void An_older_game_that_has_lost_its_schema_still_takes_its_steps()
+    {
+        using var house = SavedEvening.Open(Path.Combine(StoredNames.Path, "schema-2"), options =>
+        {
+            var path = Path.Combine(options.DataFolder, "game.db");
+            long page;
+            using (var connection = new SqliteConnection($"Data Source={path};Pooling=False"))
+            {
+                connection.Open();
+                new SqliteCommand("PRAGMA user_version = 2", connection).ExecuteNonQuery();
+                page = (long)new SqliteCommand("SELECT rootpage FROM sqlite_master WHERE name = 'meta'", connection).ExecuteScalar()!;
+            }
+            var bytes = File.ReadAllBytes(path);
+            Array.Clear(bytes, (int)(page - 1) * 4096, 4096);
+            File.WriteAllBytes(path, bytes);
+            return options;
+        });
+        Assert.True(house.Server.KeptGame!.GoesOn);
+        Assert.Contains(house.Log, line => line.Contains("from schema 2 to"));
+    }
+
     /// <summary>Whichever bit it is, of the text or of the seal.</summary>
     [Fact]
     public void One_changed_bit_in_a_document_is_set_right()
