@@ -2,7 +2,6 @@
 import {
   CYAN,
   INK,
-  
   PAPER,
   RED,
   YELLOW,

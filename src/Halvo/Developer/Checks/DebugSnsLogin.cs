@@ -11,13 +11,15 @@ public sealed class DebugSnsLogin : DebugCheckAssetPanel
 
     public override DebugType type => DebugType.SnsLogin;
 
-    [Layout] public void OnClickLoginButton()
+    [Layout]
+    public void OnClickLoginButton()
     {
         text.Value = $"Click: LineLogin\nLineChannelId: {Config.LINE_CHANNGEL_ID}\n※iOSの場合はInfo.plistのChannelIdが利用されます\n\n";
         BaseScene.instance!.lineLoginManager.Login((isSuccess, userId) => text.Value += isSuccess ? $"UserId: {userId}\n" : "LineLoginに失敗しました\n");
     }
 
-    [Layout] public void OnClickGpgsButton()
+    [Layout]
+    public void OnClickGpgsButton()
     {
         GameServicesPlatform.Activate();
         GameServicesPlatform.Authenticate(isSuccess =>

@@ -164,7 +164,8 @@ public sealed partial class GachaTopScene : SceneRoot, ILinkTarget, IFollowsCloc
         battleItemEvent.Setup(now);
     }
 
-    [Layout] public void OnClickGachaSingle()
+    [Layout]
+    public void OnClickGachaSingle()
     {
         if (!TutorialUtil.GetIsCleared(TutorialUtil.GachaEnd)) guide.SpotlightHide();
         GachaLot(isMultipleLot: false);

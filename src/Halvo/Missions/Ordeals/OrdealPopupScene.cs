@@ -119,7 +119,8 @@ public sealed partial class OrdealPopupScene : SceneRoot
         legacyMissionCompleteBg.Width = MathF.Max(legacyMissionCompleteBg.Height, legacyMissionCompleteCount.PreferredWidth + BadgeEdges);
     }
 
-    [Layout] void OnClickTryOther(int index)
+    [Layout]
+    void OnClickTryOther(int index)
     {
         if (ordealItems[index].data is not { } shown) return;
         Service.Replace(shown.id, ct).OnCompleted(call =>

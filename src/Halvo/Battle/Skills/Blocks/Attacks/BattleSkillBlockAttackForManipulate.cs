@@ -86,4 +86,5 @@ public sealed class BattleSkillBlockAttackForManipulate(long id, SkillUnitBase u
         return flight.Append(effect.Placement.MoveWorldTo(above, timeToFirstImpact).Ease(Ease.OutBack))
             .Call(() => effect.MoveToByStraight(above, over, data)).Wait(moveDuration)
             .Append(effect.Placement.MoveWorldTo(land, DropTime).Ease(Ease.InOutBack)).Join(effect.Placement.ScaleTo(0, ShrinkTime).Ease(Ease.InBack));
-    }}
+    }
+}
