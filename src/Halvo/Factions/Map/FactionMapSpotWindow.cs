@@ -1,6 +1,4 @@
-using System;
 using Ardun.ServiceModel;
-using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -8,7 +6,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>Tells what a spot is and who holds it. Opened from a chat, it takes a vote.</summary>
-public sealed class FactionMapSpotWindow : SceneRoot, IFollowsClock
+public sealed class FactionMapSpotWindow : SceneRoot
 {
     const float Height = 330, VoteHeight = 500, VoteY = 85;
     /// <summary>On the map it belongs to the screen: chat and messages lie above it.</summary>
@@ -94,13 +92,6 @@ public sealed class FactionMapSpotWindow : SceneRoot, IFollowsClock
         return true;
     }
 
-    /// <summary>The vote closes.</summary>
-    public bool FollowClock(DateTime now)
-    {
-        ShowVotes();
-        return true;
-    }
-
     protected override void Init()
     {
         base.Init();
@@ -112,8 +103,7 @@ public sealed class FactionMapSpotWindow : SceneRoot, IFollowsClock
         voteRoot.Active = param?.vote != null;
         if (param?.vote is not { } vote) return;
         totalVotedCount.Value = (vote.seasonSpot.numberOfVotes ?? 0).ToString("#,0", System.Globalization.CultureInfo.InvariantCulture);
-        spotVoteButton.Setup(vote.factionExecutiveVoteRemainingCount ?? 0, vote.isFactionExecutiveVoted == true,
-            vote.phases.Find(phase => phase.id == vote.phaseId)?.IsInFactionExecutiveVote(DateTimeUtil.Now) == true);
+        spotVoteButton.Setup(vote.factionExecutiveVoteRemainingCount ?? 0, vote.isFactionExecutiveVoted == true);
     }
 
     [Layout]

@@ -17,15 +17,14 @@ public sealed class FactionMapViewSpotVoteButton : BaseScript
 
     Sequence? _flying;
 
-    public void Setup(int remaining, bool isVoted, bool isOpen)
+    public void Setup(int remaining, bool isVoted)
     {
-        var canVote = isOpen && remaining > 0;
         face.Sprite = isVoted ? votedSprite : voteSprite;
         voteRemainingCount.Object.Active = !isVoted;
         voteRemainingCount.Value = remaining.ToString(CultureInfo.InvariantCulture);
         voteRemainingCount.Color = remaining > 0 ? some : HouseColours.Red;
-        buttonBase.SetInteractable(!isVoted && canVote);
-        buttonBase.SetTintColor(isVoted || canVote ? Color.White : inactive);
+        buttonBase.SetInteractable(!isVoted && remaining > 0);
+        buttonBase.SetTintColor(isVoted || remaining > 0 ? Color.White : inactive);
     }
 
     /// <summary>The vote leaves the player's hand.</summary>

@@ -12,7 +12,7 @@ namespace Halvo;
 public sealed record FactionVoteSceneParam(FactionTopInfoResponse factionTopInfoResponse);
 
 /// <summary>Executives choose what the faction fights for next: the list on the right, the spot in the middle, its window on the left.</summary>
-public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild, IFollowsClock
+public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild
 {
     const float SpotX = 170, Height = 330, VoteHeight = 500;
 
@@ -42,8 +42,6 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild, IFoll
 
     /// <summary>What the button votes for; others can only be looked at.</summary>
     SeasonSpotWithVoteInfoData? Target => _shown as SeasonSpotWithVoteInfoData;
-
-    PhaseData? Phase => _info.phases.Find(phase => phase.id == _info.phaseId);
 
     public override void InitWithParam(object sceneParam)
     {
@@ -145,14 +143,6 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild, IFoll
         list.scrollRect.OnValueChanged.Add(_ => Deselect());
     }
 
-    /// <summary>The vote may close while somebody makes up his mind.</summary>
-    public bool FollowClock(DateTime now)
-    {
-        ShowRemainingTime();
-        ShowVotes();
-        return true;
-    }
-
     protected override void Format()
     {
         if (_map != null)
@@ -210,7 +200,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild, IFoll
     {
         totalVotedCountRoot.Active = spotVoteButton.Object.Active = Target != null;
         totalVotedCount.Value = Target?.numberOfVotes.ToString("#,0", CultureInfo.InvariantCulture) ?? "";
-        spotVoteButton.Setup(_votes?.voteRemainingCount ?? 0, Target?.isVoted == true, Phase?.IsInFactionExecutiveVote(DateTimeUtil.Now) == true);
+        spotVoteButton.Setup(_votes!.voteRemainingCount, Target?.isVoted == true);
     }
 
     void ShowVotesLeft() => votesLeft.Value = $"残り <color={HouseColours.Yellow}><size=28>{_votes!.voteRemainingCount}</size></color> 票";
@@ -218,7 +208,7 @@ public sealed class FactionMapVoteScene : SceneRoot, IFactionTopTalkChild, IFoll
     void ShowRemainingTime()
     {
         var now = DateTimeUtil.Now;
-        var left = Phase?.GetFactionExecutiveVoteEndAt(now) - now ?? TimeSpan.Zero;
+        var left = _info.phases.Find(phase => phase.id == _info.phaseId)?.GetFactionExecutiveVoteEndAt(now) - now ?? TimeSpan.Zero;
         if (left < TimeSpan.Zero) left = TimeSpan.Zero;
         var hours = (int)left.TotalHours;
         remainingTime.Value = (hours >= 1 ? $"<color={HouseColours.Yellow}><size=30>{hours}</size></color> 時間 " : "") + $"<color={HouseColours.Yellow}><size=30>{left.Minutes}</size></color> 分";
