@@ -2,6 +2,7 @@ using System;
 using System.Globalization;
 using System.Numerics;
 using Ardun.Collections;
+using Ardun.Util;
 using Engine;
 
 namespace Halvo;
@@ -42,12 +43,7 @@ public sealed class PresentBoxListItem : ResizableScrollListItem<PresentBoxListD
         name.Value = product.GetName();
         explanation.Value = gift.explanation;
         createdAt.Value = "獲得日時:" + gift.createdAt.ToString("yyyy/M/d HH:mm", CultureInfo.InvariantCulture);
-        if (gift.expiresAt is { } end) Countdown.Run(remainingTime, end, left => remainingTime.Value = "受け取り期限：" + Describe(left));
-        else
-        {
-            Countdown.Stop(remainingTime);
-            remainingTime.Value = "受け取り期限：なし";
-        }
+        remainingTime.Value = "受け取り期限：" + DescribeLimit(gift.expiresAt);
         base.OnDidUpdateData();
     }
 
@@ -64,12 +60,13 @@ public sealed class PresentBoxListItem : ResizableScrollListItem<PresentBoxListD
         base.OnDidClearData();
     }
 
-    static string Describe(TimeSpan left) => left switch
+    static string DescribeLimit(DateTime? expiresAt) => (expiresAt - DateTimeUtil.Now) switch
     {
-        { Days: >= 1 } => $"あと{left.Days}日",
-        { Hours: >= 1 } => $"あと{left.Hours}時間",
-        { Minutes: >= 1 } => $"あと{left.Minutes}分",
-        _ => $"あと{left.Seconds}秒",
+        null => "なし",
+        { Days: >= 1 } left => $"あと{left.Days}日",
+        { Hours: >= 1 } left => $"あと{left.Hours}時間",
+        { Minutes: >= 1 } left => $"あと{left.Minutes}分",
+        { } left => $"あと{Math.Max(left.Seconds, 0)}秒",
     };
 
     [Layout] void OnClickReceiveButton() => data?.onClickReceiveButton(data.userGift);

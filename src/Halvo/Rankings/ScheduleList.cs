@@ -16,6 +16,7 @@ public sealed class ScheduleList : ResizableScrollList<ScheduleListData>
         var own = MyUserData.Instance!.user.factionId;
         ClearData();
         Append(wars.Select(war => new ScheduleListData(itemTemplate.Object, phase, war, own)).OrderBy(row => row.order));
+        scrollRect.VerticalPosition = 1;
     }
 
     /// <summary>The two gangs of each bill run into each other.</summary>

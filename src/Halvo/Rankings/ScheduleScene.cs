@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using Ardun.ServiceModel;
-using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
 using Halvo.Models.Service;
@@ -11,7 +10,7 @@ using Halvo.Models.Service;
 namespace Halvo;
 
 /// <summary>The bills of a phase of the war, and those of the phases before and after it. The headquarters open it over themselves.</summary>
-public sealed class ScheduleScene : SceneRoot, IFollowsClock
+public sealed class ScheduleScene : SceneRoot
 {
     [Layout] PopupCommonEffect popup = null!;
     [Layout] Image header = null!;
@@ -28,7 +27,6 @@ public sealed class ScheduleScene : SceneRoot, IFollowsClock
 
     FactionTopInfoResponse? info;
     PhaseData? currentPhase;
-    bool isFighting;
 
     /// <summary>Off-seasons have no wars.</summary>
     IEnumerable<PhaseData> Phases => (info?.phases ?? []).Where(phase => phase.termNumber != Season.TermNumber.OffSeason);
@@ -61,13 +59,6 @@ public sealed class ScheduleScene : SceneRoot, IFollowsClock
         SetPhase(current ?? Phases.LastOrDefault());
     }
 
-    /// <summary>When a fight begins or ends the bills say so, with the score that it has brought.</summary>
-    public bool FollowClock(DateTime now)
-    {
-        if (currentPhase is { } phase && phase.IsOpenPeriod(now) != isFighting) Fetch(phase, static () => { });
-        return true;
-    }
-
     public void Show() => popup.Open().OnEnd(list.ShowListItems);
 
     public void BackButton(Action? onBack) => popup.Close().OnComplete(() => onBack?.Invoke());
@@ -95,21 +86,11 @@ public sealed class ScheduleScene : SceneRoot, IFollowsClock
         prevPhaseButton.SetInteractable(Find(-1) != null);
         nextPhaseButton.SetInteractable(Find(1) != null);
         list.ClearData();
-        Fetch(phase, () =>
-        {
-            list.scrollRect.VerticalPosition = 1;
-            if (popup.isOpen) list.ShowListItems();
-        });
-    }
-
-    void Fetch(PhaseData phase, Action onComplete)
-    {
-        isFighting = phase.IsOpenPeriod(DateTimeUtil.Now);
         Services.Get<SeasonService>().Schedule(phase.id, ct).OnCompleted(call =>
         {
             if (!call.Success || currentPhase != phase) return;
             list.Setup(phase, call.Result.phaseWars);
-            onComplete();
+            if (popup.isOpen) list.ShowListItems();
         });
     }
 

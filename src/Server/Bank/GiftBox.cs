@@ -10,9 +10,6 @@ sealed class GiftBox(Request request)
 {
     const int ByLimit = 2;
 
-    /// <summary>All presents of a page are taken at once, and the window that tells of them has room for so many.</summary>
-    const int PageSize = 30;
-
     readonly List<Entry<UserGiftData>> all = request.World.Entries.List<UserGiftData>(request.AccountId, EntryKind.Gift, request.Now);
 
     public int Count => all.Count;
@@ -29,7 +26,7 @@ sealed class GiftBox(Request request)
         var sorted = input.OptionalInt("sort_order") == (int)Sort.OrderType.Asc
             ? keyed.ThenBy(Key).ThenBy(gift => gift.id).ToList()
             : keyed.ThenByDescending(Key).ThenByDescending(gift => gift.id).ToList();
-        return Pages.Cut(sorted, input.OptionalInt("page"), all.Count, PageSize);
+        return Pages.Cut(sorted, input.OptionalInt("page"), all.Count);
     }
 
     static UserGiftData View(Entry<UserGiftData> entry)
