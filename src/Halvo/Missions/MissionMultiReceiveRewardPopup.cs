@@ -1,14 +1,13 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Numerics;
 using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo;
 
-/// <summary>All rewards at once.</summary>
+/// <summary>All rewards at once: up to five, or one of each kind.</summary>
 public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<GeneralPopup>
 {
     const int MaxIconColumns = 5;
@@ -16,7 +15,7 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
 
     [Layout] Text message = null!;
     [Layout] Text alertLabel = null!;
-    [Layout] RowLayout iconContainerRoot = null!;
+    [Layout] SceneObject iconContainerRoot = null!;
     [Layout] SceneObject celebration = null!;
     [Layout] Template icon = null!;
 
@@ -31,18 +30,17 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
         var warnings = param.response.warnTypes;
         var isFull = warnings.Exists(warning => warning is not (Product.WarnType.None or Product.WarnType.BattleItemOverflow));
         var isGearKept = !isFull && warnings.Contains(Product.WarnType.BattleItemOverflow);
-        var isNothing = param.response.receivedUserMissionIds.Count == 0;
-        popup.SetTitle(isNothing ? "アイテムが受け取れません" : "ミッション完了");
+        popup.SetTitle(param.response.receivedUserMissionIds.Count == 0 ? "アイテムが受け取れません" : "ミッション完了");
         popup.SetHeight(isGearKept ? High : Low);
         Rect.Height = isGearKept ? High : Low;
-        message.Value = isFull ? "所持数上限に達したため、\n交換できなかった報酬があります。"
-            : isNothing ? MissionReceiveRewardPopup.Expired
+        message.Value = warnings is [Product.WarnType.Expired] ? MissionReceiveRewardPopup.Expired
+            : isFull ? "所持数上限に達したため、\n交換できなかった報酬があります。"
             : isGearKept ? "ミッションを達成し、報酬を受け取りました。"
             : $"ミッションを{param.response.receivedUserMissionIds.Count}件達成し、報酬を受け取りました。";
         alertLabel.Object.Active = isGearKept;
         alertLabel.Value = "装備アイテム所持数が上限に達しました。";
-        celebration.Active = iconContainerRoot.Object.Active = !isFull && !isGearKept && !isNothing;
-        if (iconContainerRoot.Object.Active) ShowIcons(param.rewardProductList, param.response.receivedUserMissionIds.Count);
+        celebration.Active = iconContainerRoot.Active = !isFull && !isGearKept;
+        if (iconContainerRoot.Active) ShowIcons(param.rewardProductList);
         else message.Rect.Y = MissionReceiveRewardPopup.MiddleY;
     }
 
@@ -51,29 +49,25 @@ public sealed class MissionMultiReceiveRewardPopup : PopupCustomContentBase<Gene
         if (celebration.Active) SoundData.Play(SoundData.SkillGearItemSe.EarnReward);
     }
 
-    /// <summary>
-    /// One icon for each mission, as long as they have room and each has brought a single thing; else equal things are added up.
-    /// Nothing that was received is left out: the icons become smaller instead.
-    /// </summary>
-    void ShowIcons(List<ProductDataWithAmount> rewards, int missions)
+    void ShowIcons(List<ProductDataWithAmount> rewards)
     {
-        var shown = rewards.Count <= Math.Min(missions, MaxIconColumns) ? rewards : Sum(rewards);
-        foreach (var reward in shown) Add().SetData(reward);
-        var scale = MathF.Min(iconContainerRoot.Rect.Width / iconContainerRoot.PreferredWidth, 1);
-        iconContainerRoot.Rect.LocalScale = new Vector3(scale, scale, 1);
+        if (rewards.Count <= MaxIconColumns)
+            foreach (var reward in rewards) Add().SetData(reward);
+        else
+            foreach (var kind in rewards.GroupBy(static reward => reward.type)) ShowKind([.. kind]);
     }
 
-    /// <summary>Equal things count together, in the order in which they came.</summary>
-    static List<ProductDataWithAmount> Sum(List<ProductDataWithAmount> rewards) =>
-        [.. rewards.GroupBy(static reward => (reward.type, Number: IsMoney(reward) ? 0 : reward.productNumber)).Select(static kind => Sum(kind.First(), kind.Sum(static reward => reward.GetRewardAmount())))];
-
-    static ProductDataWithAmount Sum(ProductDataWithAmount first, int total) => IsMoney(first) ? new(first.type, total, 1, null) : new(first, total);
-
-    /// <summary>Its number is its amount.</summary>
-    static bool IsMoney(ProductDataWithAmount reward) => reward.type is Product.Type.Coin or Product.Type.Stone or Product.Type.Ruby;
+    /// <summary>With the whole amount, unless the icon stands for several things.</summary>
+    void ShowKind(List<ProductDataWithAmount> rewards)
+    {
+        var (first, total) = (rewards[0], rewards.Sum(static reward => reward.GetRewardAmount()));
+        if (first.type is Product.Type.Coin or Product.Type.Stone or Product.Type.Ruby) Add().SetData(new ProductDataWithAmount(first.type, total, 1, null));
+        else if (rewards.TrueForAll(reward => reward.productNumber == first.productNumber)) Add().SetData(new ProductDataWithAmount(first, total));
+        else Add().SetData((ProductData)first);
+    }
 
     ItemThumbnailWithAmount Add() => ItemThumbnailWithAmount.Create(ItemThumbnail.SizeType.Size80x80, ItemThumbnailWithAmount.AmountType.ShowUnderBgBlack,
-        SceneObject.Instantiate(icon, iconContainerRoot.Object));
+        SceneObject.Instantiate(icon, iconContainerRoot));
 }
 
 public sealed record MissionMultiReceiveRewardPopupParam(UserMissionMultiReceiveRewardResponse response, List<ProductDataWithAmount> rewardProductList, Action? onClose);

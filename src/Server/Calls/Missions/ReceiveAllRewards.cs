@@ -14,6 +14,8 @@ sealed class ReceiveAllRewards() : PostCall("user/mission/multi_receive_reward",
             if (missions.Receive(mission) is not Product.WarnType.None and var warning) warnings.Add(warning);
             if (mission.IsReceived) received.Add(mission.Id);
         }
+        // They have ended while they stood in the open list.
+        if (received.Count + warnings.Count == 0) warnings.Add(Product.WarnType.Expired);
         var list = missions.List();
         return new UserMissionMultiReceiveRewardResponse
         {

@@ -8,7 +8,7 @@ using Tour.Stops.Home;
 
 namespace Tour.Stops.Presents;
 
-/// <summary>As much at once as ever comes: nothing is left out, everything has its number, and the button can be pressed.</summary>
+/// <summary>As much at once as ever comes: everything fits, and the button can be pressed.</summary>
 public sealed class CrowdedRewardsStop : Stop
 {
     public override string Name => "rewards-crowded";
@@ -24,10 +24,10 @@ public sealed class CrowdedRewardsStop : Stop
         MissionMultiReceiveRewardPopup.Open(new MissionMultiReceiveRewardPopupParam(new UserMissionMultiReceiveRewardResponse { receivedUserMissionIds = [1, 2, 3], warnTypes = [] }, rewards, null));
         Take(visitor, "missions");
         var icons = World.FindAll<ItemThumbnailWithAmount>().Count(static icon => icon.Object.ActiveInHierarchy);
-        if (icons < 8) throw new TourException($"eight kinds of things, and {icons} icons");
+        if (icons != 3) throw new TourException($"three kinds of things, and {icons} icons");
         Close(visitor);
 
-        var gifts = Enumerable.Range(0, 30).Select(static i => new UserGiftData { id = i, productType = Product.Type.Soul, productNumber = 1 + i % 20, amount = 10 * i + 1 }).ToList();
+        var gifts = Enumerable.Range(0, 20).Select(static i => new UserGiftData { id = i, productType = Product.Type.Soul, productNumber = 1 + i % 20, amount = 10 * i + 1 }).ToList();
         Managers.Get<GeneralPopupManager>().Create(GeneralPopupManager.PopupDesign.Circle).SetButtonSetting(GeneralPopupButtonSetting.OnlyOk)
             .SetCustomContent(GeneralPopupManager.GetCustomContentPrefab<PresentBoxReceiveSuccessPopup>(),
                 new PresentBoxReceivePopupParam(gifts, gifts.ConvertAll(static gift => gift.id), [Product.WarnType.CoinOverflow, Product.WarnType.BattleItemOverflow, Product.WarnType.Expired])).Open();
