@@ -97,7 +97,7 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
             enhanceLabel.Show();
             _map.SetSpotIndicator(static spot => spot.IsEnhanceable());
             spotHelp.Show(_map.scrollRect);
-            if (FindExample() is { } example && MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Enhance)) _lesson = StartRoutine(FactionLesson.Run(Lesson(example)));
+            if (MyUserData.IsPlayFirstTimeDescription(MyUserData.FirstTimeDescriptionType.Enhance)) _lesson = StartRoutine(FactionLesson.Run(Lesson()));
             else if (_phase.termNumber != Season.TermNumber.OffSeason) Call();
         });
     }
@@ -279,14 +279,12 @@ public sealed class FactionMapTopScene : SceneRoot, IFactionTopTalkChild, IEnhan
         _tips = new Sequence().Append(enhanceTips.Show()).Wait(2).Append(enhanceTips.Hide());
     }
 
-    /// <summary>The own house, or another spot that takes rubies now; without one the lesson waits for a later visit.</summary>
-    FactionMapViewSpotIcon? FindExample() => _info.seasonSpots
-        .Where(spot => spot.IsEnhanceable() && FactionMapViewSpotEnhanceManager.WhyNot(spot, _phase, !IsQuiet(spot)) == "")
-        .OrderByDescending(static spot => spot.spotData?.spotType == Spot.SpotType.Home).Select(spot => _map!.FindIcon(spot.spotId)).FirstOrDefault(static icon => icon != null);
-
-    /// <summary>A spot is chosen, and what can be done there.</summary>
-    IEnumerator Lesson(FactionMapViewSpotIcon icon)
+    /// <summary>The own house is chosen, and what can be done there.</summary>
+    IEnumerator Lesson()
     {
+        var own = MyUserData.Instance!.user.factionId;
+        var icon = _info.seasonSpots.Find(spot => spot.ownerFactionId == own && spot.spotData?.spotType == Spot.SpotType.Home) is { } home ? _map!.FindIcon(home.spotId) : null;
+        if (icon == null) yield break;
         var isRight = icon.Rect.X > 0;
         var lesson = new FactionLesson("first_time_enhance", isRight ? TutorialCharacter.BalloonSide.Right : TutorialCharacter.BalloonSide.Left, new(isRight ? 840 : 0, 0), 0.85f);
         _map!.scrollRect.Movement = ScrollMovement.Unrestricted;

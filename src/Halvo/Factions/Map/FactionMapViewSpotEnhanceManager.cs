@@ -108,7 +108,7 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
     void UpdateUI()
     {
         if (_spot == null || Ledger is not { } ledger) return;
-        var refusal = WhyNot(_spot, _phase, _isWarSpot);
+        var refusal = Refusal();
         alertRoot.Active = refusal != "";
         alertLabel.Value = refusal;
         concedButton.SetButtonActive(refusal == "" && ledger is { shownRuby: > 0, shownRemainingCount: > 0 });
@@ -119,14 +119,13 @@ public sealed class FactionMapViewSpotEnhanceManager : BaseScript
         sliderEnd.X = slider.Rect.Width * (slider.Fill - 0.5f);
     }
 
-    /// <summary>Empty for a spot that takes rubies now.</summary>
-    public static string WhyNot(SeasonSpotForListData spot, PhaseData phase, bool isWarSpot)
+    string Refusal()
     {
         var (now, needed) = (DateTimeUtil.Now, ConstData.Get("release_function_spot_enhance_battle_win_number"));
         return (MyUserData.Instance!.battleWinCount ?? 0) < needed ? $"抗争で{needed}勝すると拠点強化ができるようになります"
-            : phase.termNumber == Season.TermNumber.OffSeason ? "シーズンが終了しているため、強化できません。"
-            : phase.GetEnhanceSpotPeriod(now) == PhaseData.EnhanceSpotPeriod.OutPeriod ? "フェーズ切り替え中のため、強化できません"
-            : isWarSpot ? "現在抗争中の拠点は強化できません"
-            : spot.level >= spot.spotData!.spotGradeMasterData?.maxLevel ? "拠点レベルが最大です" : "";
+            : _phase.termNumber == Season.TermNumber.OffSeason ? "シーズンが終了しているため、強化できません。"
+            : _phase.GetEnhanceSpotPeriod(now) == PhaseData.EnhanceSpotPeriod.OutPeriod ? "フェーズ切り替え中のため、強化できません"
+            : _isWarSpot ? "現在抗争中の拠点は強化できません"
+            : _spot!.level >= _spot.spotData!.spotGradeMasterData?.maxLevel ? "拠点レベルが最大です" : "";
     }
 }
