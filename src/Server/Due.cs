@@ -39,7 +39,6 @@ static class Due
         else
         {
             var read = world.Entries.List<MailState>(answer.Owner, EntryKind.Mail, now).ConvertAll(static mail => mail.Value.Body);
-            Presence.Note(world, value.From, now);
             Mails.Add(world, answer.Owner, new MailState
             {
                 Body = Lines.Pick(world, WorldLineKind.MailAnswer, value.FactionId, now, read), UserId = value.From, Category = Mail.CategoryType.Friend,

@@ -57,7 +57,6 @@ abstract class LobbyHost(World world, Lobby lobby, DateTime now)
     protected virtual void Admit(LobbyMember bot)
     {
         (bot.JoinedAt, bot.ChangedAt) = (now, now);
-        Presence.Note(world, bot.UserId, now);
         lobby.Members.Add(bot);
         Tell(Entered(bot.UserId, Stamp()));
         Changed();
@@ -99,7 +98,6 @@ abstract class LobbyHost(World world, Lobby lobby, DateTime now)
         (lobby.BattleId, lobby.Status) = (battleId, Room.RoomStatus.InBattle);
         lobby.Steps.Clear();
         foreach (var member in match.Right) member.IsOnRight = true;
-        foreach (var member in match.Left.Concat(match.Right)) Presence.Note(world, member.UserId, now);
         Tell(new Push(3, 2).Add(1, Stamp()).Add(2, battleId));
         return true;
     }
@@ -115,7 +113,6 @@ abstract class LobbyHost(World world, Lobby lobby, DateTime now)
         foreach (var member in lobby.Members)
         {
             member.Status = Room.RoomUserStatus.RematchSelect;
-            Presence.Note(world, member.UserId, now);
             if (!member.IsHuman && lobby.Members.Exists(other => other.IsHuman && lobby.AreAllies(member, other))) Plan(LobbyStepKind.BotAnswersRematch, 2 + world.Dice.Roll(4), member.UserId);
         }
     }

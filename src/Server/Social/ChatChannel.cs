@@ -26,11 +26,7 @@ sealed class ChatChannel(World world, EntryKind kind, int owner, int factionId, 
         return entry;
     }
 
-    public void Answer()
-    {
-        var latest = Latest();
-        Say(latest, Lines.Pick(world, WorldLineKind.Answer, factionId, now, Words(latest)), now);
-    }
+    public void Answer() => Say(WorldLineKind.Answer, now);
 
     void CatchUp()
     {
@@ -48,28 +44,18 @@ sealed class ChatChannel(World world, EntryKind kind, int owner, int factionId, 
             EntryKind.TeamChat => WorldLineKind.TeamChat,
             _ => WorldLineKind.ExecutiveChat,
         };
-        for (var i = missing - 1; i >= 0; i--)
-        {
-            // Whoever has nothing new to say is silent.
-            var (at, latest) = (now.AddMinutes(-i * MinutesBetween), Latest());
-            if (Lines.PickNew(world, lines, factionId, at, Words(latest)) is { } words) Say(latest, words, at);
-        }
+        for (var i = missing - 1; i >= 0; i--) Say(lines, now.AddMinutes(-i * MinutesBetween));
     }
 
-    /// <summary>What somebody reads who opens the chat.</summary>
-    List<ChatPost> Latest() => world.Entries.List<ChatPost>(owner, kind, now, PageSize).ConvertAll(static post => post.Value);
-
-    static List<string> Words(List<ChatPost> posts) => posts.ConvertAll(static post => post.Message ?? "");
-
-    /// <summary>Nobody talks to himself, if there is somebody else.</summary>
-    void Say(List<ChatPost> latest, string words, DateTime at)
+    /// <summary>Nobody talks to himself, if there is somebody else, or repeats what can still be read, if there is something else to say.</summary>
+    void Say(WorldLineKind lines, DateTime at)
     {
         var talkers = Talkers();
         if (talkers.Count == 0) return;
+        var latest = world.Entries.List<ChatPost>(owner, kind, now, PageSize).ConvertAll(static post => post.Value);
         if (talkers.Count > 1 && latest.Count > 0) talkers.Remove(latest[0].SenderId);
-        var talker = world.Dice.Pick(talkers);
-        Presence.Note(world, talker, at);
-        Add(new ChatPost { SenderId = talker, Message = words, CreatedAt = at });
+        var words = Lines.Pick(world, lines, factionId, at, latest.ConvertAll(static post => post.Message ?? ""));
+        Add(new ChatPost { SenderId = world.Dice.Pick(talkers), Message = words, CreatedAt = at });
     }
 
     Entry<ChatPost> Add(ChatPost post)

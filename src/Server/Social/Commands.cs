@@ -27,7 +27,6 @@ static class Commands
             CreatedAt = now,
             UpdatedAt = now,
         };
-        Presence.Note(world, executive.id, now);
         world.Entries.Add(factionId, EntryKind.Command, order);
         return world.Entries.List<Command>(factionId, EntryKind.Command, now, Most);
     }

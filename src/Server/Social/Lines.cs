@@ -9,25 +9,21 @@ namespace Halvo.Server;
 /// <summary>What computer players say.</summary>
 static class Lines
 {
+    const int TimelyPercent = 40;
+
     public static List<string> Of(Master master, WorldLineKind kind, int factionId) => Find(master, kind, factionId).Select(static line => line.text).ToList();
 
     /// <summary>A line that fits the moment and that nobody has said yet. When all of them have been said, the one that was so longest ago.</summary>
     /// <param name="said">What can still be read, newest first.</param>
-    public static string Pick(World world, WorldLineKind kind, int factionId, DateTime now, List<string> said) =>
-        PickNew(world, kind, factionId, now, said)
-        ?? Find(world.Master, kind, factionId).Where(line => Fits(world.Master, line.occasion, now)).Select(static line => line.text).MaxBy(said.IndexOf)
-        ?? "よろしくお願いします！";
-
-    /// <returns>Null when everything has been said.</returns>
-    public static string? PickNew(World world, WorldLineKind kind, int factionId, DateTime now, List<string> said)
+    public static string Pick(World world, WorldLineKind kind, int factionId, DateTime now, List<string> said)
     {
-        var lines = Find(world.Master, kind, factionId).Where(line => Fits(world.Master, line.occasion, now) && !said.Contains(line.text)).ToList();
+        var fitting = Find(world.Master, kind, factionId).Where(line => Fits(world.Master, line.occasion, now)).ToList();
+        var lines = fitting.FindAll(line => !said.Contains(line.text));
+        if (lines.Count == 0) return fitting.Select(static line => line.text).MaxBy(said.IndexOf) ?? "よろしくお願いします！";
         // What belongs to this moment goes before what could be said at any time.
         if (lines.FindAll(static line => line.occasion != Occasion.Always) is { Count: > 0 } timely && world.Dice.Chance(TimelyPercent)) lines = timely;
-        return lines.Count == 0 ? null : world.Dice.Pick(lines).text;
+        return world.Dice.Pick(lines).text;
     }
-
-    const int TimelyPercent = 40;
 
     static IEnumerable<WorldLine> Find(Master master, WorldLineKind kind, int factionId) =>
         master.World.lines.Where(line => line.kind == kind && (line.factionId ?? factionId) == factionId);

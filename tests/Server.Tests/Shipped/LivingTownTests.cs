@@ -63,10 +63,6 @@ public sealed class LivingTownTests
                 });
                 spoken += posts.Count;
             }
-            var said = (await client.Get("chat/team_chat/list")).As<ChatListCommonResponse>().chats;
-            var mates = (await client.Get("team/user_list", ("team_id", (await client.Info()).team!.id))).As<TeamUserListResponse>().users;
-            foreach (var post in said)
-                Assert.All(mates.Where(mate => mate.id == post.senderId), mate => Assert.True(mate.lastAccessedAt >= post.createdAt, $"{mate.name} wrote at {post.createdAt} and was last here at {mate.lastAccessedAt}"));
             house.Server.Developer.MoveClock(TimeSpan.FromHours(1));
         }
         Assert.True(spoken > 1000, $"a silent town: {spoken}");
