@@ -76,9 +76,8 @@ public sealed class GeneralTeamProfilePopupScene : ProfilePopupScene
     [Layout]
     void OnClickCopy()
     {
-        var (scenes, shown) = (sceneManager, param);
-        UniPasteBoard.setClipBoardString("team:" + shown.info.team.teamCode);
-        CopyClipboardPopup.Open(CopyClipboardPopup.CopyClipboardType.TeamId, null, () => Open<GeneralTeamProfilePopupScene>(scenes, shown));
+        UniPasteBoard.setClipBoardString("team:" + param.info.team.teamCode);
+        CopyClipboardPopup.Open(CopyClipboardPopup.CopyClipboardType.TeamId);
     }
 
     public sealed record Param(TeamInfoResponse info, View viewType);
