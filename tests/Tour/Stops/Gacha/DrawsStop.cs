@@ -1,6 +1,7 @@
 using System.Linq;
 using Halvo;
 using Tour.Stops.App;
+using Tour.Stops.Home;
 
 namespace Tour.Stops.Gacha;
 
@@ -27,8 +28,7 @@ public sealed class DrawsStop : Stop
         visitor.Restart();
         visitor.SkipToTitle();
         visitor.TapToStart();
-        visitor.WaitUntil(() => Visitor.IsReady("GachaButton"), "the home");
-        visitor.Wait(1);
+        visitor.ReadNews();
         visitor.Tap("GachaButton");
         visitor.Await<GachaSkillAnimationScene>();
         visitor.WaitForScreen();

@@ -27,6 +27,8 @@ public sealed class HomeLessonAfterNewsStop : Stop
         visitor.Picture("lesson");
         guide.SpotlightHideImmediately();
         guide.growthTutorialStarted = false;
+        visitor.Change<StoryTopScene>();
+        visitor.Wait(0.5f);
         visitor.Change<MyPageScene>();
         visitor.ReadNews();
     }
