@@ -104,14 +104,6 @@ public sealed partial class TutorialManager : BaseScript
         }, 0, sizeRate, offset, shape);
     }
 
-    /// <summary>Only the hand: everything else can be touched, too.</summary>
-    public void PointAt(UiRect target, TutorialHand.Direction direction)
-    {
-        spothand.Object.Active = true;
-        spothand.Rect.Position = target.Position;
-        spothand.Setup(direction, null, playShake: true);
-    }
-
     public void SpotlightHide(Action? onComplete = null)
     {
         EnableRaycasts();

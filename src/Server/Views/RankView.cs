@@ -30,7 +30,8 @@ static class RankView
         initRankNo = 5,
         starCount = standing.Stars,
         score = standing.Score,
-        winCount = standing.Wins,
+        // None yet: the season's end has no reward to announce.
+        winCount = standing.Wins > 0 ? standing.Wins : null,
         rankOfRanking = place,
     };
 }

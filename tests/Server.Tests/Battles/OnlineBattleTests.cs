@@ -311,7 +311,7 @@ public sealed class OnlineBattleTests : IDisposable
         {
             var result = (await client.Post("arena/battle/post_info", ("battle_id", id))).As<ArenaBattlePostInfoResponse>();
             Assert.NotEmpty(result.battleRewards);
-            Assert.Equal(result.resultType == Battle.ResultType.Win, result.afterUserArenaRank.winCount > result.beforeUserArenaRank.winCount);
+            Assert.Equal(result.resultType == Battle.ResultType.Win, (result.afterUserArenaRank.winCount ?? 0) > (result.beforeUserArenaRank.winCount ?? 0));
         }
         else
         {

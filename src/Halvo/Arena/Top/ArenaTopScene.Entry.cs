@@ -21,7 +21,7 @@ public sealed partial class ArenaTopScene
         UserArenaRankData currentUserArenaRank, BattleMatchingMemberConfirmPopupScene.SetCanvasEnabled setCanvasEnable, long? arenaRoomId = null,
         int charaSelectBgSortOrder = BattleMatchingMemberConfirmPopupScene.BackdropOrder, int charaSelectListSortOrder = BattleMatchingMemberConfirmPopupScene.ListOrder)
     {
-        if (IsInTutorial)
+        if (TutorialUtil.GetIsCleared(TutorialUtil.ArenaStart) && !TutorialUtil.GetIsCleared(TutorialUtil.ArenaAfterStart))
         {
             Managers.Get<TutorialManager>().SpotlightHide();
             var party = MyUserData.Instance!.characters.Where(static character => tutorialParty.Contains(character.characterMasterId)).Select(static character => character.id).ToList();

@@ -20,14 +20,12 @@ public sealed partial class ArenaTopScene
     [Layout] SceneObject rankRankingRoot = null!;
     [Layout] Text rankRanking = null!;
     [Layout] SceneObject winningStreakBonusRoot = null!;
-    [Layout] GenericButton hintButton = null!;
 
     [Layout] ShowHideTween remainTimeShowHide = null!;
     [Layout] Text remainTime = null!;
     [Layout] Text remainTimeUnit = null!;
 
     [Layout] SceneObject entryRoot = null!;
-    [Layout] Text entryCall = null!;
 
     /// <summary>Only behind an open door.</summary>
     [Layout] SceneObject rays = null!;

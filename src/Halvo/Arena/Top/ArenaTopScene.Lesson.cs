@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Ardun.Util;
 using Engine;
 using Halvo.Models.Data;
@@ -12,9 +11,8 @@ public sealed partial class ArenaTopScene
     bool StartLesson()
     {
         if (!IsInTutorial) return false;
-        MyUserData.SaveLastViewArenaSeasonStart(_arenaTopInfo?.currentArenaSeason?.id ?? 0);
-        var result = _lastFight?.result ?? ReadResult();
-        var hasHeardAll = TutorialUtil.GetIsCleared(TutorialUtil.MyPageArenaAfter) && _lastFight == null;
+        // Read before the next step is stored, which lies behind all three.
+        var result = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndLose) ? 3 : TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndDraw) ? 2 : 1;
         var hasFought = TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndWin);
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         guide.SpotlightHideImmediately();
@@ -28,8 +26,7 @@ public sealed partial class ArenaTopScene
         {
             wait.Dispose();
             if (isDestroiedObject || !Object.Active) return;
-            if (hasHeardAll) PointHome(result);
-            else if (hasFought) Praise(result);
+            if (hasFought) Praise(result);
             else if (_arenaTopInfo?.currentArenaSeason?.IsOpen(DateTimeUtil.Now) == true) guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_first_in"), onPlayed: PointAtEntry, alpha: 0.5f);
             else guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas("tutorial_arena_offseason"), onPlayed: () => sceneManager.ChangeScene<TopScene>(), alpha: 0.5f);
         });
@@ -42,21 +39,14 @@ public sealed partial class ArenaTopScene
         guide.SpotlightShow(TutorialManager.TagName.Tutorial1, entryRoot.Rect, handDirection: TutorialHand.Direction.DownRight, handOffset: new(50, -20), sizeRate: 0.9f);
     });
 
-    /// <summary>As it was stored; the next step lies behind all three.</summary>
-    static Battle.ResultType ReadResult() => TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndLose) ? Battle.ResultType.Lose
-        : TutorialUtil.GetIsCleared(TutorialUtil.ArenaBattleEndDraw) ? Battle.ResultType.Draw : Battle.ResultType.Win;
-
-    void Praise(Battle.ResultType result)
+    void Praise(int result)
     {
-        List<NpcWordsMasterData> words = [NpcWordsMasterData.GetData("tutorial_arena_after_result", situationNumber: result switch { Battle.ResultType.Lose => 3, Battle.ResultType.Draw => 2, _ => 1 })];
-        if (_lastFight is { result: Battle.ResultType.Lose }) words.Add(HintLine(Hint));
         guide.character.ShowAndPlayWithHide(
-            [.. words, .. NpcWordsMasterData.GetDatas("tutorial_arena_after")],
-            onPlayed: () => TutorialUtil.Clear(TutorialUtil.MyPageArenaAfter).OnCompleted(_ => PointHome(result)), alpha: 0.5f);
+            [NpcWordsMasterData.GetData("tutorial_arena_after_result", situationNumber: result), .. NpcWordsMasterData.GetDatas("tutorial_arena_after")],
+            onPlayed: () => TutorialUtil.Clear(TutorialUtil.MyPageArenaAfter).OnCompleted(_ => PointHome()), alpha: 0.5f);
     }
 
-    /// <summary>Whoever has not won may try again first.</summary>
-    void PointHome(Battle.ResultType result)
+    void PointHome()
     {
         if (isDestroiedObject || !Object.Active) return;
         // Before the others: its way home finds its place beside the title only when it is shown.
@@ -64,13 +54,6 @@ public sealed partial class ArenaTopScene
         generalHeader.ShowHeaderBackButton().SetHeaderButtonInteractable(true);
         Arrive(() =>
         {
-            if (result != Battle.ResultType.Win)
-            {
-                foreach (var button in tutorialDisableButtons) button.SetInteractable(true);
-                entryCall.Value = "もう一度、いざ勝負！";
-                guide.PointAt(generalHeader.headerBackButtonCenter, TutorialHand.Direction.DownRight);
-                return;
-            }
             TutorialUtil.SetTag(TutorialManager.TagName.TutorialHeader, generalHeader.Object);
             guide.SpotlightShow(TutorialManager.TagName.TutorialHeader, generalHeader.headerBackButtonCenter, handDirection: TutorialHand.Direction.DownRight);
         });

@@ -91,7 +91,7 @@ public sealed partial class ArenaTopScene
         }
         ShowHeader("ArenaExhibition", GeneralHeader.DisplayType.Description);
         _mode = Mode.Exhibition;
-        rays.Active = dailyRewardRoot.Active = hintButton.Object.Active = false;
+        rays.Active = dailyRewardRoot.Active = false;
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         var change = new Sequence().Append(boardShowHide.Hide());
         foreach (var button in buttonShowHides) change.Join(button.Hide());
@@ -114,7 +114,7 @@ public sealed partial class ArenaTopScene
         AppendTop(change);
         change.OnEnd(wait.Dispose).OnComplete(() =>
         {
-            ShowHeader("ArenaTop", GeneralHeader.DisplayType.Description);
+            ShowHeader("ArenaTop", GeneralHeader.DisplayType.Drink);
             rays.Active = entryRoot.Active;
             SetupDailyReward();
             SpeakOf("arena_top");

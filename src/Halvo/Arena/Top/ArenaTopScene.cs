@@ -48,7 +48,6 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
         if (TutorialUtil.GetIsCleared(TutorialUtil.MyPageArenaAfter)) generalBackButton.ShowImmediately();
         else generalBackButton.HideImmediately();
         serif.HideImmediately();
-        TakeLastFight();
         var info = GetArenaTopInfo();
         info.OnCompleted(fetched =>
         {

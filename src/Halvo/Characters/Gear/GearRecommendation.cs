@@ -42,9 +42,6 @@ public sealed class GearRecommendation
 
     public List<long> Ids => [.. Clothes.OfType<UserBattleItemData>().Concat(Accessories).Select(static item => item.id)];
 
-    /// <summary>What an outfit is worth to him.</summary>
-    public int Rate(IEnumerable<long> items) => items.Sum(id => player.userBattleItems.Find(item => item.id == id) is { } item ? Score(item) : 0);
-
     int Score(UserBattleItemData item) => item.GetRecommendEvalValue(defenseRate, powerRate, techniqueRate);
 
     bool IsEligible(UserBattleItemData item, BattleItem.CategoryType category) => item.battleItemData is { } gear && gear.categoryType == category

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using Ardun;
 using Ardun.Assets;
-using Ardun.Practices.ServiceLocation;
 using Engine;
 using Halvo.Models.Data;
 
@@ -24,7 +23,6 @@ public sealed partial class BattleProceedManagerGvg
         master.OnDidBattleEnd(result);
         GoogleAnalyticsManager.analytics.TrackEvent("end_gvg", _gvgLogic.isArena ? "Arena" : "GvG", "is_win", result == Battle.ResultType.Win ? 1 : 0);
         if (arenaResult != null && result == Battle.ResultType.Win) ArenaReview.CountWin();
-        if (arenaResult is { privacyType: ArenaRoom.PrivacyType.Public }) Managers.Get<SceneManager>().RegisterState(ArenaFight.Of(_gvgLogic, arenaResult));
         battleScene.SetupResultHeader(gvgResult);
         yield return CoFinish(result, FindFriendNpcs(gvgResult, arenaResult), arenaResult != null ? arenaResult.ordealMissionInfo : gvgResult!.ordealMissionInfo);
 
