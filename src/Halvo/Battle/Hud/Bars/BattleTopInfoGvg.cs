@@ -26,7 +26,6 @@ public sealed class BattleTopInfoGvg : Component, IUiComponent, IPerFrameUpdatab
     [Layout] BattleEndTurnButton endTurnButtonTemplate = null!;
     [Layout] SceneObject endTurnButtonRoot = null!;
     [Layout] BattleKnockOutCounter knockOutCounter = null!;
-    [Layout] BattleForwardButton forwardButton = null!;
 
     int finalTurnNumber;
     BattleGameMaster? gameMaster;
@@ -107,8 +106,6 @@ public sealed class BattleTopInfoGvg : Component, IUiComponent, IPerFrameUpdatab
         else clock.Hide();
         score.UpdatePerFrame(deltaTime);
         PerFrameUpdatable.UpdatePerFrame(endTurnButton, deltaTime);
-        var isMyOrder = logic.IsMyOrder();
-        forwardButton.Offer(!isMyOrder && !logic.isSettled && (logic.IsInOrderTime() || !gameMaster.IsAllActionCompleted(false)), isMyOrder);
     }
 
     public void Dispose() => gameMaster = null;

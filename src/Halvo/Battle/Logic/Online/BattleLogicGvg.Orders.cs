@@ -2,7 +2,6 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
-using Engine;
 using Halvo.Models.Data;
 
 namespace Halvo.BattleCore;
@@ -70,8 +69,7 @@ public sealed partial class BattleLogicGvg
                 nextKickTimes.Remove(character.id);
                 _gvgService.RequestAiAction(battleId, character.id, (int)t);
             }
-            // Whoever watches them in fast motion waits less for the next deed, too.
-            else nextKickTimes[character.id] = t + (1 + 2 * Random.Shared.NextSingle()) / Math.Max(1, Time.Scale);
+            else nextKickTimes[character.id] = t + 1 + 2 * Random.Shared.NextSingle();
         }
     }
 

@@ -11,9 +11,6 @@ public sealed class BattleEndTurnButton : Component, IUiComponent, IPointerClick
     const float FrameRate = 30, Idle = -1;
     const float Disabled = 0.5f, Gray = 0.4f;
 
-    /// <summary>A tap meant for what stood here a moment ago ends no turn.</summary>
-    const double Settles = 0.8;
-
     static readonly AfterEffectsCurveFloat
         FlashAlpha = new([60, 62, 67], [100, 40, 0], isPercent: true, removeLeadTime: true),
         ColorBlend = new([60, 62], [100, 0], isPercent: true, removeLeadTime: true);
@@ -27,7 +24,6 @@ public sealed class BattleEndTurnButton : Component, IUiComponent, IPointerClick
     [Layout] SceneObject closed = null!;
 
     float _frame;
-    double _shownAt;
     Action? _onClick, _onClosedClick;
 
     /// <summary>Off: the button stays until its owner hides it.</summary>
@@ -37,9 +33,7 @@ public sealed class BattleEndTurnButton : Component, IUiComponent, IPointerClick
 
     public bool IsDisposed => face == null;
 
-    public bool isFocusable => face is { Touchable: true, Object.Active: true } && HasSettled;
-
-    bool HasSettled => Time.UnscaledNow - _shownAt > Settles;
+    public bool isFocusable => face is { Touchable: true, Object.Active: true };
 
     /// <param name="onClosedClick">Says why the turn cannot be ended now.</param>
     public void Setup(Action onClick, Action? onClosedClick = null)
@@ -64,7 +58,7 @@ public sealed class BattleEndTurnButton : Component, IUiComponent, IPointerClick
 
     public void OnPointerClick(Pointer pointer)
     {
-        if (BattleTutorialManager.IsClickButtonLocked || !HasSettled) return;
+        if (BattleTutorialManager.IsClickButtonLocked) return;
         if (BattleTutorialManager.IsTurnEndButtonLocked)
         {
             OnClosedClick();
@@ -104,7 +98,6 @@ public sealed class BattleEndTurnButton : Component, IUiComponent, IPointerClick
 
     void SetShown(bool shown)
     {
-        if (shown && !closed.Active) _shownAt = Time.UnscaledNow;
         face!.Object.Active = closed.Active = shown;
         tapEffect.Enabled = false;
         _frame = Idle;

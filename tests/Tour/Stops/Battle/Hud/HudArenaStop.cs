@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tour.Stops.Battle.Hud;
 
 using Battle = Halvo.Models.Data.Battle;
@@ -20,20 +18,5 @@ public sealed class HudArenaStop : SampleStop
         visitor.Picture("standing");
         battle.Master.stageScene.cameraController.MoveX(4);
         battle.Run(1);
-        visitor.Picture("outside");
-        Begin(Battle.OrderSequence.Second);
-        visitor.Picture("rivals");
-        visitor.Tap("ForwardButton");
-        battle.Run(0.2f);
-        if (Time.Scale <= 1) throw new TourException("the rivals are not shown quicker");
-        Begin(Battle.OrderSequence.First);
-        if (Time.Scale != 1) throw new TourException("the player's own turn runs at the rivals' speed");
-
-        void Begin(Battle.OrderSequence side)
-        {
-            battle.Logic.UpdateTurn(3, side);
-            battle.Window.OnWillOrderStart();
-            battle.Run(1);
-        }
     }
 }
