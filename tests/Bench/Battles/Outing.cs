@@ -45,11 +45,7 @@ sealed class Outing(Master master, Bout bout, string way, int seed)
         var course = new QuestCourse(master, dice, bout, Now);
         while (!bout.IsClosed && bout.Turn <= mostTurns)
         {
-            if (way == "auto")
-            {
-                course.Burst(1);
-                course.PlayForParty(1, []);
-            }
+            if (way == "auto") course.PlayForParty(1, []);
             else Play(bout, course, way == "thinks" ? Best() : 0);
             if (!bout.IsClosed) course.Proceed();
         }

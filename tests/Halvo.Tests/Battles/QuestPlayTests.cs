@@ -55,7 +55,7 @@ public sealed class QuestPlayTests : BattlePlay
         AssertWon(logic);
     }
 
-    /// <summary>The computer plays on, order after order, and bursts by itself.</summary>
+    /// <summary>The computer plays on, order after order, and bursts as soon as it can.</summary>
     [Fact]
     public void Automatic_play_brings_a_quest_to_its_end()
     {
@@ -70,6 +70,7 @@ public sealed class QuestPlayTests : BattlePlay
         {
             Assert.InRange(turn, 1, 30);
             Compare(logic, $"turn {turn}");
+            if (logic.friendTeam!.isChainGaugeFull) logic.RequestBurst();
             logic.BeginOrderTimer();
             while (!logic.HasEndedOrder(turn, Battle.OrderSequence.First)) logic.UpdatePerFrame(FrameTime);
             Run(logic.CoEndMyOrder(), () =>

@@ -10,7 +10,7 @@ sealed partial class QuestCourse
     /// <summary>Steadiness is the percentage of best choices in the ways that stray.</summary>
     const int MostAutomatic = 8, Steadiness = 50, WorstChoice = 3;
 
-    /// <summary>The whole party, until nothing useful is left. The client asks for a chain burst before, when it is worth it.</summary>
+    /// <summary>The whole party, until nothing useful is left. A chain burst stays the player's: he can ask for it all the same.</summary>
     public Batch PlayForParty(int second, Dictionary<long, IntVector2> pins) =>
         PlayForParty(second, pins, new Forethought(referee.Master, bout).Best((course, way) => course.PlayForParty(second, pins, way)));
 

@@ -1,6 +1,4 @@
-using System;
 using System.Collections;
-using System.Linq;
 using Ardun;
 using Halvo.Models.Data;
 
@@ -9,35 +7,12 @@ namespace Halvo.BattleCore;
 /// <summary>The party's chain burst, giving up, and what a quest brought.</summary>
 public sealed partial class BattleLogicPve
 {
-    /// <summary>In which it was asked for last.</summary>
-    int _burstTurn;
-
     /// <summary>Outside the player's order the wish waits for the next one.</summary>
     public override void RequestBurst()
     {
         baseCallbacks!.onBurstRequest!(myCharacter!);
         if (IsInMyOrderTime()) RequestBurstInternal();
         else _pendingBurstRequest = true;
-    }
-
-    /// <summary>Somebody stands near a foe, and one more blow of each would not do.</summary>
-    bool IsBurstWorthIt()
-    {
-        const int Near = 4;
-        var (friends, foes) = (friendTeam!.GetActiveCharacters(), enemyTeam!.GetActiveCharacters());
-        return friendTeam.isChainGaugeFull && _burstTurn != currentTurnNumber && foes.Sum(static foe => foe.hp) > friends.Sum(StrongestBlow)
-            && friends.Any(friend => foes.Any(foe => Math.Abs(foe.position.x - friend.position.x) + Math.Abs(foe.position.y - friend.position.y) <= Near));
-    }
-
-    static int StrongestBlow(BattleCoreCharacter friend) =>
-        (friend.availableSkills ?? []).Where(static card => card.skillValueType is Skill.ValueType.Power or Skill.ValueType.Technique)
-            .Select(static card => card.effectedSkillValue ?? card.skillValue ?? 0).DefaultIfEmpty().Max();
-
-    /// <summary>What everybody does then waits for the answer.</summary>
-    void RequestBurstForAutoPlay()
-    {
-        baseCallbacks!.onBurstRequest!(myCharacter!);
-        RequestBurstInternal();
     }
 
     void RequestBurstInternal()
@@ -53,7 +28,6 @@ public sealed partial class BattleLogicPve
 
     void RequestBurstInternalSub()
     {
-        _burstTurn = currentTurnNumber;
         var call = _pveService.RequestChainBurst(battleId, myCharacter!.id, ToElapsed(_secondsSinceOrderStart));
         _currentOperation = call;
         call.OnCompleted(OnBurstRequestResponse);

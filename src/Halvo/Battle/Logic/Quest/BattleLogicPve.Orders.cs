@@ -53,7 +53,6 @@ public sealed partial class BattleLogicPve
         if (isSettled) yield break;
         if (_autoActionsElapsedTime >= 0 && autoPlayState == AutoPlayState.Enabled)
         {
-            if (IsBurstWorthIt()) RequestBurstForAutoPlay();
             yield return CoRequestAutoAction();
             _autoActionsElapsedTime = NOT_RUNNING;
         }
