@@ -28,13 +28,6 @@ public sealed class ArenaMatchingLogic : MatchingLogicBase
         return leave;
     }
 
-    /// <summary>They take all free places.</summary>
-    public Operation CallComputerPlayers()
-    {
-        _hasCalled = true;
-        return _arenaService.JoinUser(_state.room!.id, cancellationToken);
-    }
-
     protected override void AddEventHandler(HalvoMultiplayerService service)
     {
         service.OnArenaRoomJoin += HandleArenaRoomJoinEvent;
@@ -84,7 +77,11 @@ public sealed class ArenaMatchingLogic : MatchingLogicBase
     {
         if (_state.room is not { } room) return false;
         var remaining = (room.matchingCancelAt - DateTimeUtil.Now).TotalSeconds;
-        if (!_hasCalled && remaining > 0 && MayCallComputerPlayers(room, remaining)) CallComputerPlayers();
+        if (!_hasCalled && remaining > 0 && MayCallComputerPlayers(room, remaining))
+        {
+            _hasCalled = true;
+            _arenaService.JoinUser(room.id, cancellationToken);
+        }
         return remaining < 0;
     }
 

@@ -190,17 +190,6 @@ public sealed partial class ArenaMatchingScene
     }
 
     [Layout]
-    void OnClickStartButton()
-    {
-        if (_logic == null || _logicState is not { room: not null, battleId: null }) return;
-        startButton.SetInteractable(false);
-        _logic.CallComputerPlayers().OnCompleted(_ =>
-        {
-            if (!isDestroiedObject) startButton.SetInteractable(true);
-        });
-    }
-
-    [Layout]
     void OnClickNoticeButton()
     {
         if (_logicState.battleId != null) return;

@@ -27,9 +27,6 @@ public sealed partial class ArenaMatchingScene : SceneRoot
     [Layout] ArenaRoomExhibitionStatus exhibition = null!;
     [Layout] UiRect noticeButton = null!;
 
-    /// <summary>In his own practice room the player need not wait for friends.</summary>
-    [Layout] GenericButton startButton = null!;
-
     ArenaMatchingLogic? _logic;
     SceneParam _param = null!;
     DateTime? _matchingCancelAt;
@@ -100,7 +97,6 @@ public sealed partial class ArenaMatchingScene : SceneRoot
         var privacy = state.room?.privacyType ?? _param.privacyType;
         if (state.room is { } room) DisplayPrivacyType(privacy, room.password, room.isRematchRoom);
         else DisplayPrivacyType(privacy, _param.passcode, _param.isRematch);
-        startButton.Object.Active = state is { isFull: false, battleId: null, room: { privacyType: not ArenaRoom.PrivacyType.Public } own } && own.userId == state.myRoomUser?.userId;
         foreach (var user in users) user.isConnected = state.room != null;
         return UpdateUserList(state.room == null ? null : state.roomUsers, privacy);
     }

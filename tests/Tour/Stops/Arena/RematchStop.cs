@@ -17,12 +17,8 @@ public sealed class RematchStop : Stop
         var developer = visitor.Game!.Server!.Developer;
         visitor.GoHome();
         GameClock.Start(visitor);
+        developer.Bots(pace: 0.1);
         Pair.Enter(visitor, new ArenaTopScene.Wish(Pair.Rank(visitor), Pair.Party) { newRoom = ArenaRoom.PrivacyType.PrivateRandom, mode = ArenaTopScene.Mode.Exhibition });
-        visitor.WaitUntil(static () => Visitor.IsReady("StartButton"), "the way to start alone");
-        visitor.Wait(1);
-        visitor.Picture("alone");
-        visitor.Tap("StartButton");
-        visitor.WaitUntil(static () => BattleScene.instance != null, "the battle that does not wait for anybody", 12);
         var first = Pair.WaitForBoard(visitor);
         // It is over while everybody still takes his place.
         visitor.Wait(4);
