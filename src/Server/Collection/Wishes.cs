@@ -53,5 +53,5 @@ sealed class Wishes(World world, DateTime now)
     }
 
     void AddBotWish(int botId, int partsId, DateTime at) => world.Entries.Add(botId, EntryKind.Wish,
-        new Wish { PartsId = partsId, Amount = 1 + world.Dice.Roll(3), CreatedAt = at }, expiresAt: at.AddMinutes(BotMinutes));
+        new Wish { PartsId = partsId, Amount = 1, CreatedAt = at }, expiresAt: at.AddMinutes(BotMinutes));
 }
