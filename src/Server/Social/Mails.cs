@@ -20,11 +20,12 @@ static class Mails
     /// <summary>The codes stand nowhere else: they stay.</summary>
     public static bool CanDelete(MailState mail) => mail.Category != Mail.CategoryType.Admin;
 
-    /// <summary>Tells the user code and a transfer code, which no call hands out.</summary>
+    /// <summary>Tells the user code and a transfer code, which no call hands out. A mail with an older code goes: it is of no use any more.</summary>
     public static void SendCodes(World world, Player player, DateTime now)
     {
         if (world.Master.World.starter is not { mailBody: { } body } starter) return;
         var code = world.Accounts.NewTransferCode(player.Id);
+        foreach (var old in world.Entries.List<MailState>(player.Id, EntryKind.Mail, now).Where(old => !CanDelete(old.Value) && old.Value.Body.Contains(player.UserCode))) world.Entries.Remove(old.Id);
         Add(world, player.Id, new MailState { NpcId = starter.mailNpcId, Subject = starter.mailSubject, Body = string.Format(body, player.UserCode, code), Category = Mail.CategoryType.Admin }, now);
     }
 

@@ -13,8 +13,9 @@ public class TransferTests
         using var house = new ServerHouse();
         using var old = await house.Player();
         var me = await old.Info();
-        async Task<string> Code() => (await old.Get("user/mail/list", ("category_type", 2), ("filter_type", 1))).As<UserMailListResponse>().mailList[0].body.Split('\n')[1];
-        var code = await Code();
+        async Task<string[]> Codes(PlainClient client) =>
+            (await client.Get("user/mail/list", ("category_type", 2), ("filter_type", 1))).As<UserMailListResponse>().mailList.Select(mail => mail.body.Split('\n')[1]).ToArray();
+        var code = Assert.Single(await Codes(old));
 
         using var phone = house.Client();
         (string, object?)[] Body(string code) => [("user_code", me.user.userCode), ("transfer_code", code), ("uuid", phone.Uuid)];
@@ -28,6 +29,7 @@ public class TransferTests
         phone.Token = (string)(await phone.Challenged("pre_signup", ("uuid", phone.Uuid))).Fine()["token"]!;
         (await phone.Login()).Fine();
         Assert.Equal(me.user.id, (await phone.Info()).user.id);
+        Assert.NotEqual(code, Assert.Single(await Codes(phone)));
 
         // Guessing locks the user code, also for who knows the right one.
         for (var i = 0; i < 5; i++) await phone.Challenged("user_transfer/code_confirm_transfer", Body($"guess{i}"));
