@@ -30,7 +30,7 @@ sealed class ArenaHost(World world, Lobby lobby, DateTime now) : LobbyHost(world
             case LobbyStepKind.FindOpponents when Lobby.IsFull: Begin(Side(0), Side(1)); break;
             case LobbyStepKind.BotAnswersRematch: Decide(Lobby.Find(step.UserId)!); break;
             case LobbyStepKind.GiveUp: Dissolve(ArenaRoom.RoomDissolveType.MatchingTimeout); break;
-            case LobbyStepKind.Close: World.Lobbies.All.Remove(Lobby); break;
+            case LobbyStepKind.Close: Close(); break;
         }
     }
 

@@ -10,6 +10,8 @@ sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(wor
 {
     const int FindSeconds = 5, PublicSeconds = 2, PrivateSeconds = 15, Emoticons = 8, GreetingPercent = 30;
 
+    protected override double DecisionSeconds => Math.Clamp((FactionCalendar.PeriodEnd(Now) - Now).TotalSeconds, 0, base.DecisionSeconds);
+
     public static Lobby Make(World world, Player owner, Room.PrivacyType privacy, int warId, DateTime now)
     {
         var lobby = new Lobby { Id = world.Meta.NextId(), Privacy = (int)privacy, FactionId = owner.FactionId, TeamId = world.Society.TeamOf(owner.Id)?.Id ?? 0, PhaseWarId = warId };
@@ -35,7 +37,7 @@ sealed class FactionHost(World world, Lobby lobby, DateTime now) : LobbyHost(wor
             case LobbyStepKind.FindOpponents: FindOpponents(); break;
             case LobbyStepKind.GiveUp: GiveUp(Battle.BattleMatchingCancelType.Timeout); break;
             case LobbyStepKind.BotAnswersRematch: Decide(member!); break;
-            case LobbyStepKind.Close when Lobby.Status is not (Room.RoomStatus.Matching or Room.RoomStatus.InBattle): World.Lobbies.All.Remove(Lobby); break;
+            case LobbyStepKind.Close when Lobby.Status is not (Room.RoomStatus.Matching or Room.RoomStatus.InBattle): Close(); break;
         }
     }
 

@@ -10,13 +10,16 @@ abstract class LobbyHost(World world, Lobby lobby, DateTime now)
 {
     protected const int SearchSeconds = 60;
 
-    const int DecisionSeconds = 120, BotAgreesPercent = 70;
+    const int BotAgreesPercent = 70;
 
     protected World World => world;
     protected Lobby Lobby => lobby;
     protected DateTime Now => now;
 
     public static LobbyHost Of(World world, Lobby lobby, DateTime now) => lobby.IsArena ? new ArenaHost(world, lobby, now) : new FactionHost(world, lobby, now);
+
+    /// <summary>How long players may think about another fight.</summary>
+    protected virtual double DecisionSeconds => 120;
 
     public abstract void Do(LobbyStep step);
 
@@ -141,6 +144,14 @@ abstract class LobbyHost(World world, Lobby lobby, DateTime now)
     }
 
     protected abstract Lobby MakeNext();
+
+    /// <summary>The others go home, and whoever still thinks about another fight sees it.</summary>
+    protected void Close()
+    {
+        if (lobby.Status == Room.RoomStatus.Closed && lobby.RematchId == 0)
+            foreach (var bot in lobby.Members.FindAll(static member => !member.IsHuman)) Leave(bot);
+        world.Lobbies.All.Remove(lobby);
+    }
 
     /// <summary>Once somebody has said yes, nobody lets him down.</summary>
     protected void Decide(LobbyMember bot)

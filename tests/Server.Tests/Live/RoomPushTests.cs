@@ -41,6 +41,30 @@ public class RoomPushTests
         Assert.Equal((Battle.ResumeTarget.Gvg, Room.RoomStatus.Matching), (resumed.resumeTarget, resumed.room!.status));
     }
 
+    /// <summary>They had agreed to another fight, which would now be refused.</summary>
+    [Fact]
+    public async Task The_others_go_home_when_the_war_is_over()
+    {
+        using var house = new ServerHouse();
+        using var client = await house.Player();
+        house.Server.Developer.SetClock(new DateTime(2030, 5, 14, 15, 14, 0));
+        house.Server.Developer.StepClock(TimeSpan.Zero);
+        var (info, war) = (await client.Info(), (await client.Post("faction/top_info")).As<FactionTopInfoResponse>().phaseWars[0].id);
+        (await client.Post("room/join_queue", ("privacy_type", 1), ("phase_war_id", war), ("character_ids", info.characters.Select(fighter => fighter.id)))).Fine();
+        for (var i = 0; i < 8; i++) house.Server.Developer.StepClock(TimeSpan.FromSeconds(1));
+        using var socket = await ChannelTests.Connect(house, client.Session);
+        house.Server.Developer.Dice(Enumerable.Repeat(0.1, 20));
+        house.Server.Developer.Run(() =>
+        {
+            var world = house.Server.World;
+            Halvo.Server.LobbyHost.Of(world, world.Lobbies.Of(info.user.id)!, world.Clock.Now).OfferRematch();
+        });
+        for (var i = 0; i < 60; i++) house.Server.Developer.StepClock(TimeSpan.FromSeconds(1));
+        var events = new List<string>();
+        while (events.Count < 4) events.Add((await Read(socket)).Item1);
+        Assert.Equal(["4.8", "4.8", "2.2", "2.2"], events);
+    }
+
     /// <summary>Two programs never load equally fast: the slower one was not there yet when the first was ready.</summary>
     [Fact]
     public async Task Whoever_loads_longest_is_told_too_that_the_battle_begins()
@@ -55,12 +79,12 @@ public class RoomPushTests
         Assert.Equal("4.16", (await Read(socket)).Item1);
     }
 
-    /// <summary>The number of an event, and when it takes effect.</summary>
+    /// <summary>The number of an event, and when it takes effect, if it tells that.</summary>
     static async Task<(string, string)> Read(ClientWebSocket socket)
     {
         var root = JsonDocument.Parse(MessagePack.MessagePackSerializer.ConvertToJson((await ChannelTests.Read(socket)).AsMemory())).RootElement;
         var payload = root.GetProperty("2");
-        var time = payload.EnumerateObject().First(field => field.Value.ValueKind == JsonValueKind.String).Value.GetString()!;
+        var time = payload.EnumerateObject().Where(static field => field.Value.ValueKind == JsonValueKind.String).Select(static field => field.Value.GetString()!).FirstOrDefault("");
         return ($"{root.GetProperty("0")}.{root.GetProperty("1")}", time);
     }
 }
