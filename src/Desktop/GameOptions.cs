@@ -8,8 +8,8 @@ namespace Halvo.Desktop;
 /// <summary>What the command line can say.</summary>
 public sealed record GameOptions
 {
-    public const string Help = """
-        ./play [options]
+    public static string Help => $"""
+        {Path.GetFileName(Environment.ProcessPath)} [options]
 
           --data DIR            keep accounts, settings and downloads in DIR
           --server URL          play on another server instead of the own one
