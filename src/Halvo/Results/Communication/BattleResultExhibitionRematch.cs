@@ -55,6 +55,7 @@ public sealed class BattleResultExhibitionRematch : BaseScript
         if (accepts) return;
         yesButton.text = "仲間が帰りました";
         yesButton.SetInteractable(false);
+        noButton.isOnlyAnswer = true;
     }
 
     protected override void Format()

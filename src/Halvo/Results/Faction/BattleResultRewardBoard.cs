@@ -39,6 +39,7 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
     [Layout] SceneObject skipButton = null!;
     [Layout] ShowHideTween under = null!;
     [Layout] GenericButton yesButton = null!;
+    [Layout] GenericButton noButton = null!;
     [Layout] BattleResultWishPlayAgainUser[] wishes = [];
 
     readonly List<string> _bonuses = [];
@@ -161,6 +162,7 @@ public sealed class BattleResultRewardBoard : BattleResultBoard
         if (wishes) return;
         yesButton.text = "仲間が帰りました";
         yesButton.SetInteractable(false);
+        noButton.isOnlyAnswer = true;
     }
 
     [Layout]

@@ -33,6 +33,9 @@ public partial class ButtonBase : BaseScript
     /// <summary>Presses it wherever a tap could: Return for the answer that goes on, Escape for the way back.</summary>
     [Layout] public Key key { get; private set; }
 
+    /// <summary>The other answer can't be given any more: both keys press this one.</summary>
+    public bool isOnlyAnswer { get; set; }
+
     [Layout] SoundData.ButtonSe onClickSe = SoundData.ButtonSe.BasicButton;
 
     [Layout] SoundPlayTiming soundPlayTiming = SoundPlayTiming.OnPointerDown;

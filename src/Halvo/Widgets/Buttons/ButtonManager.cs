@@ -31,7 +31,7 @@ public sealed class ButtonManager : BaseScript
     public ButtonBase? FindByKey(Key key)
     {
         for (var i = buttons.Count - 1; i >= 0; i--)
-            if (buttons[i].key == key && IsInReach(buttons[i].Object)) return buttons[i];
+            if ((buttons[i].key == key || buttons[i].isOnlyAnswer) && IsInReach(buttons[i].Object)) return buttons[i];
         return null;
     }
 

@@ -30,6 +30,14 @@ public sealed class KeysStop : Stop
         Press(visitor, Key.Return, () => MyUserData.Instance.user.coin > coins && Visitor.IsReady("ResultOkButton"), "coins for stones");
         Press(visitor, Key.Return, () => World.Find<PurchaseCoinPopupScene>() == null, "home");
 
+        visitor.Tap("PresentButton");
+        visitor.Await<PresentBoxPopupScene>();
+        Press(visitor, Key.Return, () => World.Find<PresentBoxReceiveSuccessPopup>() != null, "the presents");
+        Press(visitor, Key.Return, () => World.Find<PresentBoxReceiveSuccessPopup>() == null, "the box again");
+        visitor.Wait(1);
+        visitor.Host.Keys.Press(Key.Escape);
+        visitor.WaitUntil(() => Visitor.IsReady("PresentButton"), "home");
+
         HalvoSceneChanger.Instance.ChangeScene<SettingScene>(null, null, null);
         visitor.Await<SettingScene>();
         visitor.Tap("SoundKey");

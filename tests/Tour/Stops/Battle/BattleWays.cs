@@ -4,6 +4,7 @@ using Halvo.Models.Data;
 using Halvo.Server;
 using Tour.Stops.Home;
 using Tour.Stops.Story;
+using Key = Engine.Key;
 using World = Engine.World;
 
 namespace Tour.Stops.Battle;
@@ -57,13 +58,13 @@ public static class BattleWays
         return visitor.Await<BattleScene>();
     }
 
-    /// <summary>The page that tells what the quest is about waits for a tap.</summary>
+    /// <summary>The page that tells what the quest is about waits for a tap, or for Return.</summary>
     public static void PassOpening(this Visitor visitor)
     {
         visitor.WaitUntil(() => World.Find<BattlePveStart>() is { Object.ActiveInHierarchy: true }, "the opening", 60);
         visitor.Wait(1.2f);
         visitor.Picture("opening");
-        visitor.Tap(568, 320);
+        visitor.Host.Keys.Press(Key.Return);
         visitor.WaitUntil(() => World.Find<BattlePveStart>() == null, "the start of the battle");
     }
 

@@ -34,6 +34,9 @@ public sealed class FactionResultStop : Stop
         World.Find<BattleResultRewardBoard>()!.SetPlayAgain(others[1], true);
         visitor.Wait(1);
         visitor.Picture("reward-end");
+        World.Find<BattleResultRewardBoard>()!.SetPlayAgain(others[1], false);
+        visitor.Wait(1);
+        if (new[] { Key.Return, Key.Escape }.Any(static key => Managers.Get<ButtonManager>().FindByKey(key)?.Object.Name != "OkButton")) throw new TourException("Alone, both keys end it.");
         for (var frame = 5; frame < 160; frame += 31)
         {
             var isWin = frame % 2 == 0;

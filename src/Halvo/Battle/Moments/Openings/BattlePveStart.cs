@@ -10,7 +10,7 @@ using Halvo.Models.Data;
 namespace Halvo;
 
 /// <summary>What a quest is about and whom it is against. The battle begins when the player taps.</summary>
-public sealed class BattlePveStart : Component, IUiComponent, IPerFrameUpdatableComponent, IPointerClick
+public sealed class BattlePveStart : Component, IUiComponent, IPerFrameUpdatableComponent
 {
     const float FrameRate = 30;
     const int VsEffectStartFrame = 5, AppearingFrame = 20, StartMessageStartFrame = 40;
@@ -96,9 +96,8 @@ public sealed class BattlePveStart : Component, IUiComponent, IPerFrameUpdatable
         _frame = 0;
     }
 
-    public void OnPointerClick(Pointer pointer) => PlayGameStartAnimation();
-
     /// <summary>Only the first call counts.</summary>
+    [Layout]
     public void PlayGameStartAnimation()
     {
         if (_isStartAnimationStarted) return;
