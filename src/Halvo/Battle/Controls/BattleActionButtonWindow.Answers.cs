@@ -6,8 +6,6 @@ namespace Halvo;
 /// <summary>What became of the wishes. A refusal leads back to what the server knows.</summary>
 public sealed partial class BattleActionButtonWindow
 {
-    const float OwnCellsInSight = 1.5f;
-
     /// <summary>The result comes as an action of its own.</summary>
     public void OnSkillAccept(SkillData skill) { }
 
@@ -83,8 +81,8 @@ public sealed partial class BattleActionButtonWindow
     {
         moveButton.SetWaitingResponse(false);
         if (_skillRequests.Count == 0) _myCharacterView.ResetPosition();
-        Eye.PutInSight(Logic.myCharacter!, BattleUtil.scaleX * OwnCellsInSight);
         UpdateSkillState();
         if (Logic.isInitialPositionSettingTime) UpdateSelectionRangeView();
+        else Eye.KeepTurn(Logic);
     }
 }

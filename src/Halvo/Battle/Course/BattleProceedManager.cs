@@ -1,4 +1,3 @@
-using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
@@ -52,16 +51,6 @@ public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameU
         (gameMaster, _battleScene) = (null, null);
     }
 
-    /// <summary>Before the player chooses, he sees himself and the nearest foe, and as many others as there is room for.</summary>
-    protected void LookAround()
-    {
-        BattleCameraController.GetBounding(out var minX, out var maxX, out var minY, out var maxY, logic.GetActiveCharacters());
-        if (minX > maxX) return;
-        var camera = master.stageScene.cameraController;
-        if (logic.myCharacter is { } me && me.IsActive()) camera.FocusDuel(me.position, (FindNearestFoe(me.position) ?? me).position, new IntVector2(minX, minY), new IntVector2(maxX, maxY));
-        else camera.LookBillboard((minX + maxX) / 2f, (minY + maxY) / 2f);
-    }
-
     protected virtual void OnUpdatePerFrame(float deltaTime) { }
 
     protected virtual void OnDispose() { }
@@ -92,9 +81,6 @@ public abstract class BattleProceedManager(BattleScene battleScene) : IPerFrameU
         yield return CoPlay(BattleOverTimeEffectAction.Type.Damage, cleanupInfo.damageOverTimeEffects?.Select(static effect => (effect.battleCharacterId, effect.damage)));
         yield return CoPlay(BattleOverTimeEffectAction.Type.Heal, cleanupInfo.healOverTimeEffects?.Select(static effect => (effect.battleCharacterId, effect.healHp)));
     }
-
-    BattleCoreCharacter? FindNearestFoe(IntVector2 from) => logic.enemyTeam!.GetActiveCharacters()
-        .MinBy(foe => Math.Abs(foe.position.x - from.x) + Math.Abs(foe.position.y - from.y));
 
     void ShowStall(bool isStalled)
     {

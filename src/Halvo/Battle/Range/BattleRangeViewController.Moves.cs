@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using Engine;
 using Halvo.BattleCore;
@@ -19,7 +18,7 @@ public sealed partial class BattleRangeViewController
     {
         SetMode(Mode.Move, false);
         View.ShowMove(characterPosition, movingRangeIsCharacterRelative, movingRange, showType);
-        if (camera != null) FocusMovable(camera, characterPosition, movingRange);
+        KeepTurn(camera);
     }
 
     /// <summary>A skill that carries its performer: he chooses where to.</summary>
@@ -30,7 +29,7 @@ public sealed partial class BattleRangeViewController
         View.Clear(null, null, fadeOut: true);
         if (_currentSkill!.ConvertTargetableToMovingRange(performerPosition.x, performerPosition.y, logic) is not { } range) return;
         View.ShowMove(performerPosition, true, range, showType);
-        if (camera != null) FocusMovable(camera, performerPosition, range);
+        KeepTurn(camera);
     }
 
     /// <summary>A quick second tap on this cell is taken for the same one.</summary>
@@ -90,26 +89,12 @@ public sealed partial class BattleRangeViewController
     BattleRangeTile? GetMoveTile(int x, int y) =>
         View.FindTile(null, x, y, allowFadingOut: false) is { type: BattleRangeTile.Type.Movable or BattleRangeTile.Type.Unmovable } tile ? tile : null;
 
-    void FocusMovable(BattleCameraController camera, IntVector2 characterPosition, Battle.MovingRangeStatus[,] movingRange)
+    /// <summary>What is lit now can be seen and tapped.</summary>
+    void KeepTurn(BattleCameraController? camera)
     {
-        var (halfX, halfY) = (movingRange.GetLength(0) / 2, movingRange.GetLength(1) / 2);
-        var (minX, maxX) = (Math.Max(characterPosition.x - halfX, 0), Math.Min(characterPosition.x + halfX, _gameMaster.stageSizeX - 1));
-        var (minY, maxY) = (Math.Max(characterPosition.y - halfY, 0), Math.Min(characterPosition.y + halfY, _gameMaster.stageSizeY - 1));
-        SaveCamera(camera);
-        camera.PutCharacterInSight((minX + maxX) * 0.5f, (minY + maxY) * 0.5f, RadiusAround(minX, maxX, minY, maxY, 0.9f));
-        camera.ResetScreenMargin();
-    }
-
-    void SaveCamera(BattleCameraController camera)
-    {
+        if (camera == null) return;
         camera.Save();
         _cameraSaved = true;
-    }
-
-    /// <summary>Of a ball that holds these cells and whoever stands on them.</summary>
-    static float RadiusAround(int minX, int maxX, int minY, int maxY, float height)
-    {
-        var (halfWidth, halfDepth) = ((maxX - minX + 1) * 0.5f * BattleUtil.scaleX, (maxY - minY + 1) * 0.5f * BattleUtil.scaleY);
-        return MathF.Sqrt(halfWidth * halfWidth + halfDepth * halfDepth + height * height);
+        camera.KeepTurn(_gameMaster.logic);
     }
 }

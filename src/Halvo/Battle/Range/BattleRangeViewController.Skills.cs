@@ -34,9 +34,7 @@ public sealed partial class BattleRangeViewController
         View.Clear(null, null, fadeOut: true);
         View.ShowSkillTargetable(performer.position, _currentSkill, invokables);
         ShowSkillEffect(performer, _currentSkill.isSelfTargeting ? performer : target, invokables, logic);
-        if (camera == null) return;
-        SaveCamera(camera);
-        camera.KeepDuel(performer.position, target.position);
+        KeepTurn(camera);
     }
 
     /// <summary>The player aims at another one.</summary>

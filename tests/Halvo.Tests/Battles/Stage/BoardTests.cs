@@ -12,7 +12,7 @@ namespace Halvo.Tests.Battles;
 /// <summary>Fingers on the board: what the camera does with them, and what they mean.</summary>
 public sealed class BoardTests : SkillTest, IBattleControls
 {
-    const float Lowest = 10.45f, Highest = 15.25f;
+    const float Lowest = 10.45f, Highest = 18.4f;
 
     /// <summary>1 and 2 are the other buttons of a mouse.</summary>
     const int SecondFinger = 3;
@@ -85,27 +85,35 @@ public sealed class BoardTests : SkillTest, IBattleControls
         AssertWithinLimits("nowhere");
     }
 
-    /// <summary>Heads and plates lie below the bar and above the cards, and beside the buttons or above them.</summary>
+    /// <summary>In an own turn everybody, the cells that he can reach and the lowest row lie between the bar and the cards, and beside the buttons or above them.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheOwnFighterAndTheNearestFoeAreSeenTogether(bool isMirrored)
+    public void NothingThatATurnIsAboutIsCovered(bool isMirrored)
     {
         Begin(isMirrored);
         for (var own = 0; own < 40; own++)
-            for (var foe = 0; foe < 40; foe++)
+            for (var others = 0; others < 40; others++)
             {
-                var (a, b) = (new IntVector2(own % 8, own / 8), new IntVector2(foe % 8, foe / 8));
-                Eye.FocusDuel(a, b, default, new IntVector2(7, 4));
+                var (a, b) = (new IntVector2(own % 8, own / 8), new IntVector2(others % 8, others / 8));
+                foreach (var one in battle.logic.characters) one.SetPosition(b.x, b.y);
+                battle.logic.myCharacter!.SetPosition(a.x, a.y);
+                Eye.FocusTurn(battle.logic);
                 Eye.FinishInterpolation();
                 Frames(1);
                 foreach (var cell in (ReadOnlySpan<IntVector2>)[a, b])
-                    foreach (var height in (ReadOnlySpan<float>)[1, 2])
-                    {
-                        var point = battle.stageScene.camera3d.WorldToScreen(BattleUtil.ToWorldPosition(cell.x, cell.y) + BattleCameraController.GetBillboardVector(height));
-                        Assert.True(point.X is > 85 and < 1051 && point.Y < 565 && (point.Y > 212 || point.X < 985 && point.Y > 138), $"{a} and {b}: {point}");
-                    }
+                    foreach (var height in (ReadOnlySpan<float>)[0, 1.7f]) AssertFree(BattleUtil.ToWorldPosition(cell.x, cell.y) + BattleCameraController.GetBillboardVector(height));
+                for (var x = -2; x <= 2; x++)
+                    for (var y = Math.Abs(x) - 2; y <= 2 - Math.Abs(x); y++)
+                        if (a.x + x is >= 0 and < 8 && a.y + y is >= 0 and < 5) AssertFree(BattleUtil.ToWorldPosition(a.x + x, a.y + y));
+                for (var x = a.x; x != b.x; x += Math.Sign(b.x - a.x)) AssertFree(BattleUtil.ToWorldPosition(x, 4));
                 AssertWithinLimits($"{a} and {b}");
+
+                void AssertFree(Vector3 place)
+                {
+                    var point = battle.stageScene.camera3d.WorldToScreen(place);
+                    Assert.True(point.X is > 70 and < 1066 && point.Y < 565 && (point.Y > 212 || point.X < 985 && point.Y > 155), $"{a} and {b}: {place} is at {point}");
+                }
             }
     }
 
@@ -125,7 +133,7 @@ public sealed class BoardTests : SkillTest, IBattleControls
         {
             for (var i = 0; i < 5; i++) Pinch(spread ? 60 : 500, spread ? 500 : 60);
             AssertWithinLimits(spread ? "spread" : "pinched");
-            Assert.Equal(spread ? Lowest : 15.2f, Place.Y, 0.1f);
+            Assert.Equal(spread ? Lowest : Highest, Place.Y, 0.1f);
         }
         Eye.userControlEnabled = false;
         var rest = Place;

@@ -11,7 +11,7 @@ using World = Engine.World;
 
 namespace Tour.Stops.Battle;
 
-/// <summary>At the beginning of each own turn the player sees himself and the nearest foe, and nothing of the interface lies over them.</summary>
+/// <summary>At the beginning of each own turn nothing of the interface lies over the fighters, the cells that can be tapped and the lowest row.</summary>
 public sealed class SightStop : Stop
 {
     static readonly int[] quests = [201, 203, 204, 205];
@@ -64,35 +64,30 @@ public sealed class SightStop : Stop
 
     void Look(Visitor visitor, string battle, BattleGameMaster master)
     {
-        var (me, eye) = (master.playerController.Find(master.logic.myCharacter!.id)!, master.stageScene.camera3d);
-        var foe = master.playerController.enemies.Where(static one => !one.isKnockedOutInView).MinBy(one => Far(one.viewPosition, me.viewPosition));
-        if (foe == null) return;
-        var (own, cell) = (me.viewPosition, foe.viewPosition);
         visitor.Wait(Glide);
         visitor.WaitUntil(() => !master.overlay.IsInterTurnMessagePlaying(), "the end of the message");
-        // Friends may have struck already.
-        if (me.viewPosition != own || foe.viewPosition != cell || foe.isKnockedOutInView) return;
         turns++;
-        var covers = Covers().ToList();
-        var before = faults.Count;
-        foreach (var (who, one) in new[] { ("the own fighter", me), ("the nearest foe", foe) })
-        {
-            var (head, hips) = (PlaceOf(one, 1.3f), PlaceOf(one, 0.7f));
-            foreach (var place in new[] { head, hips })
-                if (place.X < 20 || place.X > Screen.Width - 20 || place.Y < 20 || place.Y > Screen.Height - 20) faults.Add($"{battle}, turn {master.logic.currentTurnNumber}: {who} at {one.viewPosition} is off the screen ({place})");
-                else if (covers.Find(cover => cover.Area.Contains(place)) is { Name: not null } cover) faults.Add($"{battle}, turn {master.logic.currentTurnNumber}: {who} at {one.viewPosition} is behind {cover.Name}");
-        }
+        var (eye, covers, before) = (master.stageScene.camera3d, Covers().ToList(), faults.Count);
+        foreach (var one in master.playerController.players.Where(static one => !one.isKnockedOutInView))
+            foreach (var height in (ReadOnlySpan<float>)[0.2f, 0.7f, 1.6f]) Check($"the fighter at {one.viewPosition}", one.worldPosition + BattleCameraController.GetBillboardVector(height));
+        foreach (var cell in master.actionButtonWindow.rangeViewController.EnumerateMovableCell())
+            foreach (var row in (ReadOnlySpan<float>)[-0.2f, 0, 0.2f]) Check($"the lit cell {cell}", BattleUtil.ToWorldPosition(cell.x, cell.y + row));
+        foreach (var x in master.playerController.players.Where(static one => !one.isKnockedOutInView).Select(static one => one.viewPosition.x))
+            Check($"the lowest row below column {x}", BattleUtil.ToWorldPosition(x, master.stageSizeY - 1));
         moments.Add(visitor.Host.Capture());
         if (faults.Count > before) visitor.Picture($"fault{faults.Count}");
 
-        Vector2 PlaceOf(BattleGamePlayer one, float height)
-        {
-            var place = eye.WorldToScreen(one.worldPosition + BattleCameraController.GetBillboardVector(height));
-            return new Vector2(place.X, place.Y);
-        }
-    }
+        string Title() => $"{battle}, turn {master.logic.currentTurnNumber}";
 
-    static int Far(IntVector2 a, IntVector2 b) => Math.Abs(a.x - b.x) + Math.Abs(a.y - b.y);
+        void Check(string what, Vector3 point)
+        {
+            var place = PlaceOf(point);
+            if (place.X < 20 || place.X > Screen.Width - 20 || place.Y < 20 || place.Y > Screen.Height - 20) faults.Add($"{Title()}: {what} is off the screen ({place})");
+            else if (covers.Find(cover => cover.Area.Contains(place)) is { Name: not null } cover) faults.Add($"{Title()}: {what} is behind {cover.Name} at {place}");
+        }
+
+        Vector2 PlaceOf(Vector3 point) => eye.WorldToScreen(point) is var place ? new Vector2(place.X, place.Y) : default;
+    }
 
     /// <summary>What lies over the board for as long as the turn goes, and what is said at its beginning.</summary>
     static IEnumerable<(string Name, Area Area)> Covers()

@@ -40,7 +40,7 @@ public sealed partial class BattleProceedManagerGvg
         master.ShowUiOnOrderStart();
         master.PlayInterTurnMessage(newWave: false);
         master.PrepareOrder(start.isResumed);
-        LookAround();
+        master.stageScene.cameraController.FocusTurn(_gvgLogic);
         master.Validate();
         if (start.isResumed && _gvgLogic.hasCurrentOrderBursted) master.OnDidBurstInvoke(null, _gvgLogic.IsMyOrder(), isResumed: true);
         while (!_gvgLogic.currentOrderStartAt.IsPast()) yield return null;

@@ -30,7 +30,7 @@ public sealed partial class BattleProceedManagerPve
         camera.Load();
         camera.limitEnabled = camera.userControlEnabled = true;
         // It was on its way to the player's view when the boss cut in.
-        if (beforeMyOrder) LookAround();
+        if (beforeMyOrder) camera.FocusTurn(_pveLogic);
         player.SetFireInRealtime(false);
         master.SetPause(BattleGameMaster.PauseSlot.CutIn, false);
     }

@@ -35,7 +35,7 @@ public sealed partial class BattleProceedManagerPve
         if (_pveLogic.enemyTeam!.ActiveCharacterExists()) master.PlayInterTurnMessage(start.isNewWave);
         if (start.isNewWave) yield return master.CoProceedWave();
         master.PrepareOrder(start.isResumed);
-        if (isMine) LookAround();
+        if (isMine) master.stageScene.cameraController.FocusTurn(_pveLogic);
         // The player may give his first command while the message still goes.
         if (!isMine || _pveLogic.autoPlayEnabled || BattleTutorialManager.IsTutorial(_questId))
             while (master.overlay.IsInterTurnMessagePlaying()) yield return null;

@@ -9,6 +9,7 @@ public readonly struct BattleCameraLimits
     /// <summary>The floor ends there. Its last part lies below the cards, so that the front row stands above them.</summary>
     const float FrontOffset = -9.1f;
 
+    /// <summary>The highest ray reaches no farther; from the greatest height half as far, which holds the whole board with everybody on it.</summary>
     const float BackOffset = 6.75f;
 
     /// <summary>The lowest height, 10.45, times the tangent of half the usual angle of view.</summary>
@@ -30,12 +31,13 @@ public readonly struct BattleCameraLimits
 
     public Vector3 Apply(Vector3 position, float fieldOfViewY)
     {
-        var (lowest, highest) = GetHeights(fieldOfViewY / 2, out var lowRay, out var nearest);
+        var (lowest, highest) = GetHeights(fieldOfViewY / 2, out var lowRay, out var highRay);
         var height = position.Y > highest ? highest : position.Y < lowest ? lowest : position.Y;
         // It slides along its view, so that it goes on looking at the same place.
         var z = position.Z + back.Y * (height - position.Y) / back.X;
-        var zLow = _farZ + FrontOffset + height * lowRay.Y / lowRay.X;
-        return new Vector3(Clamp(position.X, _minX, _maxX), height, Clamp(z, zLow, zLow + nearest - (_farZ + FrontOffset)));
+        var (low, high) = (lowRay.Y / lowRay.X, highRay.Y / highRay.X);
+        var farthest = MathF.Min(_farZ - 0.5f * lowest * (low - high) + height * low, _farZ + BackOffset + height * high);
+        return new Vector3(Clamp(position.X, _minX, _maxX), height, Clamp(z, _farZ + FrontOffset + height * low, farthest));
     }
 
     /// <summary>The lower bound where there is nothing between them.</summary>
@@ -50,14 +52,11 @@ public readonly struct BattleCameraLimits
         return den == 0 ? new Vector2(float.MaxValue) : from + way * ((b * Vector2.Dot(way, d) - c * Vector2.Dot(otherWay, d)) / den);
     }
 
-    (float Lowest, float Highest) GetHeights(float half, out Vector2 lowRay, out float nearest)
+    (float Lowest, float Highest) GetHeights(float half, out Vector2 lowRay, out Vector2 highRay)
     {
-        var lowest = NearestView / MathF.Tan(ToRadians(half));
         lowRay = Backwards(BattleCameraController.DefaultAngleX + half);
-        var highRay = Backwards(BattleCameraController.DefaultAngleX - half);
-        // The lowest ray may meet the ground up to here, the highest one up to the back.
-        nearest = _farZ - 0.5f * lowest * (lowRay.Y / lowRay.X - highRay.Y / highRay.X);
-        return (lowest, GetIntersection(new Vector2(0, nearest), lowRay, new Vector2(0, _farZ + BackOffset), highRay).X);
+        highRay = Backwards(BattleCameraController.DefaultAngleX - half);
+        return (NearestView / MathF.Tan(ToRadians(half)), GetIntersection(new Vector2(0, _farZ + FrontOffset), lowRay, new Vector2(0, _farZ + BackOffset / 2), highRay).X);
     }
 
     static Vector2 Backwards(float degreesDown)
