@@ -31,6 +31,7 @@ public sealed class Game : IDisposable
         Log.File = log.Write;
         if (options.Server == null) server = Task.Run(() => StartServer(options));
         Layouts.Open(Folders.Layouts);
+        if (!options.Developer) Task.Run(Layouts.Keep);
         var types = Task.Run(static () => LayoutTypes.Register(typeof(SceneRoot).Assembly));
         Host = new EngineHost(new HostOptions
         {
@@ -42,7 +43,7 @@ public sealed class Game : IDisposable
             Content = Folders.Content,
             Data = options.DataFolder,
             Cache = Path.Combine(options.DataFolder, "cache"),
-            Development = Folders.Repository != null,
+            Development = options.Developer,
             First = ["Fonts/Display", "Fonts/Heavy", "Fonts/Text", "Fonts/Rare", "Fonts/Own", nameof(BaseScene), nameof(TopScene)],
         });
         hasEngine.SetResult();

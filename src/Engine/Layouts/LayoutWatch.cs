@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Reads changed layouts again while a development build runs.</summary>
+/// <summary>Reads changed layouts again while developers have the program open.</summary>
 internal sealed class LayoutWatch() : FramePart(FramePhase.Input)
 {
     double next;

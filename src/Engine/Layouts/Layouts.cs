@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 
 namespace Engine;
 
@@ -17,7 +18,10 @@ public static class Layouts
     static Dictionary<string, string> files = [], screens = [];
     static readonly HashSet<string> inProgress = [];
 
-    /// <summary>Raised with the path after a changed file was read again in a development build.</summary>
+    /// <summary>By file.</summary>
+    static Dictionary<string, string> texts = [];
+
+    /// <summary>Raised with the path after a changed file was read again for developers.</summary>
     public static event Action<string>? Changed;
 
     public static IReadOnlyCollection<string> Screens => screens.Keys;
@@ -27,7 +31,7 @@ public static class Layouts
     {
         read.Clear();
         times.Clear();
-        (files, screens) = ([], []);
+        (files, screens, texts) = ([], [], []);
         foreach (var folder in folders)
         {
             if (Directory.Exists(folder)) AddFolder(folder);
@@ -36,10 +40,13 @@ public static class Layouts
         Engine.Screens.Source = OfScreen;
     }
 
+    /// <summary>From now on the files may change: a program that runs while it is brought up to date goes on with the layouts that it knows.</summary>
+    public static void Keep() => texts = files.Values.ToDictionary(static file => file, File.ReadAllText);
+
     public static bool Exists(string path) => files.ContainsKey(path);
 
     /// <summary>As it is written, by its path or the name of a screen; null if there is none. May be called from any thread.</summary>
-    internal static string? TextOf(string name) => files.TryGetValue(screens.GetValueOrDefault(name, name), out var file) ? File.ReadAllText(file) : null;
+    internal static string? TextOf(string name) => files.TryGetValue(screens.GetValueOrDefault(name, name), out var file) ? ReadText(file) : null;
 
     public static IEnumerable<string> All => times.Keys;
 
@@ -75,13 +82,15 @@ public static class Layouts
         try
         {
             times[path] = File.GetLastWriteTimeUtc(file);
-            return read(path, File.ReadAllText(file), ShownName(path, file));
+            return read(path, ReadText(file), ShownName(path, file));
         }
         finally
         {
             inProgress.Remove(path);
         }
     }
+
+    static string ReadText(string file) => texts.GetValueOrDefault(file) ?? File.ReadAllText(file);
 
     /// <summary>Whether there is a layout of this screen, be it broken or not.</summary>
     internal static bool HasScreen(string name) => screens.ContainsKey(name);

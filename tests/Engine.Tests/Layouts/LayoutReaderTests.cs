@@ -242,6 +242,16 @@ public sealed class LayoutReaderTests : HostTest
         Assert.Equal("new", SceneObject.Instantiate<SampleLabel>(Engine.Layouts.Get("Sample")!).Text);
     }
 
+    [Fact]
+    public void Kept_layouts_outlast_their_files()
+    {
+        Write("Sample", "<SampleLabel text='old'/>");
+        Engine.Layouts.Open(folder);
+        Engine.Layouts.Keep();
+        File.Delete(Path.Combine(folder, "Sample.xml"));
+        Assert.Equal("old", SceneObject.Instantiate<SampleLabel>(Engine.Layouts.Get("Sample")!).Text);
+    }
+
     public override void Dispose()
     {
         Directory.Delete(folder, recursive: true);
