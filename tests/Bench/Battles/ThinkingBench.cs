@@ -83,11 +83,10 @@ public sealed class ThinkingBench : IBench
         // The rules keep what they have worked out; each worker has his own.
         var master = Library.Read(Folders.Content, new DateTime(2024, 1, 1));
         var quest = master.Quests[meetings[0].Quest];
-        var starts = meetings.ConvertAll(meeting => Start(master, quest, meeting, strength));
-        var values = new List<(string, double, string)> { ("near at once", new Outing(master, Json.Read<Bout>(starts[0])!, "", 0).Near(), "of 3") };
+        var values = new List<(string, double, string)> { ("near at once", new Outing(master, Start(master, quest, meetings[0], strength, 0), "", 0).Near(), "of 3") };
         foreach (var way in Ways)
         {
-            var outings = (from start in starts from seed in Enumerable.Range(0, fights) select new Outing(master, Json.Read<Bout>(start)!, way, seed)).ToList();
+            var outings = (from meeting in meetings from seed in Enumerable.Range(0, fights) select new Outing(master, Start(master, quest, meeting, strength, seed), way, seed)).ToList();
             outings.ForEach(static outing => outing.Run(MostTurns));
             values.Add((way, outings.Count(static outing => outing.IsWon) * 100.0 / outings.Count, "%"));
             values.Add(("stars", outings.Average(outing => outing.Stars(quest.turnGoal)), ""));
@@ -97,11 +96,11 @@ public sealed class ThinkingBench : IBench
     }
 
     /// <returns>The battle before its first order.</returns>
-    static string Start(Master master, QuestRules quest, Meeting meeting, int strength)
+    static Bout Start(Master master, QuestRules quest, Meeting meeting, int strength, int seed)
     {
-        var bout = new QuestMaker(master, new Dice(quest.id)).Make(quest, meeting.Player, meeting.Fighters);
+        var bout = new QuestMaker(master, new Dice(seed)).Make(quest, meeting.Player, meeting.Fighters);
         foreach (var foe in bout.Combatants.Where(static who => who.Enemy != null))
             (foe.Hp, foe.MaxHp, foe.Power, foe.Technique) = (foe.Hp * strength / 100, foe.MaxHp * strength / 100, foe.Power * strength / 100, foe.Technique * strength / 100);
-        return Json.Write(bout);
+        return bout;
     }
 }

@@ -139,6 +139,8 @@ public sealed class QuestPlayTests : BattlePlay
     public void A_blow_that_comes_too_late_is_refused_when_the_fall_has_been_seen_and_takes_no_other_with_it()
     {
         const int questId = 201;
+        // Equal rolls leave the deck as it lies: he can pay its first three cards.
+        Server.Developer.Dice(new double[24]);
         Enter(questId, null).Dispose();
         Server.Developer.Run(() => LeaveOneEnemy(Server.World.Battles.Find(Server.World.Player(Me.user.id).Quest)!, others: 1));
         var (callbacks, isSeen) = (Callbacks, false);

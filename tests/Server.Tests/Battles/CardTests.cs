@@ -49,6 +49,18 @@ public class CardTests
         Assert.True(places.Any(place => new Scene(kind, skill, place.Item1, place.Item2) is { IsPlayed: true } scene && Promises[kind](scene)), $"{skill.name} ({skill.id})");
     }
 
+    /// <summary>Only the fighters of a lesson begin with certain cards.</summary>
+    [Theory]
+    [InlineData(201, 8)]
+    [InlineData(101, 4)]
+    public void Every_card_of_a_deck_can_be_in_the_first_hand(int questId, int cards)
+    {
+        var sparring = new Sparring(Master, 1);
+        var player = sparring.Party(1, 11001, 23001, 32001);
+        var leaders = Enumerable.Range(0, 50).Select(_ => new QuestMaker(Master, sparring.Dice).Make(Master.Quests[questId], player, player.Characters).Combatants[0]);
+        Assert.Equal(cards, leaders.SelectMany(leader => leader.Cards.Where(card => Hand.Holds(leader, card))).DistinctBy(card => card.SkillId).Count());
+    }
+
     /// <summary>Two of a quest, wounded, and one card.</summary>
     sealed class Scene
     {

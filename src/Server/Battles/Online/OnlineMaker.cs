@@ -74,6 +74,7 @@ sealed class OnlineMaker(World world, DateTime now)
                 var combatant = muster.Fighter(firstId + bout.Combatants.Count(who => who.Side == order), owner, fighter, order, new IntVector2(cell.x, cell.y));
                 (combatant.UserId, combatant.Name, combatant.IsBot) = (member.UserId, new People(world, now).NameOf(member.UserId), !member.IsHuman);
                 combatant.Strength = member.IsHuman ? 0 : master.Bots[(int)member.UserId].strength;
+                Hand.Shuffle(combatant, world.Dice);
                 if (fighter.Id != member.CharacterId) combatant.Status = BattleCharacter.Status.Waiting;
                 if (bout.Online.IsArena && member is { IsHuman: true, HasRented: false }) Tire(combatant, fighter);
                 if (IsRookie(member)) Help(combatant);

@@ -35,6 +35,8 @@ sealed class QuestMaker(Master master, Dice dice)
                 IsPlayersFight = master.Document.gameStoryMasters.Exists(story => story.questId == rules.id && story.gameStoryEpisodeMasterId <= LearningEpisodes),
             },
         };
+        // The lessons of lent fighters count on certain cards.
+        if (rules.party == null) bout.Combatants.ForEach(who => Hand.Shuffle(who, dice));
         bout.Combatants[0].IsLeader = true;
         bout.First.Gauge = rules.startChainGauge;
         bout.Combatants.AddRange(Enemies(rules));

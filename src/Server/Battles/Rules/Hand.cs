@@ -18,6 +18,10 @@ static class Hand
     public static bool Holds(Combatant holder, HandCard card) =>
         holder.Enemy != null || card.IsExclusive || holder.Cards.Where(other => !other.IsExclusive).Take(Others).Contains(card);
 
+    /// <summary>The deck comes in another order in each battle: every card can be among the first.</summary>
+    public static void Shuffle(Combatant holder, Dice dice) =>
+        holder.Cards = [.. holder.Cards.OrderByDescending(static card => card.IsExclusive).ThenBy(_ => dice.Roll())];
+
     /// <summary>An exclusive card rests, any other goes under the deck.</summary>
     public static void Spend(Combatant holder, HandCard card)
     {
