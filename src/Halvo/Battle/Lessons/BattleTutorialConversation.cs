@@ -8,6 +8,7 @@ namespace Halvo;
 public sealed class BattleTutorialConversation : Component
 {
     [Layout] ButtonBase maskButton = null!;
+    [Layout] Image shade = null!;
     [Layout] BattleTutorialBalloon leftBalloon = null!;
     [Layout] BattleTutorialBalloon rightBalloon = null!;
 
@@ -25,7 +26,7 @@ public sealed class BattleTutorialConversation : Component
     public void Play(BattleTutorialTaskViewDirection taskData)
     {
         _curTask = taskData;
-        maskButton.Object.Active = true;
+        maskButton.Object.Active = shade.Object.Active = true;
         OnDidTappedScreen();
     }
 
@@ -56,6 +57,8 @@ public sealed class BattleTutorialConversation : Component
     public void OnCurrentSerifCompleted(BattleTutorialDirection direction)
     {
         _onStartNewLine?.Invoke(direction);
+        // Controls look as closed as they are, but for what is being explained.
+        shade.Object.Active = direction.GetFocusable() == null;
         if (!direction.isRequest || _curTask is not { isLast: true } task) return;
         task.MoveNext();
         _curTask = null;
