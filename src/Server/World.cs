@@ -18,6 +18,10 @@ sealed class World : IDisposable
     readonly Documents<string, WarHistory> histories;
     readonly Documents<string, Lobbies> lobbies;
     readonly IDocuments[] documents;
+
+    /// <summary>Entries and rooms that could not do what was due.</summary>
+    readonly HashSet<long> faulty = [];
+
     Task<Master> master;
     DateTime masterWeek;
 
@@ -158,16 +162,7 @@ sealed class World : IDisposable
         // Also when nothing is due there: it notes how late it is, and so finds out when the clock is set back.
         LobbyClock.Run();
         foreach (var (id, kind) in Entries.Due(now))
-            try
-            {
-                Due.Settle(this, id, kind, now);
-            }
-            // One thing that cannot happen must not keep everybody from being answered.
-            catch (Exception e)
-            {
-                Options.Log($"{kind} {id} failed when it was due: {e}");
-                Entries.Remove(id);
-            }
+            Try(id, () => Due.Settle(this, id, kind, now), $"{kind} {id} failed when it was due", () => Entries.Remove(id));
         if (visitor is { } guest && players.Find(guest) is { } player) Visit(player, now);
         return true;
     }
@@ -189,7 +184,14 @@ sealed class World : IDisposable
         player.Record.IsSeen = true;
     }
 
-    /// <summary>One transaction. A battle in it that cannot go on ends without costs, and everything else happens as if it had never been.</summary>
+    /// <summary>Lets an entry or a room do what is due, or puts it away when that has failed before.</summary>
+    public void Try(long id, Action act, string what, Action putAway)
+    {
+        if (faulty.Contains(id)) putAway();
+        else DueFault.Try(act, what, () => faulty.Add(id));
+    }
+
+    /// <summary>One transaction. What is due in it and cannot happen is given up, and everything else happens as if it had never been.</summary>
     public T Run<T>(Func<T> work)
     {
         while (true)
@@ -197,10 +199,10 @@ sealed class World : IDisposable
             {
                 return Transactions.Run(work);
             }
-            catch (BattleFault fault)
+            catch (DueFault fault)
             {
-                Options.Log($"Battle {fault.Id} could not go on and ends in a draw: {fault.InnerException}");
-                OnlineBattles.Abandon(fault.Id);
+                Options.Log($"{fault.Message}: {fault.InnerException}");
+                fault.GiveUp();
             }
     }
 

@@ -32,7 +32,6 @@ sealed class LobbyClock(World world)
             world.Entries.Move(now - lobbies.SeenAt);
             world.Entries.BringBack<JoinRequest>(EntryKind.JoinRequest, now);
         }
-        hasResumed = true;
         do
         {
             while (lobbies.NextStep is { } due && due.Step.At <= now) Do(due.Lobby, due.Step);
@@ -44,6 +43,7 @@ sealed class LobbyClock(World world)
         var first = room < battle || battle == null ? room : battle;
         world.Transactions.AfterCommit(() =>
         {
+            hasResumed = true;
             Volatile.Write(ref next, first?.Ticks ?? long.MaxValue);
             Volatile.Write(ref seen, now.Ticks);
         });
@@ -53,15 +53,7 @@ sealed class LobbyClock(World world)
     void Do(Lobby lobby, LobbyStep step)
     {
         lobby.Steps.Remove(step);
-        try
-        {
-            LobbyHost.Of(world, lobby, step.At).Do(step);
-        }
         // A room that cannot go on is closed; the others do.
-        catch (Exception e)
-        {
-            world.Options.Log($"{step} failed in room {lobby.Id}: {e}");
-            world.Lobbies.All.Remove(lobby);
-        }
+        world.Try(lobby.Id, () => LobbyHost.Of(world, lobby, step.At).Do(step), $"{step} failed in room {lobby.Id}", () => world.Lobbies.All.Remove(lobby));
     }
 }

@@ -77,6 +77,33 @@ public class SavedGameTests
         Assert.Equal("room", (await client.Info()).user.comment);
     }
 
+    /// <summary>Of two friends who say yes the second one cannot; his room cannot go on either.</summary>
+    [Fact]
+    public async Task What_fails_when_it_is_due_is_not_done_by_half_and_stops_nothing_else()
+    {
+        using var house = new ServerHouse();
+        using var client = await house.Player();
+        using var broken = await house.Player();
+        var (world, me, other) = (house.Server.World, (await client.Info()).user.id, (await broken.Info()).user.id);
+        house.Server.Developer.Run(() =>
+        {
+            var now = world.Clock.Now;
+            world.Player(other).Friends = null!;
+            foreach (var friend in new[] { other, 59 }) world.Entries.Add(friend, EntryKind.FriendRequest, new FriendRequest { From = me }, now);
+            world.Lobbies.All.Add(new Lobby { Id = world.Meta.NextId(), IsArena = true, OwnerId = -1, Steps = [new LobbyStep(LobbyStepKind.BotEnters, now)] });
+            world.LobbyClock.Wake(now);
+            return true;
+        });
+        await client.Info();
+        house.Server.Developer.Run(() =>
+        {
+            Assert.Equal((false, true), (Friends.Are(world.Player(me), other), Friends.Are(world.Player(me), 59)));
+            Assert.False(world.Entries.HasDue(world.Clock.Now));
+            Assert.Empty(world.Lobbies.All);
+            return true;
+        });
+    }
+
     [Theory]
     [InlineData("damaged")]
     [InlineData("older")]

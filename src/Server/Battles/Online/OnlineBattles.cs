@@ -7,7 +7,7 @@ namespace Halvo.Server;
 /// <summary>All battles between players that go on now. What is due in them happens with the lobbies' clock.</summary>
 sealed class OnlineBattles(World world)
 {
-    /// <summary>Battles that could not go on, and whether not even their end was possible.</summary>
+    /// <summary>Battles that could not go on and are over, and whether not even their end was possible.</summary>
     readonly Dictionary<long, bool> faulty = [];
 
     List<long>? open;
@@ -46,9 +46,6 @@ sealed class OnlineBattles(World world)
         foreach (var bout in Running) bout.Online!.Move(by);
     }
 
-    /// <summary>From now on it is over. Its end is told with the next step, or is none at all when that has failed too.</summary>
-    public void Abandon(long id) => faulty[id] = faulty.ContainsKey(id);
-
     public void Run(DateTime now)
     {
         foreach (var (id, cannotEnd) in faulty)
@@ -62,17 +59,7 @@ sealed class OnlineBattles(World world)
         }
     }
 
-    static void Try(Bout bout, Action act)
-    {
-        try
-        {
-            act();
-        }
-        catch (Exception e)
-        {
-            throw new BattleFault(bout.Id, e);
-        }
-    }
+    void Try(Bout bout, Action act) => DueFault.Try(act, $"Battle {bout.Id} could not go on and ends in a draw", () => faulty[bout.Id] = faulty.ContainsKey(bout.Id));
 
     /// <summary>As if it had never been. Whoever is still in it is told that it is lost.</summary>
     void Forget(Bout bout)
