@@ -89,8 +89,7 @@ public sealed class Visitor : IDisposable
     /// <summary>Whoever still writes when the folder goes would complain in the next program.</summary>
     void FinishWriting()
     {
-        // Asked anew each time: one file may be followed by the next.
-        if (Game != null) Comes(static () => BaseScene.instance?.bootManager?.WaitForStoring().IsCompleted != false, 10);
+        if (Game != null) Comes(static () => BaseScene.instance?.bootManager is not { isStoring: true }, 10);
     }
 
     /// <summary>The lock stays behind: no other program may read it, and a power cut opens it.</summary>

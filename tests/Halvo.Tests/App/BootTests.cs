@@ -53,8 +53,6 @@ public sealed class BootTests : OnlineTest
 
     void Run()
     {
-        Wait(() => Boot.IsReached(BootManager.State.Completed) && Boot is { isMasterDataLoaded: true, isAssetBundleLoaded: true });
-        var storing = Boot.WaitForStoring();
-        Wait(() => storing.IsCompleted);
+        Wait(() => Boot.IsReached(BootManager.State.Completed) && Boot is { isMasterDataLoaded: true, isAssetBundleLoaded: true, isStoring: false });
     }
 }

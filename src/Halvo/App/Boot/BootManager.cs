@@ -124,8 +124,8 @@ public sealed partial class BootManager
         }
     }
 
-    /// <summary>Ends when no downloaded document is being written any more: then its files may be deleted.</summary>
-    public Operation WaitForStoring() => Operation.WaitAll([masterData.Storing, bundleList.Storing]);
+    /// <summary>A downloaded document is being written. Nobody may delete files in that frame.</summary>
+    public bool isStoring => !(masterData.Storing.IsCompleted && bundleList.Storing.IsCompleted);
 
     /// <summary>The next step begins anew.</summary>
     public void Reset()

@@ -25,7 +25,7 @@ public sealed class ClearCachePopup : BaseScript
         using var wait = new ShieldObject(ShieldObject.Type.Clear);
         notice = generalPopupManager.Create(GeneralPopupManager.PopupDesign.Circle).SetTitle("キャッシュデータ削除中")
             .SetMessage("キャッシュデータを削除しています。\nしばらくおまちください。\nこの操作には数分かかる場合もあります。\n削除が完了するとタイトル画面へ戻ります。").SetButtonSetting(GeneralPopupButtonSetting.None).SetBackKeyDisable(true).Open();
-        while (HalvoAssetManager.instance.provider?.Cache is { IsCacheReady: false }) yield return null;
+        while (HalvoAssetManager.instance.provider?.Cache is { IsCacheReady: false } || BaseScene.instance?.bootManager is { isStoring: true }) yield return null;
         if (!TryClear())
         {
             DebugUtil.ReportBug("ClearCachePopup: Caching.ClearCache() failed.");

@@ -24,7 +24,7 @@ public sealed partial class TopScene
     /// <summary>All that the device keeps but its number: by that the server knows the player again when the boot runs anew.</summary>
     static IEnumerator DeleteData()
     {
-        yield return bootManager.WaitForStoring();
+        while (bootManager.isStoring) yield return null;
         DeleteAndResaveData(keepSessionData: false);
         ReturnToTopSceneSafe();
     }

@@ -73,7 +73,7 @@ public sealed partial class TopScene
 
     IEnumerator SignUp(ShieldObject wait)
     {
-        yield return bootManager.WaitForStoring();
+        while (bootManager.isStoring) yield return null;
         DeleteAndResaveData(keepSessionData: true);
         var signup = Users.SignupImpl();
         yield return signup;

@@ -181,7 +181,7 @@ public static class UserTransferManager
 
     static IEnumerator ForgetThisDevice()
     {
-        if (BaseScene.instance!.bootManager is { } boot) yield return boot.WaitForStoring();
+        while (BaseScene.instance!.bootManager is { isStoring: true }) yield return null;
         UserService.DeleteUserData(keepUuid: true, keepSubdomain: true, keepSessionData: false, isMoving: true);
     }
 

@@ -38,8 +38,7 @@ public sealed class TransferTroubleStop : Stop
         var other = Me;
         visitor.Game!.Server!.Developer.Run(() => visitor.Game.Server.World.Accounts.Rename(visitor.Game.Server.World.Accounts.Find(other.id)!, "another device"));
         visitor.ReturnToTitle();
-        var writing = BaseScene.instance!.bootManager!.WaitForStoring();
-        visitor.WaitUntil(() => writing.IsCompleted, "the files");
+        visitor.WaitUntil(static () => !BaseScene.instance!.bootManager!.isStoring, "the files");
         UserService.DeleteUserData(keepUuid: true, keepSubdomain: true, keepSessionData: false);
         BaseScene.instance!.bootManager!.Reset();
         visitor.TapToStart();
