@@ -100,6 +100,8 @@ public abstract class OnlineTest : HostTest
 
     public override void Dispose()
     {
+        // The folder that is written to goes with the host.
+        Wait(() => Root.bootManager is not { isStoring: true });
         Server.Dispose();
         base.Dispose();
         Directory.Delete(folder, recursive: true);
