@@ -262,9 +262,15 @@ public sealed class Visitor : IDisposable
     {
         WaitUntil(() => Find("OkButton") is { } ok && IsUnfolded(ok), "a message");
         Wait(0.4f);
-        // It may have been on its way out.
-        if (Find("OkButton") is { } button) Tap(button);
-        Wait(0.5f);
+        // It may have been on its way out, and the shield of a call that goes on may lie over it.
+        var button = Find("OkButton");
+        WaitUntil(() =>
+        {
+            if (button == null || Find("OkButton") != button || !IsUnfolded(button)) return true;
+            Tap(button);
+            Wait(0.5f);
+            return false;
+        }, "the message closes");
     }
 
     public static bool IsSeen(string name) => Find(name) is { } found && IsUnfolded(found) && IsInSight(found);

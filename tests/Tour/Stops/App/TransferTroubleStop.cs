@@ -90,10 +90,11 @@ public sealed class TransferTroubleStop : Stop
         visitor.Tap("CodeInput");
         visitor.Type(code);
         visitor.Tap("OkButton");
-        var moved = false;
-        if (isKilled) visitor.Game!.Server!.Developer.Called += path => moved |= path == Move;
+        var server = visitor.Game!.Server!;
+        string? Device() => server.Developer.Run(() => server.World.Accounts.ByUserCode(userCode)!.Uuid);
+        var device = Device();
         var popups = Managers.Get<GeneralPopupManager>();
-        for (var calm = 0; calm < 6 && !moved; calm = popups.popupCount == 0 && !Visitor.IsShieldUp() ? calm + 1 : 0)
+        for (var calm = 0; calm < 6 && !(isKilled && Device() != device); calm = popups.popupCount == 0 && !Visitor.IsShieldUp() ? calm + 1 : 0)
         {
             visitor.Wait(0.4f);
             if (popups.tailPopup is not { isClosing: false } popup) continue;

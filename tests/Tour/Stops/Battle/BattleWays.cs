@@ -1,3 +1,4 @@
+using System;
 using Ardun.Practices.ServiceLocation;
 using Halvo;
 using Halvo.Models.Data;
@@ -12,6 +13,8 @@ namespace Tour.Stops.Battle;
 /// <summary>Ways into battles and out of them.</summary>
 public static class BattleWays
 {
+    static readonly string[] Answers = ["CancelButton", "OkButton"];
+
     static SceneManager Scenes => Managers.Get<SceneManager>();
 
     /// <summary>A player is inside a battle from its first picture to the last tap on its result.</summary>
@@ -82,13 +85,7 @@ public static class BattleWays
     {
         visitor.Wait(4);
         visitor.Picture("result");
-        visitor.WaitUntil(() =>
-        {
-            if (IsOver || !Visitor.IsReady("CancelButton")) return visitor.PassPage();
-            visitor.Wait(1);
-            visitor.Tap("CancelButton");
-            return IsOver;
-        }, "the way out of the battle", 90);
+        visitor.WaitUntil(visitor.PassPage, "the way out of the battle", 90);
     }
 
     /// <summary>One tap on whatever is told after a battle. It has to be seen for a moment.</summary>
@@ -96,10 +93,10 @@ public static class BattleWays
     public static bool PassPage(this Visitor visitor)
     {
         visitor.Wait(1);
-        // Who has lost is asked whether he tries again.
-        if (!IsOver && Visitor.IsReady("CancelButton")) visitor.Tap("CancelButton");
-        else if (!IsOver && Visitor.IsReady("OkButton")) visitor.Tap("OkButton");
-        else if (!IsOver) visitor.Tap(568, 320);
+        if (IsOver) return true;
+        // Who has lost is asked whether he tries again. The button may be about to go: whoever waited for it would wait in vain.
+        if (Array.Find(Answers, Visitor.IsReady) is { } answer) visitor.Tap(Visitor.Find(answer)!);
+        else visitor.Tap(568, 320);
         return IsOver;
     }
 }
