@@ -71,7 +71,7 @@ public sealed partial class GrowthTreeController
             replay.OnEnd(ShowFirstNode);
             return;
         }
-        if (this.IsGone()) return;
+        if (this.IsGone() || !Object.ActiveInHierarchy) return;
         // Whoever has already opened the first one is shown the next that he can open.
         var node = map.currentNodeList.FirstOrDefault(static node => node.param.data.id == MasterData.Constant.TUTORIAL_GROWTH_TREE_UNLOCK_NODE_ID);
         if (node is { param.isUnlocked: true }) node = map.currentNodeList.FirstOrDefault(node => node.Status == GrowthTreeNode.PathStatus.Next && node.param.data.requiredLimitBreakLevel <= character.limitBreakLevel);
