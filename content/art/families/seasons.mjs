@@ -23,5 +23,5 @@ export function* seasons() {
   yield ['band_end', band('#24345E')];
   yield ['band_start', band(RED)];
   yield ['over', headline('シーズン終了！', 112, ICE)];
-  yield ['open', headline('シーズン開幕！', 112, FIRE)];
+  yield ['open', headline('シーズン開催中！', 112, FIRE)];
 }

@@ -17,8 +17,8 @@ public sealed class CharaGrowthAutoLevelUpWindow : GrowthWindow
     [Layout] RequireSoulList needSoulScrollList = null!;
     [Layout] GrowthTreeAbilityView abilityView = null!;
 
-    /// <summary>The lesson points at it.</summary>
-    [Layout] public UiRect closeButton { get; private set; } = null!;
+    /// <summary>The lesson points at both: whoever takes the proposal learns as much as whoever goes back.</summary>
+    [Layout] public UiRect answers { get; private set; } = null!;
 
     readonly List<GrowthTreeNodeParam> steps = [];
     string errorMessage = "";

@@ -17,6 +17,9 @@ public sealed partial class GrowthTreeController
     /// <summary>For long buttons.</summary>
     static readonly Vector2 flat = new(1.08f, 0.36f);
 
+    /// <summary>For a row of buttons.</summary>
+    static readonly Vector2 flatter = new(1.12f, 0.2f);
+
     void StartLesson()
     {
         if (!guide.growthTutorialStarted) return;
@@ -55,13 +58,20 @@ public sealed partial class GrowthTreeController
         if (autoLevelUpWindow.Open(ShowFirstNode)) Say("tutorial_growth_tree_close_auto_levelup_window", () =>
         {
             if (this.IsGone()) return;
-            TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton.Object);
-            guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.closeButton, shape: flat);
+            TutorialUtil.SetTag(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.answers.Object);
+            guide.SpotlightShow(TutorialManager.TagName.Tutorial1, autoLevelUpWindow.answers, shape: flatter);
         }, AboveButtons);
     }
 
     void ShowFirstNode()
     {
+        // Whoever has taken the proposal sees first what it has brought.
+        if (learning is { IsOver: false } replay)
+        {
+            replay.OnEnd(ShowFirstNode);
+            return;
+        }
+        if (this.IsGone() || !Object.ActiveInHierarchy) return;
         // Whoever has already opened the first one is shown the next that he can open.
         var node = map.currentNodeList.FirstOrDefault(static node => node.param.data.id == MasterData.Constant.TUTORIAL_GROWTH_TREE_UNLOCK_NODE_ID);
         if (node is { param.isUnlocked: true }) node = map.currentNodeList.FirstOrDefault(node => node.Status == GrowthTreeNode.PathStatus.Next && node.param.data.requiredLimitBreakLevel <= character.limitBreakLevel);

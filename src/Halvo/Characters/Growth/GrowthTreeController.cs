@@ -32,6 +32,9 @@ public sealed partial class GrowthTreeController : BaseScript
 
     GrowthTreeNode? selected;
 
+    /// <summary>What has just been paid for is being sewn on.</summary>
+    Sequence? learning;
+
     /// <summary>Answers for a map that has been left count for nothing.</summary>
     int visit;
 
@@ -82,12 +85,12 @@ public sealed partial class GrowthTreeController : BaseScript
     public void Unlock(List<GrowthTreeNodeParam> steps)
     {
         var held = new ShieldObject(ShieldObject.Type.Clear);
-        if (guide.growthTutorialStarted) guide.SpotlightHide();
         var before = character;
         Services.Get<CharacterService>().GrowthUnlock(before.id, steps.ConvertAll(static step => step.data.id)).OnCompleted(call =>
         {
             held.Dispose();
             if (!call.Success || this.IsGone()) return;
+            if (guide.growthTutorialStarted) guide.SpotlightHide();
             autoLevelUpWindow.Close();
             // Whatever comes first on the way is sewn on first.
             Replay([.. steps.OrderBy(Depth)]);
@@ -193,7 +196,7 @@ public sealed partial class GrowthTreeController : BaseScript
     {
         foreach (var panel in Panels) panel.Close();
         abilityView.SetGains(steps.Select(static step => step.data));
-        var learning = new Sequence();
+        learning = new Sequence();
         for (var i = 0; i < steps.Count; i++)
         {
             var step = steps[i];

@@ -39,7 +39,8 @@ public static class CharacterWays
     }
 
     /// <summary>Whoever comes for the first time is led from the list to a growth map, and opens the window of the automatic level-up there.</summary>
-    public static void LearnToGrow(this Visitor visitor)
+    /// <param name="answer">What he does with the proposal; without it he goes back.</param>
+    public static void LearnToGrow(this Visitor visitor, Action? answer = null)
     {
         visitor.WaitUntil(static () => Visitor.IsReady("ModeButton"), "the list of characters");
         visitor.Listen(static () => Visitor.Guide.isHandDisplayed);
@@ -56,12 +57,22 @@ public static class CharacterWays
         visitor.Picture("window");
         visitor.Listen(static () => Visitor.Guide.isSpotlightDisplayed);
         visitor.Wait(0.5f);
-        visitor.Picture("close");
-        visitor.Tap("LevelUpCloseButton");
-        visitor.Wait(2.5f);
+        visitor.Picture("answers");
+        if (answer == null) visitor.Tap("LevelUpCloseButton");
+        else answer();
+        visitor.WaitUntil(static () => Visitor.Guide.character.tutorialShield.Object.ActiveInHierarchy && !Visitor.IsShieldUp(), "the next step");
+        visitor.Wait(0.5f);
         visitor.Picture("node");
         visitor.Listen(static () => Visitor.Guide.growthTutorialCompleted);
         visitor.Listen(static () => Visitor.IsReady("AutoLevelUpButton") && !Visitor.Guide.character.tutorialShield.Object.ActiveInHierarchy);
+    }
+
+    /// <summary>The message lies above the shield of the call that waits for it.</summary>
+    public static void AnswerError(this Visitor visitor)
+    {
+        visitor.WaitUntil(static () => Visitor.Find("OkButton") != null, "the message");
+        visitor.Wait(0.5f);
+        visitor.Tap(568, 222);
     }
 
     /// <summary>Presses a thing, pulls it somewhere, rests there and lets go.</summary>

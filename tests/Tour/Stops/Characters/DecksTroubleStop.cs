@@ -22,10 +22,10 @@ public sealed class DecksTroubleStop : Stop
         var deck = editor.deckSlots.Select(static slot => slot.id).ToList();
         server.Next("character/skill_deck/change", Trick.Error, 2002, 2);
         visitor.Tap("homeButton");
-        AnswerError(visitor);
+        visitor.AnswerError();
         visitor.Wait(1);
         visitor.Tap(45, 603);
-        AnswerError(visitor);
+        visitor.AnswerError();
         visitor.Wait(1);
         visitor.Picture("kept");
         if (!editor.isDirty || !editor.deckSlots.Select(static slot => slot.id).SequenceEqual(deck)) throw new TourException("the deck on the table has changed");
@@ -38,19 +38,11 @@ public sealed class DecksTroubleStop : Stop
         server.Next("character/growth/unlocked", Trick.Error, 2002);
         visitor.Tap(1040, 480);
         visitor.Await<GrowthTreeMap>();
-        AnswerError(visitor);
+        visitor.AnswerError();
         visitor.Wait(1);
         visitor.Picture("map");
         visitor.Tap(45, 603);
         visitor.WaitUntil(static () => Visitor.IsReady("ModeButton"), "the list again");
         visitor.Wait(1);
-    }
-
-    /// <summary>The message lies above the shield of the call that waits for it.</summary>
-    static void AnswerError(Visitor visitor)
-    {
-        visitor.WaitUntil(static () => Visitor.Find("OkButton") != null, "the message");
-        visitor.Wait(0.5f);
-        visitor.Tap(568, 222);
     }
 }

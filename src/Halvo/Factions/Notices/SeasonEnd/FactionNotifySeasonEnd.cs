@@ -37,7 +37,7 @@ public sealed class FactionNotifySeasonEnd : BaseScript
             {
                 var hasBegun = next <= DateTimeUtil.Now;
                 var words = hasBegun ? "次の抗争は、もう始まってるよ★\n今回もがんばって戦ってね〜！" : $"次の抗争は{next.Month}/{next.Day}からだよ★\n次回もがんばって戦ってね〜！またね〜！";
-                yield return seasonEndLabel.Play(character, GuideNpcId, hasBegun ? $"シーズン{season.number} 開幕！" : $"シーズン{season.number} {next.Month}/{next.Day}開幕！", [new(GuideNpcId, words)], musicRate: 1);
+                yield return seasonEndLabel.Play(character, GuideNpcId, hasBegun ? $"シーズン{season.number} 開催中！" : $"シーズン{season.number} {next.Month}/{next.Day}開幕！", [new(GuideNpcId, words)], musicRate: 1);
             }
             else Debug.Log("次シーズン情報がないため演出をスキップします");
         }
