@@ -14,7 +14,6 @@ public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPe
     const float IconsY = -22, IconsYWithBarrier = -34;
     const float AiLabelRoom = 25;
     const float MinFocusDiameter = 200;
-    const float BossScale = 1.25f;
 
     [Layout] BattlePlayerSkillEffectIconController skillEffectIconController = null!;
     [Layout] BattleFlyingObjectController flyingObjController = null!;
@@ -117,9 +116,9 @@ public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPe
             bossMark.Setup();
         }
         if (bossMark != null) bossMark.Object.Active = isBoss;
-        overheadCanvasGroup.Rect.LocalScale = isBoss ? new Vector3(BossScale, BossScale, 1) : Vector3.One;
-        ResetSize();
+        ResetSize(isBoss);
         SetEnableAiLabel(character.isAi);
+        FitName();
     }
 
     public void UpdatePerFrame(float deltaTime)
