@@ -12,7 +12,7 @@ public sealed partial class BattleTopAvatarStatus
     const float SmallScale = 0.74f, BossScale = 1.25f, SizeSeconds = 0.12f, StillDistance = 0.1f;
 
     /// <summary>Of the player's flag only the point is left, on his hair.</summary>
-    const float FlagY = 26, SmallFlagY = 2, NameRoom = 14;
+    const float FlagY = 26, SmallFlagY = 6, NameRoom = 14;
 
     /// <summary>What a plate may take on each side: as far as its cell, or nearly as far as a neighbour two cells away.</summary>
     const float HalfCell = 57, HalfRoom = 98;
@@ -39,6 +39,9 @@ public sealed partial class BattleTopAvatarStatus
 
     /// <summary>From the middle of the gauge to the top of what stands on it.</summary>
     public float roomAbove => isSelf ? FlagY + 18 : NameRoom;
+
+    /// <summary>From there to the end of what hangs below it.</summary>
+    public float roomBelow => (skillEffectIconController.isEmpty ? 0 : skillIconRoot.Size.Y * skillIconRoot.LocalScale.Y) - skillIconRoot.Y;
 
     public void SetSmall(bool small) => isSmall = small;
 

@@ -11,7 +11,8 @@ namespace Halvo;
 /// </summary>
 public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPerFrameUpdatableComponent, IFocusable, IOverAvatarUi
 {
-    const float IconsY = -22, IconsYWithBarrier = -34;
+    /// <summary>Below a barrier's number the icons are smaller, or they would lie over his eyes.</summary>
+    const float IconsY = -22, IconsYWithBarrier = -32, IconsScaleWithBarrier = 0.8f;
     const float AiLabelRoom = 25;
     const float MinFocusDiameter = 200;
 
@@ -142,7 +143,11 @@ public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPe
 
     public void RemoveInvalidSkillIcons() => skillEffectIconController.RemoveInvalidIcons(character!.skillEffects);
 
-    public void UpdateSkillIconPosition() => skillIconRoot.Y = hpGauge.isBarrierDisplaying ? IconsYWithBarrier : IconsY;
+    public void UpdateSkillIconPosition()
+    {
+        var (y, scale) = hpGauge.isBarrierDisplaying ? (IconsYWithBarrier, IconsScaleWithBarrier) : (IconsY, 1);
+        (skillIconRoot.Y, skillIconRoot.LocalScale) = (y, new Vector3(scale, scale, 1));
+    }
 
     public void Damage(int delta, bool isEndured) => hpGauge.Damage(delta, isEndured);
 

@@ -18,6 +18,16 @@ public sealed class PlateCrowd
 
     const int Visible = 90;
 
+    const int HalfFace = 9;
+
+    const float FaceHeight = 1.2f;
+
+    static readonly BattleCharacter.SkillEffectType[] signs =
+    [
+        BattleCharacter.SkillEffectType.PowerBuff, BattleCharacter.SkillEffectType.DefenseBuff, BattleCharacter.SkillEffectType.Counter,
+        BattleCharacter.SkillEffectType.HealBuff, BattleCharacter.SkillEffectType.TechniqueDebuff, BattleCharacter.SkillEffectType.CriticalRateBuff,
+    ];
+
     static readonly Color32 ground = new(70, 59, 120, 255);
 
     readonly List<string> faults = [];
@@ -32,6 +42,7 @@ public sealed class PlateCrowd
             if (!isOnline) logic.BringNextWave(4);
             foreach (var one in logic.characters) Prepare(one, isOnline);
             using var battle = new Rehearsal(visitor.Host, logic, battle => battle.ShowPlates());
+            visitor.Wait(2);
             for (var i = 0; i < Crowds / 3; i++)
             {
                 Gather(battle, random);
@@ -50,7 +61,7 @@ public sealed class PlateCrowd
         one.Update(new BattleCharacterData
         {
             currentHp = number == 5 ? 96 : 1000 + number * 37, maxHp = number == 6 ? 9000 : 1300, currentBarrier = number % 3 == 0 ? 0 : number == 4 ? 1186 : 100 + number * 33, currentAp = 6, position = new PointData(one.position.x, one.position.y), moveCoolTimeMs = 8000,
-            skillEffects = [], passiveEffects = [], availableSkills = [],
+            skillEffects = [.. signs.Take(number).Select(BattleCharacterSkillEffectData.Create)], passiveEffects = [], availableSkills = [],
         });
         if (!isOnline) return;
         one.SetAiMode(number % 3 != 1);
@@ -85,6 +96,16 @@ public sealed class PlateCrowd
             places.Add(($"{player.character.name} at {player.viewPosition}", [.. visitor.Host.Capture().Data.Select(IsCovered)]));
         }
         foreach (var (_, plate) in plates) plate.Object.Parent!.Active = true;
+        foreach (var (name, covers) in places)
+            foreach (var (player, _) in plates)
+            {
+                var face = battle.stageScene.camera3d.WorldToScreen(player.worldPosition + BattleCameraController.GetBillboardVector(FaceHeight));
+                var covered = 0;
+                for (var y = (int)face.Y - HalfFace; y < face.Y + HalfFace; y++)
+                    for (var x = (int)face.X - HalfFace; x < face.X + HalfFace; x++)
+                        if (x >= 0 && x < Screen.Width && y >= 0 && y < Screen.Height && covers[y * (int)Screen.Width + x]) covered++;
+                if (covered > 0) faults.Add($"{crowd}: {name} lies on the face of {player.character.name} at {player.viewPosition}: {covered}");
+            }
         curtain.Object.Destroy();
         for (var i = 0; i < places.Count; i++)
             for (var j = 0; j < i; j++)
