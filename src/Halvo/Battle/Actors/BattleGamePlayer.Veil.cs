@@ -21,6 +21,9 @@ public sealed partial class BattleGamePlayer
     /// <summary>A plate over his head would lie on others, and the player asks for nothing but his hit points.</summary>
     public bool isInFront { get; set; }
 
+    /// <summary>A plate wider than his cell would lie on a neighbour's, or on a face.</summary>
+    public bool isCramped { get; set; }
+
     public bool isAimedAt => _invokeButton is { isAimedAt: true };
 
     /// <summary>While he chooses, the player has to see the one he aims at, himself, and whomever he could aim at.</summary>

@@ -28,6 +28,7 @@ public sealed partial class BattleGamePlayerController
         {
             player.isInTheWay = isChoosing && !player.isKnockedOutInView && IsInTheWay(player, nearest);
             player.isInFront = !player.isKnockedOutInView && !player.isAimedAt && IsBeforeSomebody(player) && !(_restingSeconds < PointingSeconds && player.IsAt(_pointer));
+            player.isCramped = IsBesideSomebody(player);
         }
     }
 
@@ -37,6 +38,15 @@ public sealed partial class BattleGamePlayerController
         var (cell, reach) = (front.viewPosition, front.character.IsBoss() ? 1 : 0);
         foreach (var other in players)
             if (!other.isKnockedOutInView && cell.y - other.viewPosition.y is 1 or 2 && Math.Abs(other.viewPosition.x - cell.x) <= reach) return true;
+        return false;
+    }
+
+    /// <summary>In the next column, in his own row or in the two over which his plate lies.</summary>
+    bool IsBesideSomebody(BattleGamePlayer player)
+    {
+        var cell = player.viewPosition;
+        foreach (var other in players)
+            if (!other.isKnockedOutInView && cell.y - other.viewPosition.y is 0 or 1 or 2 && Math.Abs(other.viewPosition.x - cell.x) == 1) return true;
         return false;
     }
 

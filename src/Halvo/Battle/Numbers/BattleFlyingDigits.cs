@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Engine;
 
@@ -18,17 +19,20 @@ public sealed class BattleFlyingDigits : Component, IUiComponent
 
     /// <param name="spacing">From digit to digit.</param>
     /// <param name="scale">Of the whole number.</param>
-    public void Show(int number, Sprite[] style, float spacing, float scale)
+    /// <param name="widest">A longer number becomes narrower, never lower.</param>
+    public void Show(int number, Sprite[] style, float spacing, float scale, float widest = float.MaxValue)
     {
         digitLayout.Spacing = spacing;
         digitController.SetCustomStyle(style);
         digitController.number = number;
-        digitController.Rect.LocalScale = new Vector3(scale, scale, 1);
         (digitContainer.Alpha, criticalContainer.Alpha) = (1, 0);
         var shown = 0;
         foreach (var digit in digitController.digitObjects)
             if (digit.Object.Active) shown++;
-        criticalAnimationController.Rect.X = -(shown * spacing * scale / 2 + BadgeRoom);
+        var whole = shown * spacing * scale;
+        var width = Math.Min(whole, widest);
+        digitController.Rect.LocalScale = new Vector3(scale * width / whole, scale, 1);
+        criticalAnimationController.Rect.X = -(width / 2 + BadgeRoom);
     }
 
     /// <summary>The badge flashes.</summary>

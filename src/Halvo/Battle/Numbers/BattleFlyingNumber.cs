@@ -10,6 +10,9 @@ public sealed class BattleFlyingNumber : BattleFlyingObjectBase
     const float Spacing = 40;
     const float DigitScale = 0.8f;
 
+    /// <summary>Of a cell: a blow can strike neighbours at once.</summary>
+    const float Widest = 112;
+
     [Layout] Sprite[] damageDigits = [];
     [Layout] Sprite[] healDigits = [];
     [Layout] BattleFlyingDigits digits = null!;
@@ -19,7 +22,7 @@ public sealed class BattleFlyingNumber : BattleFlyingObjectBase
         var number = (BattleFlyingNumberData)data!;
         Rect.AnchoredPosition = new(0, Height);
         canvasGroup.Alpha = 1;
-        digits.Show(number.amount, number.isDamage ? damageDigits : healDigits, Spacing, 1);
+        digits.Show(number.amount, number.isDamage ? damageDigits : healDigits, Spacing, 1, Widest);
         digits.digitController.scale = DigitScale;
         var show = new Sequence().Append(digits.digitController.DOBounce());
         if (number.isWaitPrevious) show.Call(ReleaseNext);

@@ -31,6 +31,17 @@ public sealed class BattleSimpleNumber : Component, IDisposable
 
     public int GetValue() => shown;
 
+    /// <summary>From the right edge to the first digit.</summary>
+    public float shownWidth
+    {
+        get
+        {
+            foreach (var image in digitImages)
+                if (image.Object.Active) return image.Rect.SizeDelta.X / 2 - image.Rect.AnchoredPosition.X;
+            return 0;
+        }
+    }
+
     public void SetValue(int value)
     {
         if (value == shown) return;

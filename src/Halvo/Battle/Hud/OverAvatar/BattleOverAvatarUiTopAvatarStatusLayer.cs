@@ -14,9 +14,10 @@ public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiS
     [Layout] float height = 2;
     [Layout] float waist = 0.75f;
 
-    /// <summary>What the bars take of the screen: plates that reach into it sink towards their heads, but not far.</summary>
+    /// <summary>What the bars take of the screen: plates that reach into it sink towards their heads, but not far and never over a face.</summary>
     [Layout] float topRoom = 78;
     [Layout] float maxSinking = 20;
+    [Layout] float aboveFace = 48;
 
     public void Setup(BattleOverAvatarUiManager manager, IBattleGameMaster gameMaster) =>
         Setup(manager, new OverAvatarUiPool<BattleTopAvatarStatus>(template, autoRelease: false, plate => plate.Setup(gameMaster)));
@@ -45,7 +46,7 @@ public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiS
     void UpdateTransform(IOverAvatarUiLocator locator, UsingInstance used, BattleTopAvatarStatus plate)
     {
         Manager.CalculateTransform(out var scale, out var position, Rect, locator.position, 0, height, locator.is3d);
-        position.Y -= Math.Clamp(position.Y - (Rect.Area.Top - topRoom - plate.roomAbove), 0, maxSinking);
+        position.Y -= Math.Clamp(position.Y - (Rect.Area.Top - topRoom - plate.roomAbove), 0, Math.Clamp(aboveFace - plate.roomBelow, 0, maxSinking));
         if (Vector3.DistanceSquared(position, used.root.LocalPosition) >= StillDistance * StillDistance) used.Place(position, scale);
     }
 }

@@ -15,6 +15,11 @@ public sealed class BattleTopAvatarHpGauge : Component, IUiComponent, IPerFrameU
     const float NumberY = -7, NumberYWithBarrier = -19;
     const float BarrierSteps = 60;
 
+    /// <summary>The numbers end here on both sides, or they would run into those of a neighbour.</summary>
+    const float NumberEdge = 57;
+
+    const float BarrierNumberScale = 0.74f;
+
     static readonly Color DyingNumber = Color.Parse("#FFA882"), BarrierNumber = Color.Parse("#9CF3FF");
     static readonly Color DyingGlow = new(1, 0, 0, 0);
     static readonly AfterEffectsCurveFloat DyingAlpha = new([0, 4, 19], [0, 0.4f, 0]);
@@ -132,6 +137,7 @@ public sealed class BattleTopAvatarHpGauge : Component, IUiComponent, IPerFrameU
         {
             hp.Approach(hpMax * deltaTime);
             Show(hp);
+            ShowBarrier();
         }
     }
 
@@ -141,6 +147,17 @@ public sealed class BattleTopAvatarHpGauge : Component, IUiComponent, IPerFrameU
         var hasBarrier = barrier.goal > 0 || isBarrierDisplaying;
         barrierBackgroundImage.Object.Active = barrier.number.Object.Active = hasBarrier;
         hp.number.Rect.Y = hasBarrier ? NumberYWithBarrier : NumberY;
+        FitNumbers(hasBarrier);
+    }
+
+    /// <summary>They share a line, the barrier from the left and the hit points from the right; together they become narrower, never lower.</summary>
+    void FitNumbers(bool hasBarrier)
+    {
+        var barrierWidth = hasBarrier ? barrier.number.shownWidth * BarrierNumberScale : 0;
+        var part = Math.Min(1, 2 * NumberEdge / (hp.number.shownWidth + barrierWidth));
+        hp.number.Rect.LocalScale = new Vector3(part, 1, 1);
+        barrier.number.Rect.LocalScale = new Vector3(BarrierNumberScale * part, BarrierNumberScale, 1);
+        barrier.number.Rect.X = barrierWidth * part - NumberEdge;
     }
 
     void ShowAlarm()

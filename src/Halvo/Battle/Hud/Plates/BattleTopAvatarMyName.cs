@@ -13,6 +13,7 @@ public sealed class BattleTopAvatarMyName : Component, IUiComponent, IPerFrameUp
     float defaultBaseWidth;
     float defaultTextWidth;
     float frame;
+    float x;
 
     public SceneObject sceneObject => Object;
 
@@ -29,13 +30,21 @@ public sealed class BattleTopAvatarMyName : Component, IUiComponent, IPerFrameUp
         text.Rect.SetSizeDeltaX(defaultTextWidth + extra);
     }
 
+    /// <summary>As a name over somebody else does.</summary>
+    public void Fit(float left, float right)
+    {
+        var width = Math.Min(flag.SizeDelta.X, right - left);
+        flag.LocalScale = new Vector3(width / flag.SizeDelta.X, 1, 1);
+        x = Math.Clamp(0, left + width / 2, right - width / 2);
+    }
+
     /// <summary>Only its point stays.</summary>
     public void SetSmall(bool small) => text!.Enabled = flag.Object.Get<Image>()!.Enabled = !small;
 
     public void UpdatePerFrame(float deltaTime)
     {
         frame += deltaTime * Bobbing.FrameRate;
-        flag.AnchoredPosition = new Vector2(0, Bobbing.At(frame));
+        flag.AnchoredPosition = new Vector2(x, Bobbing.At(frame));
     }
 
     public void Dispose() => text = null;

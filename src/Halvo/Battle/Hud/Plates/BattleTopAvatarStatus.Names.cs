@@ -18,7 +18,7 @@ public sealed partial class BattleTopAvatarStatus
     public void SetName()
     {
         nameLabel ??= SceneObject.Instantiate(nameTemplate, nameRoot);
-        nameLabel.OnNewCharacter(character!.name, isAlly, isSelf, character.IsBoss());
+        nameLabel.OnNewCharacter(character!.name, isAlly, isSelf);
         if (isSelf)
         {
             if (myName == null)
@@ -39,6 +39,17 @@ public sealed partial class BattleTopAvatarStatus
         var place = new Vector2(enabled ? AiLabelRoom : 0, 0);
         if (nameLabel != null) nameLabel.Rect.AnchoredPosition = place;
         if (myName != null) myName.Rect.AnchoredPosition = place;
+        FitName();
+    }
+
+    /// <summary>A name shares its line with the sign of those who play by themselves and with the mark of a boss.</summary>
+    void FitName()
+    {
+        var (left, right) = _isCramped ? (-HalfCell, HalfCell) : (-HalfRoom, HalfRoom);
+        if (_isBoss) (left, right) = _isCramped ? (CrampedNameX, right) : (NameX, right / BossScale);
+        if (aiLabel.Enabled) (left, right) = (BesideAiLabel - AiLabelRoom, right - AiLabelRoom);
+        nameLabel?.Fit(left, right);
+        myName?.Fit(left, right);
     }
 
     public void UpdateInvokeButtonTree(BattleInvokeButton? button)

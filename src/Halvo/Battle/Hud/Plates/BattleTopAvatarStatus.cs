@@ -11,10 +11,10 @@ namespace Halvo;
 /// </summary>
 public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPerFrameUpdatableComponent, IFocusable, IOverAvatarUi
 {
-    const float IconsY = -22, IconsYWithBarrier = -34;
+    /// <summary>Below a barrier's number the icons are smaller, or they would lie over his eyes.</summary>
+    const float IconsY = -22, IconsYWithBarrier = -32, IconsScaleWithBarrier = 0.8f;
     const float AiLabelRoom = 25;
     const float MinFocusDiameter = 200;
-    const float BossScale = 1.25f;
 
     [Layout] BattlePlayerSkillEffectIconController skillEffectIconController = null!;
     [Layout] BattleFlyingObjectController flyingObjController = null!;
@@ -117,9 +117,9 @@ public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPe
             bossMark.Setup();
         }
         if (bossMark != null) bossMark.Object.Active = isBoss;
-        overheadCanvasGroup.Rect.LocalScale = isBoss ? new Vector3(BossScale, BossScale, 1) : Vector3.One;
-        ResetSize();
+        ResetSize(isBoss);
         SetEnableAiLabel(character.isAi);
+        FitName();
     }
 
     public void UpdatePerFrame(float deltaTime)
@@ -143,7 +143,11 @@ public sealed partial class BattleTopAvatarStatus : Component, IUiComponent, IPe
 
     public void RemoveInvalidSkillIcons() => skillEffectIconController.RemoveInvalidIcons(character!.skillEffects);
 
-    public void UpdateSkillIconPosition() => skillIconRoot.Y = hpGauge.isBarrierDisplaying ? IconsYWithBarrier : IconsY;
+    public void UpdateSkillIconPosition()
+    {
+        var (y, scale) = hpGauge.isBarrierDisplaying ? (IconsYWithBarrier, IconsScaleWithBarrier) : (IconsY, 1);
+        (skillIconRoot.Y, skillIconRoot.LocalScale) = (y, new Vector3(scale, scale, 1));
+    }
 
     public void Damage(int delta, bool isEndured) => hpGauge.Damage(delta, isEndured);
 

@@ -17,6 +17,8 @@ public sealed class BattlePlayerSkillEffectIconController : Component, IUiCompon
     readonly List<BattleSkillEffectIcon> icons = [];
     readonly List<Sprite> newSprites = [];
 
+    public bool isEmpty => newSprites.Count == 0;
+
     /// <param name="isAlly">Some signs are kept from the other side.</param>
     public void UpdateIcons(IEnumerable<BattleCharacterSkillEffectData> skillEffectList, bool isAlly)
     {

@@ -17,6 +17,7 @@ public sealed class PlatesStop : SampleStop
     public override void Run(Visitor visitor)
     {
         using var stage = new Stage();
+        new PlateCrowd(visitor).Run();
         visitor.Show("Battle/Plates");
         var manager = World.Find<BattleOverAvatarUiManager>()!;
         var logic = new SampleLogic(Battle.Type.Pve,
