@@ -11,7 +11,7 @@ namespace Halvo;
 public sealed class BattleFlyingObjectController : Component, IUiComponent, IDisposable
 {
     /// <summary>What the bar with the clock takes of the screen, and how far numbers reach above their place.</summary>
-    const float BarRoom = 72, NumberRoom = 55;
+    const float BarRoom = 68, NumberRoom = 55;
 
     [Layout] BattleFlyingText textTemplate = null!;
     [Layout] BattleFlyingTextForNullify nullifyTextTemplate = null!;

@@ -43,13 +43,13 @@ public sealed class FlyingNumberTests : HostTest
     public void NoneFliesBehindTheClock()
     {
         var screen = plate.Object.GetAbove<Canvas>()!.Root.Rect;
-        foreach (var (height, goal) in ((float, float)[])[(70, 100), (300, 270)])
+        foreach (var (height, goal) in ((float, float)[])[(70, 93), (300, 270)])
         {
             fighter.Position = screen.ToWorld(new(0, screen.Area.Top - height, 0));
             plate.PlayFlyingNumber(271, isCritical: false, isDamage: true, waitPrevious: false);
             Frames(3);
             var number = World.FindAll<BattleFlyingNumber>().Single(static one => one.isPlaying);
-            Assert.Equal(goal, screen.Area.Top - screen.ToLocal(number.Rect.Position).Y, 8f);
+            Assert.Equal(goal, screen.Area.Top - screen.ToLocal(number.Rect.Position).Y, 1f);
             Wait(() => !plate.IsPlaying(), 3);
         }
     }

@@ -27,7 +27,7 @@ public sealed class SightStop : Stop
     const float Glide = 0.8f;
 
     /// <summary>Half of the letters of a name.</summary>
-    const float HalfName = 7;
+    const float HalfName = 6;
 
     readonly List<Pixels> moments = [];
     readonly List<string> faults = [];
