@@ -130,9 +130,9 @@ export function* headup() {
   for (const [name, tones] of Object.entries({ ours: flat('#12E2F0'), theirs: TONES.orange })) yield [`away_${name}`, arrow(tones)];
 
   // the bar on top
-  const bar = 'M338-12H798L784 46H668L656 80H480L468 46H352Z';
-  yield ['bar', cut(334, -12, 474, 102, [shadow(bar, 5), shape(bar, '#241D30', { line: 5 })])];
-  yield ['bar_line', cut(334, -12, 474, 102, stroke('M346 4L355 41H472L484 75H652L664 41H781L790 4', 3.5, '#FFFFFF'))];
+  const bar = 'M338-12H798L784 46H668L661 60.5H475L468 46H352Z';
+  yield ['bar', cut(334, -12, 474, 75, shape(bar, '#241D30', { line: 5 }))];
+  yield ['bar_line', cut(334, -12, 474, 75, stroke('M346 4L355 41H472L479 56.5H657L664 41H781L790 4', 3.5, '#FFFFFF'))];
   yield ['clock', picture(28, 28, sign('stopwatch', 0, 0, 28, '#FFFFFF'))];
   yield ['line', picture(64, 8, [rect(0, 0, 64, 8, INK), rect(0, 0, 64, 5, '#FFFFFF')], { borders: [4, 0, 4, 0] })];
   yield ['gain', cut(-3, -3, 74, 40, shape(slanted(0, 0, 66, 32), '#FFFFFF', { line: 4 }))];

@@ -10,6 +10,9 @@ namespace Halvo;
 /// </summary>
 public sealed class BattleFlyingObjectController : Component, IUiComponent, IDisposable
 {
+    /// <summary>What the bar with the clock takes of the screen, and how far numbers reach above their place.</summary>
+    const float BarRoom = 68, NumberRoom = 55;
+
     [Layout] BattleFlyingText textTemplate = null!;
     [Layout] BattleFlyingTextForNullify nullifyTextTemplate = null!;
     [Layout] BattleFlyingNumber numberTemplate = null!;
@@ -21,6 +24,7 @@ public sealed class BattleFlyingObjectController : Component, IUiComponent, IDis
     readonly List<BattleFlyingObjectData> waitingDatas = [];
     readonly List<BattleFlyingAdditionNumber> additionNumbers = [];
     int playingCount;
+    float restY;
     bool isDisposed;
     static Dictionary<Type, Queue<BattleFlyingObjectBase>> cachedObjects = [];
 
@@ -62,6 +66,8 @@ public sealed class BattleFlyingObjectController : Component, IUiComponent, IDis
         sum.Fire(data);
     }
 
+    protected override void OnCreate() => restY = Rect.Y;
+
     public void Dispose()
     {
         isDisposed = true;
@@ -75,10 +81,19 @@ public sealed class BattleFlyingObjectController : Component, IUiComponent, IDis
     T? Play<T>(BattleFlyingObjectData data, bool isQueued) where T : BattleFlyingObjectBase
     {
         if (isDisposed || !Object.ActiveInHierarchy) return null;
+        if (playingCount == 0) StayBelowBar();
         var flying = Obtain<T>();
         if (isQueued) Enqueue(flying, data);
         else PlayRightNow(flying, data);
         return flying;
+    }
+
+    /// <summary>Over the farthest row of the board they would fly behind the bar.</summary>
+    void StayBelowBar()
+    {
+        Rect.Y = restY;
+        var screen = Object.GetAbove<Canvas>()!.Root.Rect;
+        Rect.Y -= MathF.Max(0, screen.ToLocal(Rect.Position).Y + NumberRoom - (screen.Area.Top - BarRoom));
     }
 
     void PlayRightNow(BattleFlyingObjectBase objBase, BattleFlyingObjectData objData)

@@ -10,13 +10,15 @@ public sealed class FlyingNumberTests : HostTest
 {
     static readonly BattleAdditionNumberIdetifier attack = new(7, 3);
 
+    readonly UiRect fighter;
     readonly BattleFlyingObjectController plate;
 
     public FlyingNumberTests()
     {
         GameLayouts.Open();
         BaseScene.Start();
-        plate = SceneObject.Instantiate<BattleFlyingObjectController>(Layouts.Get("Battle/BattleFlyingObjectController")!, new SceneObject("Canvas").Add<Canvas>().Object);
+        fighter = new SceneObject("Fighter", new SceneObject("Canvas").Add<Canvas>().Object).Rect;
+        plate = SceneObject.Instantiate<BattleFlyingObjectController>(Layouts.Get("Battle/BattleFlyingObjectController")!, fighter.Object);
     }
 
     static IEnumerable<string> Flying => World.FindAll<BattleFlyingObjectBase>().Where(one => one.isPlaying).Select(one => one.GetType().Name).Order();
@@ -35,6 +37,21 @@ public sealed class FlyingNumberTests : HostTest
         Assert.Contains(nameof(BattleFlyingCounter), Flying);
         Wait(() => !plate.IsPlaying(), 3);
         Assert.Empty(Flying);
+    }
+
+    [Fact]
+    public void NoneFliesBehindTheClock()
+    {
+        var screen = plate.Object.GetAbove<Canvas>()!.Root.Rect;
+        foreach (var (height, goal) in ((float, float)[])[(70, 93), (300, 270)])
+        {
+            fighter.Position = screen.ToWorld(new(0, screen.Area.Top - height, 0));
+            plate.PlayFlyingNumber(271, isCritical: false, isDamage: true, waitPrevious: false);
+            Frames(3);
+            var number = World.FindAll<BattleFlyingNumber>().Single(static one => one.isPlaying);
+            Assert.Equal(goal, screen.Area.Top - screen.ToLocal(number.Rect.Position).Y, 1f);
+            Wait(() => !plate.IsPlaying(), 3);
+        }
     }
 
     [Fact]

@@ -11,7 +11,10 @@ using World = Engine.World;
 
 namespace Tour.Stops.Battle;
 
-/// <summary>At the beginning of each own turn nothing of the interface lies over the fighters, the cells that can be tapped and the lowest row.</summary>
+/// <summary>
+/// At the beginning of each own turn nothing of the interface lies over the fighters with their names, the cells that can be tapped and the
+/// lowest row. Between the turns, when somebody takes the place of another, the view does not turn away from the board.
+/// </summary>
 public sealed class SightStop : Stop
 {
     static readonly int[] quests = [201, 203, 204, 205];
@@ -22,6 +25,9 @@ public sealed class SightStop : Stop
 
     /// <summary>Seconds that the camera may take to get there.</summary>
     const float Glide = 0.8f;
+
+    /// <summary>Half of the letters of a name.</summary>
+    const float HalfName = 6;
 
     readonly List<Pixels> moments = [];
     readonly List<string> faults = [];
@@ -35,6 +41,7 @@ public sealed class SightStop : Stop
         BattleWays.SkipLessons();
         visitor.Game!.Server!.Developer.Story(GameStoryMasterData.FindByQuestId(quests[^1])!.id);
         GameClock.Start(visitor);
+        visitor.Host.Add(new Entrances(faults));
         foreach (var quest in quests)
         {
             visitor.Game.Server.Developer.Lend(MyUserData.Instance!.user.id, new Loan { Level = 20 });
@@ -74,6 +81,12 @@ public sealed class SightStop : Stop
             foreach (var row in (ReadOnlySpan<float>)[-0.2f, 0, 0.2f]) Check($"the lit cell {cell}", BattleUtil.ToWorldPosition(cell.x, cell.y + row));
         foreach (var x in master.playerController.players.Where(static one => !one.isKnockedOutInView).Select(static one => one.viewPosition.x))
             Check($"the lowest row below column {x}", BattleUtil.ToWorldPosition(x, master.stageSizeY - 1));
+        var bar = AreaOf(((Component?)World.Find<BattleTopInfoPve>() ?? World.Find<BattleTopInfoGvg>())!.Object.Find("frame")!.Rect).Y;
+        foreach (var name in World.FindAll<BattleTopAvatarName>().Cast<Component>().Concat(World.FindAll<BattleTopAvatarMyName>()).Where(static name => name.Object.ActiveInHierarchy))
+        {
+            var place = AreaOf(name.Rect).Center;
+            if (place.Y + HalfName > bar) faults.Add($"{Title()}: the name at {place} is behind the bar");
+        }
         moments.Add(visitor.Host.Capture());
         if (faults.Count > before) visitor.Picture($"fault{faults.Count}");
 
@@ -97,6 +110,31 @@ public sealed class SightStop : Stop
         foreach (var balloon in World.FindAll<BattleSpeakBalloon>())
             if (balloon.isShown) yield return ("what somebody says", balloon.area);
         yield return ("the bar", new Area(0, Screen.Height - BarHeight, Screen.Width, BarHeight));
+    }
+
+    /// <summary>Follows the view from the moment when fallen fighters are replaced to the next order.</summary>
+    sealed class Entrances(List<string> faults) : FramePart(FramePhase.Present)
+    {
+        /// <summary>It may go from where it was to where the order begins, and a column farther.</summary>
+        const float Detour = BattleUtil.scaleX;
+
+        (float Start, float Low, float High)? way;
+
+        public override void Step(EngineHost host)
+        {
+            if (Thumb.Battle is not { logic: { battleType: Halvo.Models.Data.Battle.Type.Gvg } logic } master) way = null;
+            else if (way == null && !master.overlay.selectReservedWindow.shown) return;
+            else
+            {
+                var x = master.stageScene.cameraController.cameraX;
+                var (start, low, high) = way ?? (x, x, x);
+                way = (start, MathF.Min(low, x), MathF.Max(high, x));
+                if (!logic.IsInOrderTime()) return;
+                if (high > MathF.Max(start, x) + Detour || low < MathF.Min(start, x) - Detour)
+                    faults.Add($"match, turn {logic.currentTurnNumber}: the view slides from {start} to {low}, {high} and back to {x} when somebody comes in");
+                way = null;
+            }
+        }
     }
 
     static Area AreaOf(UiRect rect)

@@ -36,9 +36,9 @@ public sealed class BattleReservedCharacterLocating : Component, IUiComponent, I
         panel.Object.Active = true;
         _state = State.Showing;
         UpdateTiles();
-        var cells = _gameMaster!.logic.GetReturnPositions(forAlly: true).ToList();
-        if (cells.Count > 0)
-            _gameMaster.stageScene.cameraController.LookBillboard((float)cells.Average(cell => cell.x), (float)cells.Average(cell => cell.y), float.MinValue);
+        var (camera, cells) = (_gameMaster!.stageScene.cameraController, _gameMaster.logic.GetReturnPositions(forAlly: true).ToList());
+        if (cells.Exists(cell => !camera.IsBillboardVisible(cell.x, cell.y)))
+            camera.LookBillboard((float)cells.Average(cell => cell.x), (float)cells.Average(cell => cell.y), float.MinValue);
     }
 
     public void UpdateTiles()

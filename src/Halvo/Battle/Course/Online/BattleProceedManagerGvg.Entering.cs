@@ -23,12 +23,11 @@ public sealed partial class BattleProceedManagerGvg
     {
         while (_inCharacterQueue.TryDequeue(out var character)) Welcome(character, entering);
         if (entering.TrueForAll(static one => one.isComplete)) return;
-        var coming = entering.Where(static one => !one.isComplete).ToList();
-        var (x, y) = (coming.Average(static one => one.character.position.x), coming.Average(static one => one.character.position.y));
-        foreach (var one in coming)
+        foreach (var one in entering.Where(static one => !one.isComplete))
             if (one.state == EnteringCharacter.State.Moving) Arrive(one);
             else if (!one.coSetCharacter.MoveNext()) Send(one);
-        master.stageScene.cameraController.LookBillboard((float)x, (float)y);
+        // They come in at the edge: whoever looks at the whole board sees them, and does not turn away from the others.
+        master.stageScene.cameraController.KeepTurn(_gvgLogic);
     }
 
     void Welcome(BattleCoreCharacter character, List<EnteringCharacter> entering)

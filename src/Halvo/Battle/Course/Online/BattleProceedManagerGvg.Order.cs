@@ -97,6 +97,6 @@ public sealed partial class BattleProceedManagerGvg
             UpdateCharacterEntering(entering);
             yield return null;
         }
-        master.stageScene.cameraController.LookDefault(_gvgLogic.myCharacter!, _gvgLogic.GetActiveCharacters());
+        master.stageScene.cameraController.KeepTurn(_gvgLogic);
     }
 }

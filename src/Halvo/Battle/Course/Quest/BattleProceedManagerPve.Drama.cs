@@ -55,7 +55,8 @@ public sealed partial class BattleProceedManagerPve
         {
             if (master.playerController.Find(callee.id) is { } player)
             {
-                camera.Look(callee);
+                // Whoever looks at the whole board sees him, and does not turn away from the others.
+                camera.KeepTurn(_pveLogic);
                 player.Appear(master.FindEntry(callee.position.x < _pveLogic.myCharacter!.position.x), null);
                 if (!hasSpoken) master.OnSpeakEvent(BattleSpeakManager.Type.EnemyArrival, callee, null, null, null);
                 hasSpoken = true;
