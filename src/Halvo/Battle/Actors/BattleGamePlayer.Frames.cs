@@ -18,6 +18,7 @@ public sealed partial class BattleGamePlayer
             (toLeft, toRight) = (_additionalAttackToLeftState != AdditionalAttackState.Idle, _additionalAttackToRightState != AdditionalAttackState.Idle);
             plate.UpdateInvokeButtonTree(_invokeButton);
             plate.SetSmall(isInFront);
+            plate.isKneeling = plate.gaugeIsDying && _gameMaster!.playerController.FindByViewPosition(_viewPosition.x, _viewPosition.y + 1) == null;
             plate.SetCramped(isCramped);
             plate.SetOpaque(isActing || isInTheWay && !plate.isSmall ? BattleTopAvatarStatus.OpaqueType.Translucent : BattleTopAvatarStatus.OpaqueType.Opaque);
             plate.SetAdditionalAttackDisplay(toLeft, toRight);

@@ -14,6 +14,9 @@ public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiS
     [Layout] float height = 2;
     [Layout] float waist = 0.75f;
 
+    /// <summary>Of somebody who can hardly stand: his face is where others have their waist.</summary>
+    [Layout] float kneelingWaist = 0.42f;
+
     /// <summary>What the bars take of the screen: plates that reach into it sink towards their heads, but not far and never over a face.</summary>
     [Layout] float topRoom = 78;
     [Layout] float maxSinking = 20;
@@ -38,7 +41,7 @@ public sealed class BattleOverAvatarUiTopAvatarStatusLayer : BattleOverAvatarUiS
         UpdateTransform(locator, used, element);
         PerFrameUpdatable.UpdatePerFrame(element, deltaTime);
         if (!element.isAtWaist) return;
-        Manager.CalculateTransform(out var scale, out var place, Rect, locator.position, 0, waist, locator.is3d);
+        Manager.CalculateTransform(out var scale, out var place, Rect, locator.position, 0, element.isKneeling ? kneelingWaist : waist, locator.is3d);
         element.ShowSize((place.Y - used.root.LocalPosition.Y) / scale);
     }
 

@@ -35,6 +35,9 @@ public sealed partial class BattleTopAvatarStatus
 
     public bool isSmall { get; private set; }
 
+    /// <summary>He can hardly stand, and nobody before him has his face where the plate goes then.</summary>
+    public bool isKneeling { get; set; }
+
     public bool isAtWaist => _smallness > 0;
 
     /// <summary>From the middle of the gauge to the top of what stands on it.</summary>
