@@ -18,6 +18,8 @@ public sealed class MyPageMapIconButton : Component, IUiComponent
         if (Object.Parent!.Rect.ScreenToLocal(new Vector2(pixel.X, pixel.Y), Camera.Main, out var place)) Rect.LocalPosition = new Vector3(place, 0);
     }
 
+    protected override void OnDisable() => setting.group.Light = 1;
+
     [Layout]
     void OnClickItem() => setting.OnClickItem();
 }
