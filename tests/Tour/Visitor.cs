@@ -380,11 +380,14 @@ public sealed class Visitor : IDisposable
         hasPicture = name.Length == 0;
     }
 
+    static bool IsAnybodyExplaining() => Managers.Find<TutorialManager>() is { } guide && (guide.lastWithoutDisableTagName != null || guide.isCharacterInstantiated && guide.character.Object.ActiveInHierarchy);
+
     internal void Finish()
     {
         hearing?.Save(picture);
         if (!hasPicture) Host.Capture().SavePng(picture + ".png");
         if (Game != null && !Comes(static () => !IsShieldUp(), 10)) complaints.Add($"an input shield stays up: {string.Join(", ", Enum.GetValues<ShieldObject.Type>().Where(ShieldObject.IsEnabled))}");
+        if (Game != null && !Comes(static () => IsAnybodyExplaining() || World.FindAll<ButtonBase>().All(static button => button.light == 1), 2)) complaints.Add("a button stays in the shade");
         if (complaints.Count > 0) throw new TourException(string.Join("\n", complaints.Distinct()));
     }
 

@@ -9,6 +9,9 @@ public sealed partial class TutorialManager
     readonly List<Graphic> _graphics = [];
     readonly List<Collider2D> _colliders = [];
 
+    /// <summary>Of what can still be touched; null = everything can.</summary>
+    string? _openTag;
+
     /// <summary>The names are the tags.</summary>
     public enum TagName { Tutorial1 = 0, Tutorial2 = 1, Tutorial3 = 2, TutorialHeader = 3, TutorialCharacter = 4, TutorialBackButton = 5, Untagged = 6 }
 
@@ -20,7 +23,7 @@ public sealed partial class TutorialManager
         Debug.Log("<color>DisableRaycasts</color>");
         lastWithoutDisableTagName = withoutDisableTagName;
         GiveBack();
-        var tag = withoutDisableTagName.ToString();
+        var tag = _openTag = withoutDisableTagName.ToString();
         foreach (var graphic in World.FindAll<Graphic>())
         {
             if (!graphic.Touchable || IsSpared(graphic.Object, tag)) continue;
@@ -39,10 +42,11 @@ public sealed partial class TutorialManager
     {
         Debug.Log("<color>EnableRaycasts</color>");
         lastWithoutDisableTagName = null;
+        _openTag = null;
         GiveBack();
     }
 
-    static bool IsSpared(SceneObject place, string tag) => place.Tag == tag || place.GetAbove<Shield>() != null || place.GetAbove<GeneralPopup>() != null;
+    static bool IsSpared(SceneObject place, string? tag) => place.Tag == tag || place.GetAbove<Shield>() != null || place.GetAbove<GeneralPopup>() != null;
 
     void GiveBack()
     {

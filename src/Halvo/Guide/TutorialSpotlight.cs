@@ -7,7 +7,8 @@ namespace Halvo;
 /// <summary>Darkens everything but a hole, which closes in on what is to be tapped. It lies in a rectangle as large as the screen.</summary>
 public sealed class TutorialSpotlight : BaseScript, IUiComponent
 {
-    const float _maxAlpha = 0.5f;
+    public const float Darkness = 0.5f;
+
     const int _maxRadius = 1200;
     const double _spotDuration = 0.8;
     const double BattleDuration = 0.4;
@@ -35,6 +36,9 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
         get => blackPlane.Alpha;
         set => blackPlane.Alpha = value;
     }
+
+    /// <summary>1 while it does not darken anything, 0 when it is as dark as it gets: together with a shade of this depth it always is.</summary>
+    public float LeftToShade => (1 - (1 - Darkness) / (1 - alpha)) / Darkness;
 
     public int radius
     {
@@ -125,7 +129,7 @@ public sealed class TutorialSpotlight : BaseScript, IUiComponent
     Sequence Narrow(Vector3 position, float size, double seconds, Ease ease) => new Sequence()
         .Append(Tweens.To(() => radius, value => radius = value, (int)(size * 0.5f), seconds).Ease(ease))
         .Join(Tweens.To(() => center, value => center = value, position, seconds).Ease(ease))
-        .Join(blackPlane.FadeTo(_maxAlpha, seconds).Ease(ease))
+        .Join(blackPlane.FadeTo(Darkness, seconds).Ease(ease))
         .Unscaled();
 
     /// <summary>Puts hole and panels around the centre so that together they cover the screen.</summary>

@@ -137,6 +137,8 @@ public class InterfacePictureTests : DrawingTest
         Check(flat, 200, 0, blue);
         raised.Order = 2;
         Check(Shoot("raised"), 200, 0, new Color32(128, 128, 255));
+        panel.Get<CanvasGroup>()!.Light = 0.5f;
+        Check(Shoot("in the shade"), 200, 0, new Color32(64, 64, 191));
         canvas.Enabled = false;
         Check(Shoot("disabled"), 200, 0, blue);
     }

@@ -35,6 +35,22 @@ public sealed class GuideTests : WidgetTest
         Assert.Null(Guide.lastWithoutDisableTagName);
     }
 
+    [Fact]
+    public void Closed_buttons_lie_in_the_shade_and_shine_again_wherever_they_were_meanwhile()
+    {
+        var buttons = new[] { Area("open", 0, 0), Area("closed", 0, 100), Area("away", 0, -100) }.Select(static place => place.Add<ButtonBase>()).ToArray();
+        TutorialUtil.SetTag(Tag.Tutorial1, buttons[0].Object);
+        Guide.DisableRaycasts(Tag.Tutorial1);
+        Frames(30);
+        Assert.Equal([1, 0.5f, 0.5f], buttons.Select(static button => button.light));
+        buttons[2].Object.Active = false;
+        Guide.EnableRaycasts();
+        Frames(30);
+        buttons[2].Object.Active = true;
+        Frames(1);
+        Assert.Equal([1, 1, 1], buttons.Select(static button => button.light));
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void A_spotlight_put_away_while_it_opens_leaves_no_hand_and_no_shield(bool immediately)

@@ -73,7 +73,7 @@ public partial class Canvas
         for (; next < end; next++)
         {
             var entry = entries[next];
-            entry.Graphic.Prepare(this, entry.Group?.TotalAlpha ?? 1, entry.Mask);
+            entry.Graphic.Prepare(this, entry.Group?.TotalTint ?? Color.White, entry.Mask);
         }
     }
 

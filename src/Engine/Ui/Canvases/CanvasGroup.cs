@@ -8,6 +8,9 @@ public class CanvasGroup : Component, IUiComponent
     [Layout]
     public float Alpha { get; set; } = 1;
 
+    /// <summary>Below 1 everything lies in the shade, whatever its colours. Multiplies down the tree.</summary>
+    public float Light { get; set; } = 1;
+
     /// <summary>Controls below react. One that does not still covers what lies behind it.</summary>
     [Layout]
     public bool Interactable { get; set; } = true;
@@ -18,14 +21,14 @@ public class CanvasGroup : Component, IUiComponent
 
     internal CanvasGroup? Above { get; set; }
 
-    internal float TotalAlpha
+    internal Color TotalTint
     {
         get
         {
-            var alpha = 1f;
+            var (light, alpha) = (1f, 1f);
             for (var group = this; group != null; group = group.Above)
-                if (group.Enabled) alpha *= group.Alpha;
-            return alpha;
+                if (group.Enabled) (light, alpha) = (light * group.Light, alpha * group.Alpha);
+            return new Color(light, light, light, alpha);
         }
     }
 

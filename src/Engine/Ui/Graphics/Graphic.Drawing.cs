@@ -27,9 +27,9 @@ public abstract partial class Graphic
     private protected int MeshVersion { get; private set; }
 
     /// <summary>Brings the mesh and its place in the world up to date.</summary>
-    internal void Prepare(Canvas canvas, float alpha, DrawMask? mask)
+    internal void Prepare(Canvas canvas, Color groupTint, DrawMask? mask)
     {
-        var tint = rendererColor with { A = rendererColor.A * alpha };
+        var tint = rendererColor * groupTint;
         shown = tint.A > 0;
         if (!shown) return;
         var place = Rect.WorldVersion;

@@ -35,6 +35,9 @@ public class MapIconSetting : Component, IUiComponent
 
     [Layout] public MyPageMapScene.Area area { get; private set; }
 
+    /// <summary>Dims it while its button is closed.</summary>
+    [Layout] public CanvasGroup group { get; private set; } = null!;
+
     /// <summary>Where the layout has put it.</summary>
     public Vector2 basePosition { get; private set; }
 

@@ -12,6 +12,7 @@ public partial class ButtonBase : BaseScript
 {
     ButtonManager? buttonManager;
     ColorTintGroup? colorTintGroup;
+    CanvasGroup? group;
     Func<bool>? validatePlaySe;
 
     public enum SoundPlayTiming
@@ -61,6 +62,16 @@ public partial class ButtonBase : BaseScript
             ShowInteractable();
         }
     } = new(0.6f, 0.6f, 0.6f);
+
+    /// <summary>Below 1 it lies in the shade, whatever its tint and state. Ends when it is switched off.</summary>
+    public float light
+    {
+        get => group?.Light ?? 1;
+        set
+        {
+            if (value != light) (group ??= Object.GetOrAdd<CanvasGroup>()).Light = value;
+        }
+    }
 
     public bool isTriggerable => isInteractable && buttonManager is { isSuspend: false };
 
@@ -112,6 +123,7 @@ public partial class ButtonBase : BaseScript
     protected override void Format()
     {
         buttonManager?.RemoveButton(this);
+        light = 1;
         StopLongPress();
         base.Format();
     }

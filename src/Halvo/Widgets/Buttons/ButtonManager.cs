@@ -12,6 +12,8 @@ public sealed class ButtonManager : BaseScript
     /// <summary>No button reacts. Set by lists and carousels from the begin to the end of a drag.</summary>
     public bool isSuspend { get; private set; }
 
+    public IReadOnlyList<ButtonBase> all => buttons;
+
     public void Initialize()
     {
         buttons.Clear();

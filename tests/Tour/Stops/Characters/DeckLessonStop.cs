@@ -34,6 +34,7 @@ public sealed class DeckLessonStop : Stop
         visitor.Listen(() => Visitor.Guide.lastWithoutDisableTagName == TutorialManager.TagName.Tutorial2);
         visitor.Wait(0.9f);
         visitor.Picture("ghost");
+        if (Visitor.Find("RecommendButton")?.Get<ButtonBase>()?.light == 1) throw new TourException("A closed button shines.");
         visitor.Carry(gift, PointerScript.PlaceOf(editor.deckSlots[4].Object), rest: 0.4f);
         visitor.WaitUntil(() => editor.deckSlots[4].id == MasterData.Constant.TUTORIAL_SKILL_ID, "the card where he let it go");
         visitor.Picture("laid");
