@@ -89,7 +89,7 @@ function step({ main, dark, light }, art, word, size, count) {
   ], 24, 32));
 }
 const BLUE = { main: '#14A9D6', dark: '#0B6F94', light: '#8BE9FF' };
-const CARD = { kind: 'attack', stars: 5, icon: 'mailed-fist', name: '夕焼け正拳', cost: 4, label: '威力', value: 310, own: true, ready: true };
+const CARD = { kind: 'attack', stars: 5, icon: 'mailed-fist', name: '夕焼け正拳', cost: 4, label: '威力', value: 252, own: true, ready: true };
 const steps = () => [
   step(BLUE, figure('ren', 146, 324, 0.86, 'run_a'), '動く！', 62, 1),
   step(TONES.yellow, place(handCard(CARD, 0, 0, 1.5), 66, 46, { turn: 7 }), '選ぶ！', 62, 2),

@@ -86,7 +86,8 @@ sealed class Muster(Master master)
         return combatant;
     }
 
-    public HandCard Card(long id, int skillId, int level)
+    /// <summary>A card is stronger in the hands of the character it suits, and of nobody else.</summary>
+    public HandCard Card(long id, int skillId, int level, int? holder = null)
     {
         var rules = master.SkillValues[skillId];
         return new HandCard
@@ -96,7 +97,7 @@ sealed class Muster(Master master)
             Level = level,
             IsExclusive = master.Skills[skillId].isCharacterSkill,
             ValueType = rules.valueType,
-            Value = CardView.Value(rules, level, bonus: true),
+            Value = CardView.Value(rules, level, master.Document.skillCharacterBonusMasters.Exists(row => row.skillId == skillId && row.characterMasterId == holder)),
         };
     }
 
@@ -108,7 +109,7 @@ sealed class Muster(Master master)
 
     /// <summary>The exclusive card first.</summary>
     List<HandCard> Deck(long id, Player owner, Fighter fighter) => owner.Cards.Where(card => card.CharacterId == fighter.Id)
-        .OrderByDescending(card => master.Skills[card.SkillId].isCharacterSkill).Select((card, place) => Card(id * MostCards + place, card.SkillId, card.Level)).ToList();
+        .OrderByDescending(card => master.Skills[card.SkillId].isCharacterSkill).Select((card, place) => Card(id * MostCards + place, card.SkillId, card.Level, fighter.MasterId)).ToList();
 
     /// <summary>The passive effects of worn gear; equal ones add up.</summary>
     List<Trait> Traits(List<Gear> worn)

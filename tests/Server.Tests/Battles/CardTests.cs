@@ -61,6 +61,20 @@ public class CardTests
         Assert.Equal(cards, leaders.SelectMany(leader => leader.Cards.Where(card => Hand.Holds(leader, card))).DistinctBy(card => card.SkillId).Count());
     }
 
+    [Fact]
+    public void A_card_is_as_strong_in_a_fight_as_in_the_deck()
+    {
+        var sparring = new Sparring(Master, 1);
+        var player = sparring.Party(1, 11001, 23001, 32001);
+        var heroes = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], player, player.Characters).Combatants.FindAll(who => who.Enemy == null);
+        foreach (var (hero, card) in heroes.SelectMany(hero => hero.Cards.Select(card => (hero, card))))
+        {
+            var shown = CardView.Of(Master, player, player.Cards.Find(own => own.SkillId == card.SkillId)!);
+            var suits = Master.Document.skillCharacterBonusMasters.Find(row => row.skillId == card.SkillId)?.characterMasterId == hero.MasterId;
+            Assert.Equal((card.SkillId, suits ? shown.skillValue : shown.skillValueBase), (card.SkillId, card.Value));
+        }
+    }
+
     /// <summary>Two of a quest, wounded, and one card.</summary>
     sealed class Scene
     {
