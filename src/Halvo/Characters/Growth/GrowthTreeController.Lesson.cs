@@ -30,7 +30,7 @@ public sealed partial class GrowthTreeController
             var proposal = SetupAutoButtons();
             if (character.level > 1) Point(autoLevelUpButton.Rect, flat, () => Say("tutorial_growth_tree_auto_levelup", ShowFirstNode));
             else Say("tutorial_growth_tree_levelup_window", () => LeadToLevelUp(proposal), AboveButtons);
-        })));
+        }), alpha: 0.5f), alpha: 0.5f);
     }
 
     /// <summary>Whoever has not grown yet opens the window himself, unless the server knows no proposal.</summary>
@@ -98,9 +98,10 @@ public sealed partial class GrowthTreeController
     }
 
     /// <param name="height">Of the balloon, when it speaks about something at the bottom.</param>
-    void Say(string scene, Action next, float height = 0)
+    /// <param name="alpha">How dark everything behind her is.</param>
+    void Say(string scene, Action next, float height = 0, float alpha = 0)
     {
         guide.character.RaiseBalloon(height);
-        guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(scene), null, next);
+        guide.character.ShowAndPlayWithHide(NpcWordsMasterData.GetDatas(scene), null, next, alpha);
     }
 }
