@@ -7,7 +7,7 @@ using Tour.Stops.Engine;
 namespace Bench;
 
 /// <summary>
-/// Crowded screens: under 8 ms a frame, 1.5 ms of them without the drawing, at most 80 draw calls, no memory.
+/// Crowded screens: under 8 ms a frame, 1.5 ms of them without the drawing, no memory.
 /// A screen of 300 objects opens within 30 ms.
 /// </summary>
 public sealed class CrowdsBench : IBench

@@ -28,7 +28,7 @@ for (var i = 0; i < args.Length; i++)
             break;
         case "--film" when i + 1 < args.Length:
             stops.Add(new FilmStop(args[++i]));
-            wanted.Add("film");
+            exact.Add("film");
             break;
         case "--soak" when i + 1 < args.Length:
             stops.Add(new Tour.Soak.SoakStop(args[++i]));
