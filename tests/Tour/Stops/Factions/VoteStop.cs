@@ -1,3 +1,4 @@
+using System;
 using Halvo;
 using Moment = Halvo.Server.Stage;
 
@@ -7,6 +8,9 @@ namespace Tour.Stops.Factions;
 public sealed class VoteStop : Stop
 {
     public override string Name => "factions-vote";
+
+    /// <summary>On some days every own spot is fought for, and it looks at a quiet one.</summary>
+    public override DateTime? StartsAt => Noon;
 
     public override void Run(Visitor visitor)
     {
