@@ -9,7 +9,7 @@ public sealed class VoteStop : Stop
 {
     public override string Name => "factions-vote";
 
-    /// <summary>On some days every own spot is fought for, and it looks at a quiet one.</summary>
+    /// <summary>It opens an own spot that nobody fights for. On some days there is none.</summary>
     public override DateTime? StartsAt => Noon;
 
     public override void Run(Visitor visitor)
