@@ -23,7 +23,7 @@ public abstract class Stop
     /// <summary>The game's time when the program starts. Who needs a certain one says so here; null for that of the computer.</summary>
     public virtual DateTime? StartsAt => Asked;
 
-    /// <summary>TOUR_TIME="2026-12-31 23:50", or TOUR_TIME=now.</summary>
+    /// <summary>TOUR_TIME="2027-01-03 19:10", or TOUR_TIME=now.</summary>
     static DateTime? Asked { get; } = Environment.GetEnvironmentVariable("TOUR_TIME") switch
     {
         null or "" => Noon,

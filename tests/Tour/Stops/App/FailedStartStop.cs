@@ -23,7 +23,7 @@ public sealed class FailedStartStop : Stop
         visitor.Tap("OkButton");
         visitor.Wait(1);
         // From now on the player waits under a shield.
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.Wait(1);
         var (settings, log) = (Path.Combine(visitor.DataFolder, SecretSettings.FileName), Path.Combine(visitor.DataFolder, "log.txt"));
         var whole = File.ReadAllBytes(settings);

@@ -26,7 +26,7 @@ public sealed class LostGameStop : Stop
         visitor.Picture("notice");
         visitor.Tap("OkButton");
         visitor.Wait(0.5f);
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms of a new player");
     }
 }

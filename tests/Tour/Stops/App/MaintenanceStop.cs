@@ -10,7 +10,7 @@ public sealed class MaintenanceStop : Stop
     {
         visitor.SkipToTitle();
         visitor.Game!.Server!.Developer.Maintenance(true, "ただいま、横丁をそうじしています。\n夕方５時ごろに、またあいましょう。", 60);
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.Await<TopMaintenanceWindow>();
         visitor.Wait(0.8f);
     }

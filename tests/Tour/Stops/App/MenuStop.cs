@@ -16,7 +16,7 @@ public sealed class MenuStop : Stop
         visitor.Picture("new");
         visitor.Tap("CloseButton");
         visitor.WaitUntil(() => Visitor.Find(nameof(TopMenuWindow)) == null, "the menu closes");
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.EnterFromTerms();
         visitor.ReturnToTitle();
         visitor.Tap("MenuButton");

@@ -27,7 +27,7 @@ public sealed class SecondCopyStop : Stop
         visitor.WaitUntil(() => !Visitor.IsReady("OkButton"), "the end of the notice");
         if (BaseScene.instance!.soundManager!.bgmVolume > 0) throw new TourException("the settings are older than those of the first copy");
         visitor.Wait(1);
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms of a new player");
     }
 }

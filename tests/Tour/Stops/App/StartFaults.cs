@@ -60,7 +60,7 @@ public sealed class NewerStart : Stop
         visitor.WaitUntil(() => global::Engine.World.Find<TitleAnimation>()?.currentCutName == TitleAnimation.Loop, "the title");
         for (var tap = 0; tap < 3; tap++)
         {
-            if (!Visitor.IsReady("StoreButton")) visitor.Tap(568, 320);
+            if (!Visitor.IsReady("StoreButton")) visitor.TapToStart();
             visitor.WaitUntil(() => Visitor.IsReady("StoreButton"), "the notice of a newer version");
             visitor.Wait(0.5f);
             if (tap == 0) visitor.Picture("tap");

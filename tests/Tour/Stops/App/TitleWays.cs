@@ -18,15 +18,20 @@ public static class TitleWays
         visitor.Wait(0.2f);
     }
 
-    /// <summary>The title takes no tap while it is being drawn in, and says nothing then.</summary>
+    /// <summary>
+    /// The title takes no tap while it is being drawn in, nor one that lasts half a second, as one may on a busy machine. It says nothing then.
+    /// </summary>
     public static void TapToStart(this Visitor visitor)
     {
         var title = visitor.Await<TopScene>();
         var scenes = Managers.Get<SceneManager>();
         for (var tries = 0; tries < 10 && !title.isStartButtonClicked && scenes.currentMainScene == typeof(TopScene) && !Visitor.IsSeen("AgreeButton"); tries++)
         {
-            visitor.Tap(568, 320);
-            visitor.Wait(0.3f);
+            visitor.Host.Pointer.Down(0, 568, 320);
+            visitor.Wait(0.07f);
+            visitor.Host.Pointer.Up(0, 568, 320);
+            // A refusal may come at once, and the title would wait for the next tap.
+            if (visitor.Host.StepUntil(() => title.isStartButtonClicked, 0.4f)) return;
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class AgainStop : Stop
     public override void Run(Visitor visitor)
     {
         visitor.SkipToTitle();
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.EnterFromTerms();
         visitor.ReturnToTitle();
         visitor.Tap("MenuButton");

@@ -1,3 +1,4 @@
+using System;
 using Ardun.Practices.ServiceLocation;
 using Ardun.Util;
 using Engine;
@@ -12,6 +13,9 @@ namespace Tour.Stops.Factions;
 public sealed class AwayStop : Stop
 {
     public override string Name => "factions-away";
+
+    /// <summary>Sees two nights with a day of battles after each. After a Sunday's there are none for an hour.</summary>
+    public override DateTime? StartsAt => Noon;
 
     public override void Run(Visitor visitor)
     {
@@ -52,7 +56,7 @@ public sealed class AwayStop : Stop
         if (Managers.Get<SceneManager>().IsActive<SNSWindow>()) throw new TourException("the chat is still there");
     }
 
-    static void PassBy(Visitor visitor, System.DateTime end)
+    static void PassBy(Visitor visitor, DateTime end)
     {
         visitor.Game!.Server!.Developer.MoveClock(end.AddSeconds(3) - DateTimeUtil.Now);
         GameClock.Tell(visitor);

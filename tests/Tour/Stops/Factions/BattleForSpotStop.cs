@@ -15,6 +15,9 @@ public sealed class BattleForSpotStop : Stop
 {
     public override string Name => "factions-battle";
 
+    /// <summary>On some days the first battle on the list is for an own spot, or for a home.</summary>
+    public override DateTime? StartsAt => Noon;
+
     public override void Run(Visitor visitor)
     {
         var server = visitor.Game!.Server!;

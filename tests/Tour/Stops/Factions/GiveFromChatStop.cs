@@ -14,6 +14,9 @@ public sealed class GiveFromChatStop : Stop
 {
     public override string Name => "factions-chat-give";
 
+    /// <summary>On some days every own spot is fought for, and none takes rubies.</summary>
+    public override DateTime? StartsAt => Noon;
+
     public override void Run(Visitor visitor)
     {
         visitor.GoToFaction(Moment.War, FactionTopScene.DisplayView.Map);

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Engine;
 using Halvo;
@@ -10,6 +11,9 @@ namespace Tour.Stops.Factions;
 public sealed class MapTopStop : Stop
 {
     public override string Name => "factions-map";
+
+    /// <summary>On some days every own spot is fought for, and none takes rubies.</summary>
+    public override DateTime? StartsAt => Noon;
 
     public override void Run(Visitor visitor)
     {

@@ -12,6 +12,9 @@ public sealed class MidnightStop : Stop
 {
     public override string Name => "factions-midnight";
 
+    /// <summary>Its first night lies within a season. After a Sunday's there are no battles for an hour.</summary>
+    public override DateTime? StartsAt => Noon;
+
     public override void Run(Visitor visitor)
     {
         visitor.GoToFaction(Moment.War);

@@ -1,3 +1,4 @@
+using System;
 using Ardun.Practices.ServiceLocation;
 using Halvo;
 using Halvo.Models.Data;
@@ -13,6 +14,9 @@ public sealed class RubiesStop : Stop
     const int Refusal = 1101;
 
     public override string Name => "factions-rubies";
+
+    /// <summary>On some days every own spot is fought for, and none takes rubies.</summary>
+    public override DateTime? StartsAt => Noon;
 
     public override void Run(Visitor visitor)
     {

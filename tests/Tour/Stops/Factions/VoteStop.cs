@@ -1,3 +1,4 @@
+using System;
 using Halvo;
 using Moment = Halvo.Server.Stage;
 
@@ -7,6 +8,9 @@ namespace Tour.Stops.Factions;
 public sealed class VoteStop : Stop
 {
     public override string Name => "factions-vote";
+
+    /// <summary>It opens an own spot that nobody fights for. On some days there is none.</summary>
+    public override DateTime? StartsAt => Noon;
 
     public override void Run(Visitor visitor)
     {

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
 using Ardun.ServiceModel;
@@ -13,6 +14,9 @@ namespace Tour.Stops.Home;
 public sealed class BonusStop : Stop
 {
     public override string Name => "bonus";
+
+    /// <summary>Between two festivals one of the presents is missing.</summary>
+    public override DateTime? StartsAt => Noon;
 
     public override void Run(Visitor visitor)
     {

@@ -26,11 +26,11 @@ public sealed class HomeClosedStop : Stop
         ReadNotice(visitor, "mypage from the title");
 
         calls.Next("resume", Trick.Status, Closed);
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         ReadNotice(visitor, "resume from the title");
 
         // After the presents, when there is no screen to stay at.
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.Await<LoginBonusScene>();
         calls.Next("map/info", Trick.Status, Closed);
         while (!IsTold())
@@ -41,7 +41,7 @@ public sealed class HomeClosedStop : Stop
         ReadNotice(visitor, "map/info after the presents");
 
         // From another screen.
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.ReadNews();
         foreach (var call in new[] { "mypage", "map/info" })
         {
@@ -51,7 +51,7 @@ public sealed class HomeClosedStop : Stop
             calls.Next(call, Trick.Status, Closed);
             visitor.Tap("homeButton");
             ReadNotice(visitor, call);
-            visitor.Tap(568, 320);
+            visitor.TapToStart();
             visitor.WaitUntil(() => Visitor.IsReady("MissionButton"), "home at last");
             visitor.Wait(1);
         }

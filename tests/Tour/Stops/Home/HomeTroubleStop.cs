@@ -22,7 +22,7 @@ public sealed class HomeTroubleStop : Stop
         visitor.Tap("OkButton");
         CloseMessage(visitor, "login");
         visitor.SkipToTitle();
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
 
         // The home opens without its town: after the presents there is nothing left to stay at.
         visitor.Await<LoginBonusScene>();
@@ -34,7 +34,7 @@ public sealed class HomeTroubleStop : Stop
         }
         CloseMessage(visitor, "map/info after the presents");
         visitor.SkipToTitle();
-        visitor.Tap(568, 320);
+        visitor.TapToStart();
         visitor.ReadNews();
 
         visitor.Tap("StoryButton");
