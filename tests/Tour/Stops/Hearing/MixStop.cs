@@ -23,8 +23,16 @@ public sealed class MixStop : Stop
         var title = ear.Now;
         visitor.Tap(568, 320);
         visitor.Wait(0.5f);
-        var tap = ear.Now;
-        visitor.Tap(568, 320);
+        double tap;
+        var top = visitor.Await<TopScene>();
+        // On a busy machine a tap may last too long for the title.
+        var tries = 0;
+        do
+        {
+            tap = ear.Now;
+            visitor.Tap(568, 320);
+        }
+        while (!visitor.Host.StepUntil(() => top.isStartButtonClicked, 0.4f) && ++tries < 10);
         visitor.WaitUntil(() => Visitor.IsReady("AgreeButton"), "the terms");
         visitor.Wait(1);
         var agreement = ear.Now;
