@@ -162,11 +162,11 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         if (!pauseButton.IsGone()) SetPauseButton(isGlowing: false);
     }
 
-    /// <summary>Closes the menu, or opens it unless a lesson is talking or pointing at something.</summary>
+    /// <summary>Closes the menu, or opens it unless a lesson is talking, pointing at something, or keeps the button closed as well.</summary>
     public void OnBackKeyClick()
     {
         if (pauseMenu is { isOpen: true }) pauseMenu.OnBackKeyClick();
-        else if (gameMaster is not { isLessonTalking: true } && Managers.Find<TutorialManager>() is not ({ isSpotlightDisplayed: true } or { isHandDisplayed: true })) OnPauseButtonClick();
+        else if (pauseButton.Touchable && gameMaster is not { isLessonTalking: true } && Managers.Find<TutorialManager>() is not ({ isSpotlightDisplayed: true } or { isHandDisplayed: true })) OnPauseButtonClick();
     }
 
     void SetWave(int wave)
