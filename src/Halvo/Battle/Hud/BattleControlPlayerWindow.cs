@@ -127,6 +127,11 @@ public sealed partial class BattleControlPlayerWindow : SceneRoot, IPerFrameUpda
         if (IsPve) topInfoPve!.OnUnhighlight();
     }
 
+    public void SetShade(bool isOn)
+    {
+        if (IsPve) topInfoPve!.SetShade(isOn);
+    }
+
     protected override void Init()
     {
         base.Init();

@@ -19,6 +19,9 @@ public sealed class BattleTutorialConversation : Component
     /// <summary>The next tap anywhere is for the one who speaks.</summary>
     public bool isTalking => maskButton.Object.Active;
 
+    /// <summary>No control is being explained.</summary>
+    public bool isShading => isTalking && shade.Object.Active;
+
     /// <param name="onStartNewLine">A line has been said.</param>
     public void Setup(Action<BattleTutorialDirection>? onStartNewLine, Action<BattleTutorialTaskViewDirection>? onCompletedAll) =>
         (_onStartNewLine, _onCompletedAll) = (onStartNewLine, onCompletedAll);

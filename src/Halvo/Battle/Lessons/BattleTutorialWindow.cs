@@ -82,6 +82,7 @@ public sealed class BattleTutorialWindow : SceneRoot
     /// <summary>If the blow was refused or the card put back, the player chooses anew by himself.</summary>
     protected override void OnUpdate()
     {
+        if (_gameMaster != null) Controls.SetShade(conversation.isShading);
         if (_gameMaster is not { running: true }) return;
         PassOverMissed();
         if (IsPlayerFree && Controls.focusableTurnEndButton is { isFocusable: false } end) end.OnHighlight();

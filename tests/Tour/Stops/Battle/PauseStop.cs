@@ -37,5 +37,20 @@ public sealed class PauseStop : Stop
         var stars = World.FindAll<BattlePauseChallenge>().Where(static goal => goal.Object.ActiveInHierarchy)
             .Select(static goal => goal.Object.GetAllBelow<Image>().First(static image => image.Object.Name == "star").Sprite!.Name).ToList();
         if (stars.Count != 3 || stars.Exists(static star => star.EndsWith("off", StringComparison.Ordinal))) throw new TourException($"The goals are \"{string.Join(' ', stars)}\".");
+        Back(visitor, opens: false);
+
+        // A lesson keeps all controls closed while it waits for something.
+        var controls = World.Find<BattleControlPlayerWindow>()!;
+        controls.OnUnhighlight();
+        Back(visitor, opens: false);
+        controls.OnHighlight();
+        Back(visitor, opens: true);
+    }
+
+    static void Back(Visitor visitor, bool opens)
+    {
+        visitor.Host.Keys.Press(Key.Escape);
+        visitor.Wait(0.5f);
+        if (World.Find<BattlePauseMenu>() is { isOpen: true } != opens) throw new TourException($"The key should have {(opens ? "opened" : "closed")} the menu, or left it so.");
     }
 }

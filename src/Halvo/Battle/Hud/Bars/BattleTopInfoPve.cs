@@ -32,6 +32,7 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
     BattleOverlay overlay = null!;
     BattleEndTurnButton endTurnButton = null!;
     GrayoutGroup? grayout;
+    CanvasGroup pauseShade = null!, autoTypeShade = null!, endTurnShade = null!;
 
     BattlePauseMenu? pauseMenu;
     ChallengeInfoResponse? challengeInfo;
@@ -59,6 +60,7 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         autoTypeButton.Setup(this, logic.autoPlayEnabled);
         endTurnButton = SceneObject.Instantiate(endTurnButtonTemplate, endTurnButtonRoot);
         endTurnButton.Setup(OnEndTurnButtonClick, () => gameMaster?.actionButtonWindow.TellReason("まだ練習中", "ターン終了"));
+        (pauseShade, autoTypeShade, endTurnShade) = (pauseButton.Object.GetOrAdd<CanvasGroup>(), autoTypeButton.Object.GetOrAdd<CanvasGroup>(), endTurnButton.Object.GetOrAdd<CanvasGroup>());
         if (!logic.autoPlayEnabled) endTurnButton.Show();
         if (BattleTutorialManager.IsAutoTypeButtonLock(logic.questId)) autoTypeButton.Object.Active = false;
     }
@@ -124,6 +126,17 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         pauseButton.Touchable = false;
     }
 
+    /// <summary>While somebody talks, every tap is for him. What is closed anyway is dark already.</summary>
+    public void SetShade(bool isOn)
+    {
+        if (IsDisposed) return;
+        pauseShade.Light = Light(pauseButton.Touchable);
+        autoTypeShade.Light = Light(autoTypeButton.isFocusable);
+        endTurnShade.Light = Light(endTurnButton.isFocusable);
+
+        float Light(bool isOpen) => isOn && isOpen ? 1 - TutorialSpotlight.Darkness : 1;
+    }
+
     public void UpdatePerFrame(float deltaTime)
     {
         var logic = gameMaster!.logic;
@@ -162,11 +175,11 @@ public sealed class BattleTopInfoPve : Component, IUiComponent, IPerFrameUpdatab
         if (!pauseButton.IsGone()) SetPauseButton(isGlowing: false);
     }
 
-    /// <summary>Closes the menu, or opens it unless a lesson is talking or pointing at something.</summary>
+    /// <summary>Closes the menu, or opens it unless a lesson is talking, pointing at something, or keeps the button closed as well.</summary>
     public void OnBackKeyClick()
     {
         if (pauseMenu is { isOpen: true }) pauseMenu.OnBackKeyClick();
-        else if (gameMaster is not { isLessonTalking: true } && Managers.Find<TutorialManager>() is not ({ isSpotlightDisplayed: true } or { isHandDisplayed: true })) OnPauseButtonClick();
+        else if (pauseButton.Touchable && gameMaster is not { isLessonTalking: true } && Managers.Find<TutorialManager>() is not ({ isSpotlightDisplayed: true } or { isHandDisplayed: true })) OnPauseButtonClick();
     }
 
     void SetWave(int wave)
