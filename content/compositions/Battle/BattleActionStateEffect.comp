@@ -12,5 +12,5 @@ picture Battle/label_standby as standby
   scale 128:100 138:106 soft 148:100 soft
   show 111+69
 picture Battle/label_action as action
-  slam 180+8
+  pop 180+8
   show 180+10

@@ -22,6 +22,9 @@ public sealed class BattleAdditionNumber : Component, IUiComponent
     /// <summary>It has left.</summary>
     public Action<BattleAdditionNumber>? onComplete { get; set; }
 
+    /// <summary>A longer number becomes narrower, never lower.</summary>
+    public float widest { get; set; }
+
     /// <param name="isLastOne">Fades slowly in the end; the others make room.</param>
     public void Appear(int curDamage, bool isCritical, bool isAdditionalAttackDamage, bool isLastOne)
     {
@@ -37,7 +40,7 @@ public sealed class BattleAdditionNumber : Component, IUiComponent
     {
         var isLarge = isCritical || isAdditionalAttackDamage;
         Rect.AnchoredPosition = new Vector2(0, Height);
-        digits.Show(damage, isLarge ? criticalDigits : normalDigits, Spacing, isLarge ? LargeScale : 1);
+        digits.Show(damage, isLarge ? criticalDigits : normalDigits, Spacing, isLarge ? LargeScale : 1, widest);
         var entrance = new Sequence();
         if (isCritical) entrance.Append(digits.DOBlink());
         else if (isAdditionalAttackDamage) entrance.Wait(6 * Const.spf);

@@ -36,6 +36,7 @@ public sealed class BattleFlyingAdditionNumber : BattleFlyingObjectBase
         if (++firedCount > expectedCount) return;
         if (appearing.TryDequeue(out var before)) before.Disappear();
         var number = Obtain();
+        number.widest = widest;
         number.Appear(curDamage += data.amount, data.isCritical, data.isColorfulNumber, firedCount == expectedCount);
         if (firedCount == expectedCount) number.Disappear();
         else appearing.Enqueue(number);

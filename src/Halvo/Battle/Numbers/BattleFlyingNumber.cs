@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using Engine;
 
@@ -10,8 +11,8 @@ public sealed class BattleFlyingNumber : BattleFlyingObjectBase
     const float Spacing = 40;
     const float DigitScale = 0.8f;
 
-    /// <summary>Of a cell: a blow can strike neighbours at once.</summary>
-    const float Widest = 112;
+    /// <summary>Of a cell, also when nobody stands beside him.</summary>
+    const float CellWidth = 112;
 
     [Layout] Sprite[] damageDigits = [];
     [Layout] Sprite[] healDigits = [];
@@ -22,7 +23,7 @@ public sealed class BattleFlyingNumber : BattleFlyingObjectBase
         var number = (BattleFlyingNumberData)data!;
         Rect.AnchoredPosition = new(0, Height);
         canvasGroup.Alpha = 1;
-        digits.Show(number.amount, number.isDamage ? damageDigits : healDigits, Spacing, 1, Widest);
+        digits.Show(number.amount, number.isDamage ? damageDigits : healDigits, Spacing, 1, MathF.Min(CellWidth, widest));
         digits.digitController.scale = DigitScale;
         var show = new Sequence().Append(digits.digitController.DOBounce());
         if (number.isWaitPrevious) show.Call(ReleaseNext);

@@ -19,6 +19,9 @@ public abstract class BattleFlyingObjectBase : Component, IUiComponent
 
     public BattleFlyingObjectData? data { get; private set; }
 
+    /// <summary>What is wider becomes narrower, never lower.</summary>
+    public float widest { get; set; } = float.MaxValue;
+
     public bool isPlaying { get; private set; }
 
     public virtual void Play(BattleFlyingObjectData data)

@@ -13,6 +13,9 @@ public sealed class BattleFlyingObjectController : Component, IUiComponent, IDis
     /// <summary>What the bar with the clock takes of the screen, and how far numbers reach above their place.</summary>
     const float BarRoom = 68, NumberRoom = 55;
 
+    /// <summary>Less than a cell: a blow can strike neighbours at once, and their numbers must not read as one.</summary>
+    const float WidestBesideOthers = 96;
+
     [Layout] BattleFlyingText textTemplate = null!;
     [Layout] BattleFlyingTextForNullify nullifyTextTemplate = null!;
     [Layout] BattleFlyingNumber numberTemplate = null!;
@@ -29,6 +32,9 @@ public sealed class BattleFlyingObjectController : Component, IUiComponent, IDis
     static Dictionary<Type, Queue<BattleFlyingObjectBase>> cachedObjects = [];
 
     static BattleFlyingObjectController() => EngineHost.Reset += () => cachedObjects = [];
+
+    /// <summary>Somebody stands beside him, over whom something may fly as well.</summary>
+    public bool isCramped { get; set; }
 
     public bool IsPlaying() => playingCount > 0;
 
@@ -99,6 +105,7 @@ public sealed class BattleFlyingObjectController : Component, IUiComponent, IDis
     void PlayRightNow(BattleFlyingObjectBase objBase, BattleFlyingObjectData objData)
     {
         playingCount++;
+        objBase.widest = isCramped ? WidestBesideOthers : float.MaxValue;
         objBase.Play(objData);
     }
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using System.Numerics;
 using Engine;
@@ -9,6 +10,7 @@ public class BattleFlyingText : BattleFlyingObjectBase
 {
     const float Way = 115;
     const float TextHeight = 40;
+    const float Outline = 9;
 
     [Layout] Text text = null!;
 
@@ -16,6 +18,7 @@ public class BattleFlyingText : BattleFlyingObjectBase
     {
         text.Value = ((BattleFlyingTextData)data).text;
         text.Rect.SizeDelta = text.Rect.SizeDelta with { Y = TextHeight };
+        text.Rect.LocalScale = new Vector3(MathF.Min(1, widest / (text.PreferredWidth + Outline)), 1, 1);
         base.Play(data);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class BattleTopAvatarStatus
     public void SetCramped(bool cramped)
     {
         if (_isCramped == cramped) return;
-        _isCramped = cramped;
+        flyingObjController.isCramped = _isCramped = cramped;
         FitName();
     }
 

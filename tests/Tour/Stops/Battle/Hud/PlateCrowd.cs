@@ -53,7 +53,7 @@ public sealed class PlateCrowd(Visitor visitor)
             Gather(battle);
             visitor.Wait(0.5f);
             var isStruck = i % 3 == 2;
-            if (isStruck) Strike(battle);
+            if (isStruck) Strike(battle, i / 3);
             pictures.Add(visitor.Host.Capture());
             Measure(battle, $"{name} {i}", isStruck);
         }
@@ -84,13 +84,16 @@ public sealed class PlateCrowd(Visitor visitor)
         battle.stageScene.cameraController.FinishInterpolation();
     }
 
-    /// <summary>One blow for all: a number flies, others run down.</summary>
-    void Strike(Rehearsal battle)
+    /// <summary>One blow for all: a number flies, alone, with a word or as a sum, and others run down.</summary>
+    void Strike(Rehearsal battle, int kind)
     {
         foreach (var player in battle.playerController.players)
         {
-            PlateOf(player).Damage(30, isEndured: true);
-            PlateOf(player).PlayFlyingNumber(damageTrueOrHealFalse: true, 1186, isCriticalIfDamage: false);
+            var plate = PlateOf(player);
+            plate.Damage(30, isEndured: true);
+            if (kind == 0) plate.PlayFlyingNumber(damageTrueOrHealFalse: true, 1186, isCriticalIfDamage: false);
+            else if (kind == 1) plate.PlayFlyingAdditionNumber(new BattleAdditionNumberIdetifier(1, player.character.id), 323, isCritical: false, isAfterCritical: player.character.id % 2 == 0, damageCount: 1);
+            else plate.PlayFlyingText("ダメージ軽減", isUpAnimation: true, 0, 0.5f, 0);
         }
         visitor.Wait(0.4f);
     }
