@@ -40,7 +40,7 @@ public sealed partial class TutorialManager
         for (var i = 0; i < buttonManager.all.Count; i++)
         {
             var button = buttonManager.all[i];
-            button.light = button.isInteractable && !IsLit(button.Object, openTag) ? light : 1;
+            button.light = button.isInteractable && !button.isSpokenOf && !IsLit(button.Object, openTag) ? light : 1;
         }
     }
 

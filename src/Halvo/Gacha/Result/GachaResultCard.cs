@@ -82,7 +82,13 @@ public sealed class GachaResultCard : BaseScript, IUiComponent
         effect.ScaleTo(EffectScale, 0.4).Ease(Ease.InOutBack);
     }
 
-    public void SetShineColor(Color color) => shine.SetColor(color);
+    /// <summary>While somebody speaks about one card, it alone shines.</summary>
+    public void SetSpokenOf(bool isSpokenOf, Color others)
+    {
+        buttonBase.isSpokenOf = isSpokenOf;
+        buttonBase.SetTintColor(isSpokenOf ? Color.White : others);
+        shine.SetColor(isSpokenOf ? Color.White : others);
+    }
 
     public void SetShineAlpha(float alpha) => shine.SetAlpha(alpha);
 

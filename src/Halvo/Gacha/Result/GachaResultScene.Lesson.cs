@@ -36,7 +36,7 @@ public sealed partial class GachaResultScene
         {
             var isGift = card.cardData?.skillId == MasterData.Constant.TUTORIAL_SKILL_ID;
             card.SetInteractable(isGift);
-            card.SetShineColor(isGift ? Color.White : Grey);
+            card.SetSpokenOf(isGift, Grey);
         }
     }
 }

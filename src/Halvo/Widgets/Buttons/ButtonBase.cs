@@ -63,6 +63,9 @@ public partial class ButtonBase : BaseScript
         }
     } = new(0.6f, 0.6f, 0.6f);
 
+    /// <summary>What somebody speaks about keeps its light meanwhile, even if it waits for him.</summary>
+    public bool isSpokenOf { get; set; }
+
     /// <summary>Below 1 it lies in the shade, whatever its tint and state. Ends when it is switched off.</summary>
     public float light
     {

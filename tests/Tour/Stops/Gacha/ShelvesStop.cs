@@ -56,9 +56,9 @@ public sealed class ShelvesStop : Stop
         }
     }
 
-    static GachaData Find(Halvo.Models.Data.Gacha.ContentType content) => MasterData.gachas.First(gacha => gacha.contentType == content && gacha.IsOpen(DateTimeUtil.Now));
+    internal static GachaData Find(Halvo.Models.Data.Gacha.ContentType content) => MasterData.gachas.First(gacha => gacha.contentType == content && gacha.IsOpen(DateTimeUtil.Now));
 
-    static void Draw<T>(Visitor visitor, string door) where T : class
+    internal static void Draw<T>(Visitor visitor, string door) where T : class
     {
         visitor.Tap(door);
         visitor.WaitUntil(() => Visitor.IsReady("DrawButton"), "the list");
