@@ -47,12 +47,15 @@ public sealed partial class GachaTopScene
         generalBackButton.HideImmediately();
         ShutButtons();
         lotAlone.button.SetInteractable(true);
+        // Until she has finished, every tap is for her.
+        lotAlone.button.SetTintColor(Grey);
         serifArrowCenter.ClearCallbacks();
         speaking = serifArrowLeft;
         tutorialShields.Active = true;
         serifArrowLeft.SetSerif(NpcWordsMasterData.GetDatas("tutorial_gacha_list"), () =>
         {
             tutorialShields.Active = false;
+            lotAlone.button.SetTintColor(Color.White);
             var hand = guide.spothand;
             hand.Object.Active = true;
             hand.Rect.Position = lotAlone.Rect.Position;

@@ -65,7 +65,12 @@ public sealed partial class SerifBalloon
             serifIndex++;
             Play(characterImage);
         }
-        else if (onCompleteAllNeedClick) onCompleteAll?.Invoke();
+        else if (onCompleteAllNeedClick)
+        {
+            // Nothing follows, and some balloons stay.
+            if (nextCursor != null) nextCursor.Active = false;
+            onCompleteAll?.Invoke();
+        }
     }
 
     /// <summary>A long line is written smaller, so that it keeps off the edges.</summary>
