@@ -22,7 +22,7 @@ public sealed partial class FactionMapViewManager : BaseScript
     [Layout] public ScrollView scrollRect { get; private set; } = null!;
     [Layout] public ScrollRectPinchScaleEventTrigger pinchScaleEventTrigger { get; private set; } = null!;
 
-    [Layout] Image mapImage = null!;
+    [Layout] ColorTintGroup ground = null!;
 
     [Layout] public FactionMapViewLineManager lineManager { get; private set; } = null!;
 
@@ -51,8 +51,8 @@ public sealed partial class FactionMapViewManager : BaseScript
     /// <summary>Greys the ground, not the marks.</summary>
     public Color mapColor
     {
-        get => mapImage.Color;
-        set => mapImage.Color = value;
+        get => ground.tintColor;
+        set => ground.tintColor = value;
     }
 
     UiRect Content => scrollRect.Content!;

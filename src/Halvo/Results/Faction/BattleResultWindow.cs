@@ -41,6 +41,8 @@ public sealed class BattleResultWindow : SceneRoot, IBattleResultWindow
         spotBoard.Setup(Response, UpdateNextPanel);
         mvpBoard.Setup(Response, UpdateNextPanel);
         rewardBoard.Setup(Response, OnClickRematchAccepted, OnClickRematchCanceled);
+        // Its light would reach over the other boards from where it waits.
+        if (Response.mvpUser == null) mvpBoard.Object.Active = false;
         _param.proceedManager?.rematchAnswers.Watch(ShowAnswer);
         UpdateNextPanel();
     }
