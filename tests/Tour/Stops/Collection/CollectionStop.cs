@@ -127,6 +127,7 @@ public sealed class CollectionStop : Stop
     static void Exchange<T>(Visitor visitor, string name) where T : ExchangeScene
     {
         visitor.Await<T>();
+        visitor.WaitForScreen();
         visitor.Wait(2);
         visitor.Picture(name);
         visitor.Tap("ExchangeButton");
