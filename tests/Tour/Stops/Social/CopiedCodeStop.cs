@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Ardun.Practices.ServiceLocation;
@@ -35,6 +36,8 @@ public sealed class CopiedCodeStop : Stop
         Copy<T>(visitor, copyButton);
         visitor.Await<SNSWindow>();
         visitor.WaitUntil(static () => Visitor.IsReady("ChatField"), "the chat");
+        // One post a second, and the tour is quicker than that.
+        visitor.Game!.Server!.Developer.MoveClock(TimeSpan.FromSeconds(2));
         World.Find<SNSWindow>()!.Object.GetBelow<HalvoInputField>()!.Text = visitor.Host.Platform.Clipboard;
         visitor.Tap("SendButton");
         visitor.WaitUntil(() => Own.Count == posts, "the way to what was copied");
