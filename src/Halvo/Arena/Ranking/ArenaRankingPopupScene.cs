@@ -12,6 +12,9 @@ public sealed class ArenaRankingPopupScene : PopupSceneRoot
 {
     const float LoadingPlayingTime = 1;
 
+    /// <summary>Held until the rows are there, or the ranking has gone before.</summary>
+    readonly ShieldObject _fetching = new(ShieldObject.Type.None);
+
     [Layout] TabButton currentTab = null!;
     [Layout] TabButton prevTab = null!;
     [Layout] Text season = null!;
@@ -22,7 +25,6 @@ public sealed class ArenaRankingPopupScene : PopupSceneRoot
     [Layout] Text noData = null!;
 
     Param _param = null!;
-    bool _isFetching;
 
     public enum TabType { Current = 0, Prev = 1 }
 
@@ -43,7 +45,7 @@ public sealed class ArenaRankingPopupScene : PopupSceneRoot
     /// <summary>Meanwhile the ranking folds.</summary>
     public void OpenProfile(long userId)
     {
-        if (_isFetching) return;
+        if (_fetching.isEnabled) return;
         list.scrollRect.StopMovement();
         var wait = new ShieldObject(ShieldObject.Type.Clear);
         popupEffect.Close().OnEnd(wait.Dispose).OnComplete(() => GeneralUserProfilePopupScene.Open(sceneManager, userId, false, () => popupEffect.Open()));
@@ -56,6 +58,12 @@ public sealed class ArenaRankingPopupScene : PopupSceneRoot
     }
 
     protected override void OnClosed() => sceneManager.RemoveScene<ArenaRankingPopupScene>();
+
+    protected override void Format()
+    {
+        base.Format();
+        _fetching.Dispose();
+    }
 
     void Reload()
     {
@@ -81,18 +89,17 @@ public sealed class ArenaRankingPopupScene : PopupSceneRoot
     /// <summary>The wheel turns for a second at least; after a failure everything is as before.</summary>
     void Fetch(bool isAround, long? upperThan, long? lowerThan, int? targetRank, Action<List<ArenaUserRankingListData>> show)
     {
-        if (_isFetching) return;
-        _isFetching = true;
+        if (_fetching.isEnabled) return;
+        _fetching.Enable(ShieldObject.Type.Clear);
         loading.Active = true;
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
         var began = Time.Now;
         list.Fetch(isAround, upperThan, lowerThan, targetRank, rows => StartRoutine(CoFinish(rows)));
 
         IEnumerator CoFinish(List<ArenaUserRankingListData>? rows)
         {
             while (Time.Now - began < LoadingPlayingTime) yield return null;
-            loading.Active = _isFetching = false;
-            wait.Dispose();
+            loading.Active = false;
+            _fetching.Dispose();
             if (rows != null) show(rows);
         }
     }
@@ -106,7 +113,7 @@ public sealed class ArenaRankingPopupScene : PopupSceneRoot
     [Layout]
     void OnClickSwitchDisplay()
     {
-        if (_isFetching) return;
+        if (_fetching.isEnabled) return;
         _param = _param with { listType = _param.listType == ListType.Around ? ListType.Top : ListType.Around };
         Reload();
     }
@@ -133,7 +140,7 @@ public sealed class ArenaRankingPopupScene : PopupSceneRoot
 
     void ChangeTab(TabType tab)
     {
-        if (_isFetching || tab == _param.tabType) return;
+        if (_fetching.isEnabled || tab == _param.tabType) return;
         _param = _param with { tabType = tab };
         Reload();
     }
