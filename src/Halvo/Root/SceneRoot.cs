@@ -105,7 +105,9 @@ public abstract class SceneRoot : SceneRootBase
     public void GoToFar() => Object.Placement.Position = new(50000, 50000, 50000);
 
     /// <summary>Runs the action once the frame rate has settled: after so many more fast frames, or after half a second.</summary>
-    public void WaitingFrameAction(Action action, int moreWaitFrames = 0) => StartRoutine(WaitForFastFrames(action, moreWaitFrames));
+    /// <param name="shield">Held meanwhile, at most until the screen closes.</param>
+    public void WaitingFrameAction(Action action, int moreWaitFrames = 0, ShieldObject.Type shield = ShieldObject.Type.None) =>
+        StartRoutine(WaitForFastFrames(action, moreWaitFrames, shield));
 
     /// <summary>What the layout says of a screen, be it open or not. Null for one that has none.</summary>
     public static SceneRoot? About(Type? screen) => screen == null ? null : Layouts.OfScreen(screen.Name)?.Prototype.Get<SceneRoot>();
@@ -158,10 +160,11 @@ public abstract class SceneRoot : SceneRootBase
         return last.Date < now.Date || last.Day == now.Day && last.Hour < hour;
     }
 
-    static IEnumerator WaitForFastFrames(Action action, int moreWaitFrames)
+    static IEnumerator WaitForFastFrames(Action action, int moreWaitFrames, ShieldObject.Type shield)
     {
         var settling = new FrameSettling(moreWaitFrames + 1);
-        while (!settling.IsOver()) yield return null;
+        using (new ShieldObject(shield))
+            while (!settling.IsOver()) yield return null;
         if (!settling.IsSmooth && moreWaitFrames > 0) Debug.LogWarning("待機フレーム試験をパスできなかった");
         action();
     }

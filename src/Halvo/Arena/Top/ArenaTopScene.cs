@@ -66,13 +66,11 @@ public sealed partial class ArenaTopScene : SceneRoot, ILinkTarget
     {
         base.StartScene();
         SoundData.PlayBgm(GetType());
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
         WaitingFrameAction(() =>
         {
-            wait.Dispose();
             // On his way home he would miss what he is told here, and it is told once.
             if (IsInTutorial || !CheckChangingDate()) ArenaStartup();
-        }, 5);
+        }, 5, ShieldObject.Type.Clear);
     }
 
     public override bool TryClose()

@@ -86,12 +86,10 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
         base.StartScene();
         SoundData.PlayBgm(GetType());
         GpgsManager.ReportAchievement(MyUserData.Instance!.user.battleRank.classNo);
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
         WaitingFrameAction(() =>
         {
-            wait.Dispose();
             if (!CheckChangingDate()) Enter();
-        }, 5);
+        }, 5, ShieldObject.Type.Clear);
         if (factionTopInfoResponse is { } info) SetupMap(info);
         Repeat(0, Tick, UpdateClock);
     }

@@ -32,9 +32,6 @@ public sealed partial class MyPageMapScene : SceneRoot, IFollowsClock
     /// <summary>Beside the home.</summary>
     bool withCameraAnimation;
 
-    /// <summary>Held until the town is shown, or has gone before.</summary>
-    ShieldObject? opening;
-
     bool fromTransition;
     Area fromArea;
 
@@ -108,7 +105,6 @@ public sealed partial class MyPageMapScene : SceneRoot, IFollowsClock
     {
         StopMapCameraMove();
         buttonSequence?.Kill();
-        opening?.Dispose();
         isPlayingMapMovingAnimation = false;
         line.Hide();
         mapCamera.Enabled = mapRenderTextureCamera.Enabled = false;
@@ -155,12 +151,7 @@ public sealed partial class MyPageMapScene : SceneRoot, IFollowsClock
         else
         {
             foreach (var button in mapButtons) button.HideImmediately();
-            opening = new ShieldObject(ShieldObject.Type.Clear);
-            WaitingFrameAction(() =>
-            {
-                opening.Dispose();
-                StartMapScene();
-            }, SettledFrames);
+            WaitingFrameAction(StartMapScene, SettledFrames, ShieldObject.Type.Clear);
             CheckChangingDate();
         }
     }

@@ -127,11 +127,11 @@ public sealed class BattleMatchingMemberConfirmPopupScene : SceneRoot
     /// <summary>The three come in together, already dressed.</summary>
     IEnumerator CoShow()
     {
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        for (var waited = 0f; waited < MaxDressing && slots.Any(static slot => slot.isDressing); waited += Time.Delta) yield return null;
+        using (new ShieldObject(ShieldObject.Type.Clear))
+            for (var waited = 0f; waited < MaxDressing && slots.Any(static slot => slot.isDressing); waited += Time.Delta) yield return null;
         var show = new Sequence().Append(groupRoot.MoveXTo(0, SlideSeconds).Ease(Ease.InOutCubic)).Join(header.Show()).Join(footer.Show());
         if (_isOffering) show.Append(rentalCharaRoot.showHide.Show());
-        show.OnEnd(wait.Dispose).OnComplete(ShowTheWay);
+        show.Shielded().OnComplete(ShowTheWay);
     }
 
     void ShowParty()
