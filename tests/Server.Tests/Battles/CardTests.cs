@@ -65,15 +65,21 @@ public class CardTests
     public void A_card_is_as_strong_in_a_fight_as_in_the_deck()
     {
         var sparring = new Sparring(Master, 1);
-        var player = sparring.Party(1, 11001, 23001, 32001);
-        var heroes = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], player, player.Characters).Combatants.FindAll(who => who.Enemy == null);
-        foreach (var (hero, card) in heroes.SelectMany(hero => hero.Cards.Select(card => (hero, card))))
+        var player = sparring.Party(1, 11001, 23001, 42001);
+        var bout = new QuestMaker(Master, sparring.Dice).Make(Master.Quests[201], player, player.Characters);
+        foreach (var (hero, card) in new BoutView(Master, bout).Fighters(Battle.OrderSequence.First).SelectMany(hero => hero.availableSkills.Select(card => (hero.characterMasterId, card))))
         {
-            var shown = CardView.Of(Master, player, player.Cards.Find(own => own.SkillId == card.SkillId)!);
-            var suits = Master.Document.skillCharacterBonusMasters.Find(row => row.skillId == card.SkillId)?.characterMasterId == hero.MasterId;
-            Assert.Equal((card.SkillId, suits ? shown.skillValue : shown.skillValueBase), (card.SkillId, card.Value));
+            var shown = CardView.Of(Master, player, player.Cards.Find(own => own.SkillId == card.skillId)!);
+            var suits = Master.Document.skillCharacterBonusMasters.Find(row => row.skillId == card.skillId)?.characterMasterId == hero;
+            var ratio = card.skillValueType == Skill.ValueType.Heal ? Master.Document.characterMasters.Find(row => row.id == hero)!.healHpCorrectionRatio : 1;
+            var strength = (suits ? shown.skillValue : shown.skillValueBase) is { } value ? (int?)MathF.Round(value * ratio) : null;
+            Assert.Equal((card.skillId, strength), (card.skillId, card.skillValue));
         }
     }
+
+    [Fact]
+    public void A_card_is_offered_as_strong_as_it_comes() =>
+        Assert.All(Master.Document.collectionCards, card => Assert.Equal(CardView.Value(Master.SkillValues[card.skillId], card.skillLevel), card.skillValue));
 
     /// <summary>Two of a quest, wounded, and one card.</summary>
     sealed class Scene

@@ -47,15 +47,16 @@ public sealed class SkillWriter(Draft draft, EffectWords words)
             (skill.usableType, skill.jobId) = (Skill.UsableType.Job, job);
         else if (job == 9 && source.Option("counter") is not null)
             skill.usableType = Skill.UsableType.Counter;
-        if (source.Option("bonus") is { } best)
-            draft.Add(draft.Document.skillCharacterBonusMasters, new SkillCharacterBonusMasterData
-            {
-                id = draft.Document.skillCharacterBonusMasters.Count + 1,
-                skillId = skill.id,
-                characterMasterId = draft.Id(best, source),
-                percent = BonusPercent,
-                displayText = $"使い手との相性で効果{BonusPercent - 100}%アップ",
-            }, source);
+        if (source.Option("bonus") is not { } best) return;
+        var holder = draft.Id(best, source);
+        draft.Add(draft.Document.skillCharacterBonusMasters, new SkillCharacterBonusMasterData
+        {
+            id = draft.Document.skillCharacterBonusMasters.Count + 1,
+            skillId = skill.id,
+            characterMasterId = holder,
+            percent = BonusPercent,
+            displayText = $"{draft.Document.npcs.Find(npc => npc.id == holder)?.name}が使うと効果{BonusPercent - 100}%アップ",
+        }, source);
     }
 
     void SetUse(SkillData skill, SourceLine source, List<EffectLine> effects)

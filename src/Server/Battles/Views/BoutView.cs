@@ -139,18 +139,26 @@ sealed class BoutView(Master master, Bout bout)
         };
     }
 
-    BattleCharacterSkillData Card(Combatant holder, HandCard card) => new()
+    BattleCharacterSkillData Card(Combatant holder, HandCard card)
     {
-        id = card.Id,
-        skillId = card.SkillId,
-        skillLevel = card.Level,
-        availableType = Hand.Of(holder, card, master.Skills[card.SkillId]),
-        waitTurnNumber = card.Wait,
-        skillValueType = card.ValueType,
-        skillValue = card.Value,
-        effectedSkillValue = card.Value is { } value ? Effected(holder, card.ValueType, value) : null,
-        sealRemainingTurn = card.Sealed > 0 ? card.Sealed : null,
-    };
+        var value = Shown(holder, card);
+        return new()
+        {
+            id = card.Id,
+            skillId = card.SkillId,
+            skillLevel = card.Level,
+            availableType = Hand.Of(holder, card, master.Skills[card.SkillId]),
+            waitTurnNumber = card.Wait,
+            skillValueType = card.ValueType,
+            skillValue = value,
+            effectedSkillValue = value is { } plain ? Effected(holder, card.ValueType, plain) : null,
+            sealRemainingTurn = card.Sealed > 0 ? card.Sealed : null,
+        };
+    }
+
+    /// <summary>The number on the card, which is the one in the deck: who heals well sees it there, too.</summary>
+    static int? Shown(Combatant holder, HandCard card) =>
+        card.ValueType == Skill.ValueType.Heal && card.Value is { } value ? (int)MathF.Round(value * holder.HealRatio) : card.Value;
 
     /// <summary>What the card is worth under everything that lies on its holder.</summary>
     static int Effected(Combatant holder, Skill.ValueType by, int value)
