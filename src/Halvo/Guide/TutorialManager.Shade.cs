@@ -46,5 +46,5 @@ public sealed partial class TutorialManager
 
     /// <summary>What lies within another button shares its light, and words on the screen are there to be read.</summary>
     static bool IsLit(SceneObject place, string? openTag) =>
-        place.Parent?.GetAbove<ButtonBase>() != null || place.GetAbove<TutorialManager>() != null || place.Get<SerifBalloon>() != null || IsSpared(place, openTag);
+        place.Parent?.GetAbove<ButtonBase>() != null || place.GetAbove<TutorialManager>() != null || place.GetAbove<HalvoNotificationManager>() != null || place.Get<SerifBalloon>() != null || IsSpared(place, openTag);
 }
