@@ -84,11 +84,10 @@ public static class QuestWriter
         if (enemy.isLeader)
             enemy.enemyMasterId = EnemyWriter.Leading(draft, quest, enemy.enemyMasterId, line);
         if (!draft.Document.questEnemyDropItemMasters.Exists(row => row.questId == questId && row.enemyMasterId == enemy.enemyMasterId))
-        {
             Drops(draft, new QuestEnemyDropItemMasterData { questId = questId, enemyMasterId = enemy.enemyMasterId },
                 draft.Document.questEnemyDropItemMasters, line);
-            line.CheckOptions();
-        }
+        // Only the first of a kind says what the kind drops.
+        line.CheckOptions();
         return enemy;
     }
 
