@@ -81,7 +81,7 @@ public sealed partial class BattleMoveButton : AfterEffectsStateMachine, IUiComp
                 ratio = shown;
                 Move("lockToGo");
                 BaseScene.PlaySe("se_move_gage");
-                if (!_legacyMode) _actionButtonWindow.ShowMoveRange(moveCamera: false);
+                if (!_legacyMode && _actionButtonWindow.SelectedSkill == null) _actionButtonWindow.ShowMoveRange(moveCamera: false);
             }
         }
         if (_state == State.Go) BattleTutorialManager.DidFillMoveGauge(ratio);
