@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using Engine;
@@ -45,7 +46,10 @@ public sealed class GrowthTreeNodeDetailSkillPanel : GrowthTreeNodeDetailPanel
     }
 
     /// <summary>What the card will be worth.</summary>
-    (Skill.ValueType Type, int? Value) FindValue() => SkillEffectMasterData.GetSortedDisplayDataList(Skill.id, AfterLevel)?.FirstOrDefault() is { } effect
-        ? (effect.labelMaster?.skillValueType ?? Models.Data.Skill.ValueType.None, effect.value)
-        : (Models.Data.Skill.ValueType.None, null);
+    (Skill.ValueType Type, int? Value) FindValue()
+    {
+        if (SkillEffectMasterData.GetSortedDisplayDataList(Skill.id, AfterLevel)?.FirstOrDefault() is not { } effect) return (Models.Data.Skill.ValueType.None, null);
+        var type = effect.labelMaster?.skillValueType ?? Models.Data.Skill.ValueType.None;
+        return (type, type == Models.Data.Skill.ValueType.Heal ? (int)MathF.Round(effect.value * Character.characterMaster!.healHpCorrectionRatio) : effect.value);
+    }
 }

@@ -86,7 +86,7 @@ public sealed class BattleMatchingMemberListItem : ResizableScrollListItem<Battl
         if (own?.skillMasterData is not { } skill) return;
         _card ??= SceneObject.Instantiate(cardTemplate, charaSkill);
         _card.UpdateLayout(skill, rarityStarVisible: true);
-        _card.UpdateSkillValue(own.skillValueType, own.skillValueBase);
+        _card.UpdateSkillValue(own.skillValueType, own.GetSkillValueForDisplay(own.equippedCharacterId));
     }
 
     void ShowPick(int pickIndex)
