@@ -152,6 +152,7 @@ static class SaveFile
             Configure(database);
             var check = database.Get<string>("PRAGMA integrity_check(1)");
             if (check != "ok") return check;
+            if (IsBlank(database)) Fill(database);
             database.Get<long>("SELECT value FROM meta WHERE name = 'schema'");
             return null;
         }
@@ -171,12 +172,7 @@ static class SaveFile
         try
         {
             Configure(database);
-            database.Run("BEGIN");
-            database.Run(Tables);
-            database.Run("INSERT INTO meta VALUES ('schema', $1)", SchemaSteps.Latest);
-            database.Run("COMMIT");
-            // From the beginning there is a database that can be opened without its log.
-            database.Run("PRAGMA wal_checkpoint(TRUNCATE)");
+            Fill(database);
             return database;
         }
         catch
@@ -184,6 +180,19 @@ static class SaveFile
             database.Dispose();
             throw;
         }
+    }
+
+    /// <summary>Its first start ended before there was anything to keep.</summary>
+    static bool IsBlank(Database database) => database.Get<long>("PRAGMA page_count") <= 1 && database.Get<long>("SELECT count(*) FROM sqlite_master") == 0;
+
+    static void Fill(Database database)
+    {
+        database.Run("BEGIN");
+        database.Run(Tables);
+        database.Run("INSERT INTO meta VALUES ('schema', $1)", SchemaSteps.Latest);
+        database.Run("COMMIT");
+        // From the beginning there is a database that can be opened without its log.
+        database.Run("PRAGMA wal_checkpoint(TRUNCATE)");
     }
 
     // With a write-ahead log, what was committed survives the end of the process without waiting for the disk at every answer.

@@ -104,6 +104,21 @@ public class SavedGameTests
         });
     }
 
+    [Fact]
+    public void A_first_start_that_was_ended_at_once_leaves_nothing_to_keep()
+    {
+        using var house = new ServerHouse();
+        house.Server.Dispose();
+        foreach (var file in Directory.GetFiles(house.Folder, "game.db*")) File.Delete(file);
+        using (var connection = new SqliteConnection($"Data Source={Path.Combine(house.Folder, "game.db")};Pooling=False"))
+        {
+            connection.Open();
+            new SqliteCommand("PRAGMA journal_mode = WAL", connection).ExecuteNonQuery();
+        }
+        house.Restart();
+        Assert.Null(house.Server.KeptGame);
+    }
+
     [Theory]
     [InlineData("damaged")]
     [InlineData("older")]
