@@ -28,12 +28,7 @@ public sealed class CharaSkillDeckEditScene : SceneRoot
         dragSenseAdjuster = World.Find<DragThresholdAdjuster>();
         dragSenseAdjuster?.SetDragThreshold(DragThreshold);
         generalHeader.ShowImmediately();
-        var held = new ShieldObject(ShieldObject.Type.Clear);
-        controller.OnStartScene(() =>
-        {
-            held.Dispose();
-            controller.StartLesson();
-        });
+        controller.OnStartScene(controller.StartLesson);
     }
 
     public override bool TryClose()

@@ -44,10 +44,10 @@ public sealed partial class FactionTopScene
             sceneManager.ChangeScene<T>(param);
             return;
         }
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
+        _leaving.Enable(ShieldObject.Type.Clear);
         window.Show(versus, () =>
         {
-            wait.Dispose();
+            _leaving.Dispose();
             sceneManager.ChangeScene<T>(param, ignoreRemoveList: [typeof(FactionBattleStartWindow)]);
             window.Part();
         });

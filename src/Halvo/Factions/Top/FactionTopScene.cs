@@ -13,6 +13,9 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
 {
     const float Tick = 0.5f;
 
+    /// <summary>Held until the two sides stand, or the house has closed before.</summary>
+    readonly ShieldObject _leaving = new(ShieldObject.Type.None);
+
     [Layout] FactionTopGround ground = null!;
     [Layout] Text factionRank = null!;
     [Layout] ButtonBase devoteButton = null!;
@@ -139,6 +142,7 @@ public sealed partial class FactionTopScene : SceneRoot, ILinkTarget
     {
         guide.unionTutorialStarted = false;
         _mapPhaseId = 0;
+        _leaving.Dispose();
         base.Format();
     }
 
