@@ -63,6 +63,7 @@ public sealed partial class TopScene : SceneRoot
     public override void StartScene()
     {
         base.StartScene();
+        sceneManager.AddOnFinishChangeScene(CloseOthers);
         guide.SpotlightHideImmediately();
         guide.ResetCharacter();
         guide.AbandonTutorialSkip();
@@ -101,6 +102,14 @@ public sealed partial class TopScene : SceneRoot
         sceneManager.UnregisterStateAll();
         HideParts();
         isFirstTime = false;
+    }
+
+    /// <summary>What was still opening when the player was sent here has come along, and lies over the title.</summary>
+    void CloseOthers()
+    {
+        sceneManager.RemoveOnFinishChangeScene(CloseOthers);
+        foreach (var other in sceneManager.GetActiveScenes())
+            if (other is not (TopScene or BaseScene)) sceneManager.RemoveScene(other.GetType(), isChangeScene: true);
     }
 
     static void ReleaseResources(BaseScene root)

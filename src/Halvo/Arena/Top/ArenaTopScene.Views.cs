@@ -33,6 +33,7 @@ public sealed partial class ArenaTopScene
         else AppendTop(show);
         show.OnEnd(wait.Dispose).OnComplete(() =>
         {
+            if (isDestroiedObject || !Object.Active) return;
             if (notices.shouldShowNotifyWindow) Notify(notices);
             else Greet();
         });
