@@ -125,10 +125,12 @@ public sealed class CollectionPartsListItem : ResizableScrollListItem<Collection
         _blackoutImage.Enabled = true;
         _blackoutImage.Fill = 1;
         var call = Services.Get<UserCollectionService>().Assemble(record.collectionData!.id, count);
-        _blackoutImage.FillTo(0, DarkSeconds).OnEnd(() => call.OnCompleted(_ =>
+        _blackoutImage.FillTo(0, DarkSeconds);
+        // Also when the list has closed meanwhile.
+        Tweens.Delay(DarkSeconds, () => call.OnCompleted(_ =>
         {
             wait.Dispose();
-            if (call.Success) CollectionAssembleAnimationScene.Play(sceneManager, record.collectionData, Complete);
+            if (call.Success && !this.IsGone()) CollectionAssembleAnimationScene.Play(sceneManager, record.collectionData, Complete);
             else Complete();
         }));
 
