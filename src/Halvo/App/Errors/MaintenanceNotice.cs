@@ -25,7 +25,7 @@ static class MaintenanceNotice
         {
             scenes.CancelLoading(() => PopupUtil.ShowAlert(Const.PopupTagErrorMaintenance, "エラー", "現在メンテナンス中です。タイトル画面に戻ります。")
                 .SetParent(GeneralPopupParent.OverShield)
-                .OnClose(() => scenes.ChangeScene<TopScene>(null, true)));
+                .OnClose(() => scenes.CancelLoading(() => scenes.ChangeScene<TopScene>(null, true))));
         }
         // The title begins undisturbed: its own boot may fail as long as the player has not asked for anything.
         else if (top.isStartButtonClicked) Open(top);

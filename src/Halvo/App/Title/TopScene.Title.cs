@@ -18,8 +18,12 @@ public sealed partial class TopScene
         var slide = Managers.Get<GeneralHeader>().backButtonTransition;
         if (scenes.currentMainScene != typeof(TopScene))
         {
-            if (slide.isDisplayedRtoL) scenes.AddOnFinishChangeScene(Uncover);
-            scenes.ChangeScene<TopScene>();
+            // While another screen opens, the change would be refused.
+            scenes.CancelLoading(() =>
+            {
+                if (slide.isDisplayedRtoL) scenes.AddOnFinishChangeScene(Uncover);
+                scenes.ChangeScene<TopScene>();
+            });
             return;
         }
         BaseScene.instance!.ResetBootProgress();
