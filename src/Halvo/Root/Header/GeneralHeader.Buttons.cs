@@ -131,7 +131,8 @@ public sealed partial class GeneralHeader
     {
         Shields.clearShield.Display();
         isPlayingBackToMypageAnimation = true;
-        backButtonTransition.PlayRtoL().OnComplete(ChangeToMypage);
+        // Also when the title has come before: then there is only to let go.
+        backButtonTransition.PlayRtoL().OnEnd(ChangeToMypage);
     }
 
     void ChangeToMypage()
