@@ -73,9 +73,12 @@ public class SkillCardData : IdentifiableLong, DateModifiedAudit
             return null;
         if (characterMaster is null)
             return baseValue;
-        var value = IsCharaBonusEnabled(characterMaster) ? bonusValue : baseValue;
-        return skillValueType == Skill.ValueType.Heal ? (int)MathF.Round(value * characterMaster.healHpCorrectionRatio) : value;
+        return GetValueInHands(skillValueType, IsCharaBonusEnabled(characterMaster) ? bonusValue : baseValue, characterMaster.healHpCorrectionRatio);
     }
+
+    /// <summary>The number on the card of somebody who heals better, or worse, than others.</summary>
+    public static int GetValueInHands(Skill.ValueType type, int value, float healRatio) =>
+        type == Skill.ValueType.Heal ? (int)MathF.Round(value * healRatio) : value;
 
     private bool IsBonusOf(int? characterMasterId) => skillCharacterBonus is { } bonus && bonus.characterMasterId == characterMasterId;
 

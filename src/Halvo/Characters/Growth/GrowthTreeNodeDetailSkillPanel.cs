@@ -1,4 +1,3 @@
-using System;
 using System.Linq;
 using System.Numerics;
 using Engine;
@@ -50,6 +49,6 @@ public sealed class GrowthTreeNodeDetailSkillPanel : GrowthTreeNodeDetailPanel
     {
         if (SkillEffectMasterData.GetSortedDisplayDataList(Skill.id, AfterLevel)?.FirstOrDefault() is not { } effect) return (Models.Data.Skill.ValueType.None, null);
         var type = effect.labelMaster?.skillValueType ?? Models.Data.Skill.ValueType.None;
-        return (type, type == Models.Data.Skill.ValueType.Heal ? (int)MathF.Round(effect.value * Character.characterMaster!.healHpCorrectionRatio) : effect.value);
+        return (type, SkillCardData.GetValueInHands(type, effect.value, Character.characterMaster!.healHpCorrectionRatio));
     }
 }

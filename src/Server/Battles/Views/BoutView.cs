@@ -141,7 +141,8 @@ sealed class BoutView(Master master, Bout bout)
 
     BattleCharacterSkillData Card(Combatant holder, HandCard card)
     {
-        var value = Shown(holder, card);
+        // The number in the deck: who heals well sees it there, too.
+        var value = card.Value is { } plain ? (int?)SkillCardData.GetValueInHands(card.ValueType, plain, holder.HealRatio) : null;
         return new()
         {
             id = card.Id,
@@ -151,14 +152,10 @@ sealed class BoutView(Master master, Bout bout)
             waitTurnNumber = card.Wait,
             skillValueType = card.ValueType,
             skillValue = value,
-            effectedSkillValue = value is { } plain ? Effected(holder, card.ValueType, plain) : null,
+            effectedSkillValue = value is { } shown ? Effected(holder, card.ValueType, shown) : null,
             sealRemainingTurn = card.Sealed > 0 ? card.Sealed : null,
         };
     }
-
-    /// <summary>The number on the card, which is the one in the deck: who heals well sees it there, too.</summary>
-    static int? Shown(Combatant holder, HandCard card) =>
-        card.ValueType == Skill.ValueType.Heal && card.Value is { } value ? (int)MathF.Round(value * holder.HealRatio) : card.Value;
 
     /// <summary>What the card is worth under everything that lies on its holder.</summary>
     static int Effected(Combatant holder, Skill.ValueType by, int value)
