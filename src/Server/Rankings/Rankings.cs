@@ -32,7 +32,7 @@ sealed class Rankings(World world, DateTime now)
 
     /// <summary>By class, step and stars; in the highest class by score.</summary>
     public Ranking Arena(bool former) => new([
-        .. world.Master.Bots.All.Select(bot => ((long)bot.id, Height(BotRanks.Arena(bot)))),
+        .. world.Master.Bots.All.Select(bot => ((long)bot.id, Height(BotRanks.Arena(bot, ArenaCalendar.Id(now, former))))),
         .. Humans(player => (former ? player.Ranks.FormerArena : player.Ranks.Arena) is { } standing ? Height(standing) : 0),
     ]);
 

@@ -4,12 +4,12 @@ using Halvo.Models.World;
 
 namespace Halvo.Server;
 
-/// <summary>Where a computer player stands follows from its strength.</summary>
+/// <summary>Where a computer player stands follows from its strength, and among the strongest from the season.</summary>
 static class BotRanks
 {
     public static int BattleClass(Bot bot) => Math.Clamp(13 - bot.strength, 1, 12);
 
-    public static ArenaStanding Arena(Bot bot) => bot.strength >= 10
-        ? new ArenaStanding { Code = User.ArenaRankCode.RankS, No = null, Score = 1000 + bot.id * 13 % 400 }
+    public static ArenaStanding Arena(Bot bot, int season) => bot.strength >= 10
+        ? new ArenaStanding { Code = User.ArenaRankCode.RankS, No = null, Score = 1000 + new Random(season * 101 + bot.id).Next(400) }
         : new ArenaStanding { Code = (User.ArenaRankCode)Math.Clamp((bot.strength + 1) / 2, 1, 5), No = 5 - bot.id % 5, Wins = bot.strength * 5 };
 }

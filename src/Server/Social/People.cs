@@ -37,10 +37,12 @@ sealed class People(World world, DateTime now)
     public UserWithTeamData WithTeam(long id) => new() { user = Of<UserNormalData>(id), team = world.Society.TeamOf(id) is { } team ? TeamView.Short(team) : null };
 
     /// <summary>In the highest rank with the place among all, which stands there instead of stars.</summary>
-    public UserArenaRankData ArenaRank(long id)
+    /// <param name="former">At the end of the last season, for those who took part.</param>
+    public UserArenaRankData ArenaRank(long id, bool former = false)
     {
-        var standing = Bot(id) is { } bot ? BotRanks.Arena(bot) : world.Player(id).Ranks.Arena;
-        return RankView.Arena(standing, standing.Code == User.ArenaRankCode.RankS ? new Rankings(world, now).Arena(former: false).Of(id)?.Place : null);
+        var standing = Bot(id) is { } bot ? BotRanks.Arena(bot, ArenaCalendar.Id(now, former))
+            : former && world.Player(id).Ranks.FormerArena is { } last ? last : world.Player(id).Ranks.Arena;
+        return RankView.Arena(standing, standing.Code == User.ArenaRankCode.RankS ? new Rankings(world, now).Arena(former).Of(id)?.Place : null);
     }
 
     /// <summary>Those that the player fights with, as others see them.</summary>

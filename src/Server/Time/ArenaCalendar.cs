@@ -8,6 +8,11 @@ static class ArenaCalendar
 {
     public static int Id(DateTime now) => now.Year * 100 + now.Month;
 
+    /// <param name="former">Of the season before.</param>
+    public static int Id(DateTime now, bool former) => Id(former ? now.AddDays(-now.Day) : now);
+
+    public static DateTime Start(int season) => new(season / 100, season % 100, 1);
+
     public static ArenaSeasonData Season(DateTime now)
     {
         var start = new DateTime(now.Year, now.Month, 1);

@@ -42,6 +42,27 @@ public class LadderTests
         Assert.Equal(before[0] == after[0] || battles.Contains('l') ? 0 : 1, mails.Count(mail => mail.subject == "アリーナランク昇格"));
     }
 
+    /// <summary>The list of the last season is the one by which rewards were given, and not this season's.</summary>
+    [Fact]
+    public async Task Arena_of_the_last_season()
+    {
+        using var house = new ServerHouse(options => options with { ContentFolder = ShippedContent.Folder });
+        using var client = await house.Player();
+        async Task<(long, int, User.ArenaRankCode?)[]> Top(bool former) =>
+            [.. (await client.Get("arena/ranking/top", ("ranking_season_type", former ? 2 : 1))).As<ArenaRankingResponse>().arenaRankingList.Select(row => (row.userId, row.score, row.arenaRank?.rankCode))];
+
+        house.Server.Developer.SetClock(new DateTime(2030, 5, 15, 12, 0, 0));
+        await client.Get("arena/top_info");
+        house.Server.Developer.Run(() => house.Server.World.Player(1001).Ranks.Arena = new ArenaStanding { Code = User.ArenaRankCode.RankS, No = null, Score = 1500, Wins = 9 });
+        var may = await Top(former: false);
+        Assert.Equal((1001, 1500, User.ArenaRankCode.RankS), may[0]);
+
+        house.Server.Developer.SetClock(new DateTime(2030, 6, 15, 12, 0, 0));
+        await client.Get("arena/top_info");
+        Assert.Equal(may, await Top(former: true));
+        Assert.NotEqual(may.Skip(1), await Top(former: false));
+    }
+
     [Fact]
     public async Task Faction_war()
     {

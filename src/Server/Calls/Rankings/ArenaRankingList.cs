@@ -12,7 +12,7 @@ sealed class ArenaRankingList(string part) : GetCall($"arena/ranking/{part}")
         {
             arenaRankingList = rows.ConvertAll(row =>
             {
-                var (user, rank) = (request.People.Of<UserMinimumData>(row.Id), request.People.ArenaRank(row.Id));
+                var (user, rank) = (request.People.Of<UserMinimumData>(row.Id), request.People.ArenaRank(row.Id, former));
                 rank.rankOfRanking = row.Place;
                 return new ArenaRankingListData
                 {
