@@ -129,8 +129,6 @@ public class ClipTests : HostTest
         player.Play(Flash("loop"));
         listener.Destroy();
         Frames(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(90);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Cost(() => Frames(90)));
     }
 }

@@ -190,8 +190,6 @@ public class SkeletonTests : HostTest
         quiet.Data = view.Data;
         quiet.State!.Set("wave", loop: true);
         Frames(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Cost(() => Frames(60)));
     }
 }

@@ -18,9 +18,7 @@ public class TweenTests : HostTest
             else rect.MoveTo(i, i, 1).Loops(kind: LoopKind.BackAndForth);
         }
         Frames(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Cost(() => Frames(100)));
     }
 
     [Fact]

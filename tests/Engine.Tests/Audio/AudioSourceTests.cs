@@ -113,12 +113,13 @@ public sealed class AudioSourceTests : AudioTest
             source.Play();
         }
         Frames(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
+        Assert.Equal(0, Steady.Cost(() =>
         {
-            Source.Volume = i % 10 / 10f;
-            Host.Step();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (var i = 0; i < 100; i++)
+            {
+                Source.Volume = i % 10 / 10f;
+                Host.Step();
+            }
+        }));
     }
 }

@@ -181,8 +181,9 @@ public class EffectTests : DrawingTest
             Host.Step();
         }
         for (var i = 0; i < 60; i++) Move();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 300; i++) Move();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Cost(() =>
+        {
+            for (var i = 0; i < 300; i++) Move();
+        }));
     }
 }

@@ -407,9 +407,10 @@ public class PointerEventTests : HostTest
         Down(600, 300);
         for (var i = 0; i < 30; i++) Move(600 + i, 300);
         log.Clear();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Move(600 + i % 30, 300);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Cost(() =>
+        {
+            for (var i = 0; i < 100; i++) Move(600 + i % 30, 300);
+        }));
         Assert.Empty(log);
     }
 }

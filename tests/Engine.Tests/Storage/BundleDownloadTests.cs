@@ -97,7 +97,7 @@ public class BundleDownloadTests : HostTest
         if (!OperatingSystem.IsLinux()) return;
         go.SetResult();
         using var transfer = new WebTransfer(Address, null, null);
-        await using var full = new FileStream("/dev/full", FileMode.Open, FileAccess.Write, FileShare.None, 0);
+        await using var full = new FileStream("/dev/full", FileMode.Open, FileAccess.Write, FileShare.ReadWrite, 0);
         await transfer.Run(full);
         Assert.NotNull(transfer.Error);
         Assert.NotNull(transfer.StorageError);

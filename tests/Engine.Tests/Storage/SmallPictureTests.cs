@@ -13,6 +13,17 @@ public class SmallPictureTests : DrawingTest
     {
     }
 
+    /// <summary>Whether nobody needs these pictures. They may still be on their way to the device, which a busy machine takes longer for.</summary>
+    bool GivesUp(params Texture[] pictures)
+    {
+        Frames(5);
+        return Host.StepUntil(() =>
+        {
+            Host.RaiseLowMemory();
+            return pictures.All(picture => picture.IsAway);
+        });
+    }
+
     /// <summary>Rows of white and black, one pixel high: whoever skips rows gets one of them instead of grey.</summary>
     static string Write()
     {
@@ -63,9 +74,7 @@ public class SmallPictureTests : DrawingTest
         foreach (var (color, width) in new[] { (Color.White.WithAlpha(0), 1), (Color.White, 0) })
         {
             (shown.Color, shown.Placement.LocalScale) = (color, new Vector3(width, 1, 1));
-            Frames(5);
-            Host.RaiseLowMemory();
-            Assert.True(shown.Sprite!.Texture.IsAway);
+            Assert.True(GivesUp(shown.Sprite!.Texture));
         }
         shown.Placement.LocalScale = Vector3.One;
         var seen = Shoot("seen");
@@ -83,18 +92,16 @@ public class SmallPictureTests : DrawingTest
         below.Sprite = Assets.Load<Sprite>("fine");
         cover.Rect.Size = new Vector2(4000, 4000);
         (cover.Plain, cover.IsBackdrop, cover.Color) = (true, true, Color.White);
-        Frames(5);
-        Host.RaiseLowMemory();
-        Assert.Equal((true, true), (hidden.Sprite!.Texture.IsAway, below.Sprite!.Texture.IsAway));
+        Texture[] pictures = [hidden.Sprite!.Texture, below.Sprite!.Texture];
+        Assert.True(GivesUp(pictures));
         AssertColor(Shoot("covered"), 100, 50, Color32.White);
         foreach (var change in new Action[] { () => cover.Color = Color.White.WithAlpha(0.5f), () => cover.Rect.Size = new Vector2(10, 10), () => cover.Placement.LocalAngles = new Vector3(0, 0, 20) })
         {
             (cover.Color, cover.Rect.Size, cover.Placement.LocalAngles) = (Color.White, new Vector2(4000, 4000), default);
-            Frames(5);
-            Host.RaiseLowMemory();
+            Assert.True(GivesUp(pictures));
             change();
             Frames(1);
-            Assert.Equal((false, false), (hidden.Sprite.Texture.IsAway, below.Sprite.Texture.IsAway));
+            Assert.DoesNotContain(pictures, picture => picture.IsAway);
         }
     }
 

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Numerics;
 using Xunit;
@@ -140,15 +139,7 @@ public class GraphicTests : HostTest
         }
         canvas.Add<GridLayout>().CellSize = new Vector2(50, 30);
         Frames(5);
-        // The runtime itself may allocate once on this thread; what a frame costs shows in every window.
-        var least = long.MaxValue;
-        for (var window = 0; window < 3; window++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Frames(100);
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Assert.Equal(0, least);
+        Assert.Equal(0, Steady.Cost(() => Frames(100)));
     }
 
     static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.1f, $"expected {expected}, got {actual}");

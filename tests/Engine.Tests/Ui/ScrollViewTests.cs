@@ -182,18 +182,13 @@ public class ScrollViewTests : HostTest
     public void Scrolling_a_thousand_rows_allocates_nothing()
     {
         told.Capacity = 1000;
-        long allocated = 0;
-        // The first time, rows are drawn that have never been seen.
-        for (var pass = 0; pass < 2; pass++)
+        Assert.Equal(0, Steady.Cost(() =>
         {
             view.VerticalPosition = 1;
             Frames(3);
             view.Velocity = new Vector2(0, 3000);
-            var before = GC.GetAllocatedBytesForCurrentThread();
             Frames(60);
-            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Assert.Equal(0, allocated);
+        }));
         Assert.True(told.Count > 100);
     }
 }

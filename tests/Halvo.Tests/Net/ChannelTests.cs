@@ -6,6 +6,7 @@ using Ardun;
 using Ardun.Data;
 using Ardun.Net.WebSockets;
 using Ardun.ServiceModel;
+using Engine.Tests;
 using Halvo.Models.Formatters;
 using Halvo.Models.Service;
 using Xunit;
@@ -97,9 +98,7 @@ public sealed class ChannelTests : OnlineTest
     {
         Host.Step();
         Frames(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
+        Assert.InRange(Steady.Cost(() => Frames(100)), 0, 100);
     }
 
     [Fact]

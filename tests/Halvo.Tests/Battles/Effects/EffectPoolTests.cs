@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Halvo.Tests.Battles;
@@ -142,8 +143,6 @@ public sealed class EffectPoolTests : HostTest
             effect.PlayAfterDelay(0);
         }
         Frames(120);
-        var before = System.GC.GetAllocatedBytesForCurrentThread();
-        Frames(300);
-        Assert.Equal(0, System.GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Cost(() => Frames(300)));
     }
 }
