@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Threading;
 using Ardun.Assets;
 using Engine;
 using Halvo.Server;
@@ -41,7 +42,23 @@ public abstract class BundleTest : HostTest
     {
         Server.Dispose();
         base.Dispose();
-        Directory.Delete(folder, recursive: true);
+        Remove(folder);
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Workers may be writing bundles there: what they add meanwhile goes as well.</summary>
+    protected static void Remove(string folder)
+    {
+        for (var attempt = 1; Directory.Exists(folder); attempt++)
+        {
+            try
+            {
+                Directory.Delete(folder, recursive: true);
+            }
+            catch (IOException) when (attempt < 100)
+            {
+                Thread.Sleep(10);
+            }
+        }
     }
 }

@@ -156,7 +156,7 @@ public class DownloadTests : BundleTest
     {
         var download = view.BeginDownload(boot, null);
         Wait(() => World.Find<GeneralPopup>() != null);
-        Directory.Delete(CacheFolder, recursive: true);
+        Remove(CacheFolder);
         File.WriteAllText(CacheFolder, "in the way");
         Answer("更新データをダウンロードします");
         Answer("端末の空き容量が不足している可能性があります");
