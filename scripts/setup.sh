@@ -19,7 +19,7 @@ need_tools() {
     case "$libraries" in *libEGL.so.1*) ;; *) missing+=(libegl1) ;; esac
     case "$libraries" in *libGL.so.1*) ;; *) missing+=(libgl1) ;; esac
     [ -n "$(find /usr/lib /usr/lib64 -name swrast_dri.so -print -quit 2>/dev/null)" ] || missing+=(libgl1-mesa-dri)
-    # Dates and texts of other languages. The library's own package has its version in its name.
+    # The SDK does not start without it. The library's own package has its version in its name.
     case "$libraries" in *libicuuc.so*) ;; *) missing+=(libicu-dev) ;; esac
   fi
   [ ${#missing[@]} = 0 ] && return

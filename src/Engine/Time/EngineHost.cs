@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Diagnostics;
-using System.Globalization;
 using System.Threading;
 
 namespace Engine;
@@ -17,8 +16,6 @@ public sealed partial class EngineHost : IDisposable
     {
         Options = options;
         MainThread.Claim();
-        // Numbers and dates read alike on every machine.
-        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Log.Reset();
         Lifecycle.Reset();
         SceneObject.ResetEvents();

@@ -17,7 +17,7 @@ namespace Halvo;
 /// <summary>What an event is about, panel by panel, and the way to it.</summary>
 public sealed class EventPageTabScene : EventPageScene, ILinkTarget, IFollowsClock
 {
-    static readonly CultureInfo japanese = CultureInfo.GetCultureInfo("ja-JP");
+    static readonly DateTimeFormatInfo japanese = new() { AbbreviatedDayNames = ["日", "月", "火", "水", "木", "金", "土"] };
 
     [Layout] Text endAtText = null!;
     [Layout] GenericButton transitionButton = null!;
