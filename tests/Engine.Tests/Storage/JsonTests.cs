@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Diagnostics;
 using System.Globalization;
 using Xunit;
 using Xunit.Abstractions;
@@ -202,14 +201,13 @@ public class JsonTests(ITestOutputHelper output)
         for (var i = 0; i < 30000; i++)
             cards.Add(new Card { cardId = i, name = $"カード{i}", power = i * 0.5f, obtainedAt = new(2024, 5, 1, 1, 2, 3), rangeInfo = [i, 2, 3] });
         var bytes = Json.WriteBytes(cards);
-        var watch = Stopwatch.StartNew();
         var best = double.MaxValue;
-        // A machine with other work gets more tries.
-        for (var i = 0; i < 5 || best > 500 && i < 40; i++)
+        for (var i = 0; i < 5; i++)
         {
-            watch.Restart();
+            // What else the machine has to do does not count.
+            var before = Environment.CpuUsage.TotalTime;
             Assert.Equal(30000, Json.Read<List<Card>>(bytes)!.Count);
-            best = Math.Min(best, watch.Elapsed.TotalMilliseconds);
+            best = Math.Min(best, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds);
         }
         output.WriteLine($"{bytes.Length / 1e6:0.0} MB in {best:0} ms");
         Assert.InRange(best, 0, 500);
