@@ -85,6 +85,7 @@ public static class Commands
         return 0;
     }
 
-    static void ForEach(string[] names, Action<string> action) =>
-        Parallel.ForEach(Partitioner.Create(names, EnumerablePartitionerOptions.NoBuffering), action);
+    /// <summary>One for each processor at a time. Without a limit the pool begins more and more while the first are slow, and a tune takes a hundred megabytes.</summary>
+    public static void ForEach(string[] names, Action<string> action) =>
+        Parallel.ForEach(Partitioner.Create(names, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, action);
 }

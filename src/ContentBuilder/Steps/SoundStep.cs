@@ -4,7 +4,6 @@ using System.Collections.Generic;
 using System.IO;
 using System.IO.Enumeration;
 using System.Linq;
-using System.Threading.Tasks;
 using Engine;
 using Synth;
 using Synth.Recipes;
@@ -30,7 +29,7 @@ public sealed class SoundStep : IStep
             var library = new Library(folder);
             var common = new Fingerprint().Add(Instruments(build)).AddFile(Path.Combine(folder, "levels.txt")).End();
             var keys = new ConcurrentDictionary<string, string>();
-            Parallel.ForEach(Partitioner.Create(library.Names, EnumerablePartitionerOptions.NoBuffering), name => keys[name] = Make(build, library, common, name));
+            Commands.ForEach(library.Names, name => keys[name] = Make(build, library, common, name));
             var bundles = Bundles(Path.Combine(folder, "downloads.txt"));
             foreach (var (name, key) in keys.OrderBy(key => key.Key, StringComparer.Ordinal))
                 build.Assets.Add(bundles.FirstOrDefault(bundle => FileSystemName.MatchesSimpleExpression(bundle.Pattern, name)).Bundle is { } pack
