@@ -53,7 +53,8 @@ public sealed class BattleSelectedSkillIcon : Component, IUiComponent, IDisposab
     [Layout]
     public void OnCancelButtonClick()
     {
-        if (Time.UnscaledNow - _shownAt >= DoubleTapSeconds) _cardContainer.OnCancelButtonClick();
+        // A tap may be as old as the last frame was long.
+        if (Time.UnscaledNow - Time.UnscaledDelta - _shownAt >= DoubleTapSeconds) _cardContainer.OnCancelButtonClick();
     }
 
     public void Dispose()
