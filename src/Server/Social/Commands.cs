@@ -27,8 +27,15 @@ static class Commands
             CreatedAt = now,
             UpdatedAt = now,
         };
-        world.Entries.Add(factionId, EntryKind.Command, order);
+        Add(world, factionId, order, now);
         return world.Entries.List<Command>(factionId, EntryKind.Command, now, Most);
+    }
+
+    /// <summary>What the board has no room for any more goes.</summary>
+    public static void Add(World world, int factionId, Command command, DateTime now)
+    {
+        world.Entries.Add(factionId, EntryKind.Command, command);
+        foreach (var old in world.Entries.List<Command>(factionId, EntryKind.Command, now).Skip(Most)) world.Entries.Remove(old.Id);
     }
 
     public static void ClearTop(World world, int factionId, DateTime now)

@@ -1,4 +1,3 @@
-using System.Linq;
 using Halvo.Models.Data;
 
 namespace Halvo.Server;
@@ -10,8 +9,7 @@ sealed class CommandPost() : PostCall("chat/faction_command_chat/post")
         var (world, faction, now) = (request.World, request.Player.FactionId, request.Now);
         var command = new Command { SenderId = request.AccountId, CreatedAt = now };
         CommandEdit.Fill(request, command);
-        world.Entries.Add(faction, EntryKind.Command, command);
-        foreach (var old in world.Entries.List<Command>(faction, EntryKind.Command, now).Skip(Commands.Most)) world.Entries.Remove(old.Id);
+        Commands.Add(world, faction, command, now);
         return new FactionCommandChatPostResponse { chats = CommandList.Views(request) };
     }
 }
