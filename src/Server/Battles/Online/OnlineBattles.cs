@@ -27,7 +27,11 @@ sealed class OnlineBattles(World world)
         foreach (var player in bout.Combatants.Where(fighter => !fighter.IsBot).Select(fighter => fighter.UserId!.Value).Distinct().Select(world.Player))
         {
             // The one before is of no use any more.
-            if (world.Battles.Find(player.OnlineBattle) is { IsClosed: true }) world.Battles.Remove(player.OnlineBattle);
+            if (world.Battles.Find(player.OnlineBattle) is { IsClosed: true })
+            {
+                world.Battles.Remove(player.OnlineBattle);
+                Open.Remove(player.OnlineBattle);
+            }
             player.OnlineBattle = bout.Id;
         }
         new OnlineCourse(world, bout, now).Begin();
