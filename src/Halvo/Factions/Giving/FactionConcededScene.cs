@@ -32,6 +32,7 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
     [Layout] SceneObject nextRewardThumbnailRoot = null!;
     [Layout] Text nextRewardName = null!;
     [Layout] Text nextRewardRemain = null!;
+    [Layout] SceneObject allReceived = null!;
     [Layout] Image rubyDevoteGauge = null!;
     [Layout] UiRect gaugeEnd = null!;
     [Layout] UiRect rewardPanel = null!;
@@ -236,6 +237,7 @@ public sealed class FactionConcededScene : SceneRoot, IFactionTopTalkChild
         var total = Given + consumed;
         var (last, next) = (DevoteRubyRewardMasterData.GetLastReceived(_displayedNpcId, total)?.devoteRuby ?? 0, NextReward());
         nextRewardRoot.Active = next != null;
+        allReceived.Active = next == null;
         rubyDevoteGauge.Fill = next == null ? 1 : (total - last) / (float)(next.devoteRuby - last);
         gaugeEnd.X = rubyDevoteGauge.Rect.Width * (rubyDevoteGauge.Fill - 0.5f);
         if (next != null)
