@@ -10,7 +10,8 @@ sealed class GiftBox(Request request)
 {
     const int ByLimit = 2;
 
-    readonly List<Entry<UserGiftData>> all = request.World.Entries.List<UserGiftData>(request.AccountId, EntryKind.Gift, request.Now);
+    // All: a full purse leaves hundreds of presents a month here, and what is wanted may lie below them.
+    readonly List<Entry<UserGiftData>> all = request.World.Entries.List<UserGiftData>(request.AccountId, EntryKind.Gift, request.Now, int.MaxValue);
 
     public int Count => all.Count;
 
