@@ -136,7 +136,8 @@ public class InputFieldTests : HostTest
         var keyboard = TouchKeyboard.Open("a", "say");
         Type("b");
         Press(Key.Return, KeyModifiers.Shift);
-        Type("c");
+        Type("c\r\n");
+        Press(Key.Backspace);
         keyboard.Text += "d";
         Assert.Equal("ab\ncd", keyboard.Text);
         Press(Key.Escape);

@@ -73,7 +73,7 @@ public sealed class TextEditor
     {
         Composition = "";
         DeleteSelection();
-        foreach (var typed in value)
+        foreach (var typed in value.Replace("\r\n", "\n"))
         {
             var letter = typed == '\r' ? '\n' : typed;
             if (letter < ' ' && letter != '\n') continue;
