@@ -64,12 +64,17 @@ sealed class PointerPart : FramePart
         }
     }
 
-    /// <summary>Nobody tells what happens to fingers while the window is away.</summary>
     public override void Pause(bool paused)
     {
-        if (!paused) return;
+        if (paused) LetGo();
+    }
+
+    /// <summary>Nobody tells what happens to fingers, keys and unfinished words while another window has them.</summary>
+    void LetGo()
+    {
         for (var i = 0; i < trackers.Count; i++) trackers[i].Release(lost: true);
         Keyboard.ReleaseAll();
+        TextSession.Active?.KeepComposition();
     }
 
     public PointerTracker Tracker(int id)
@@ -91,6 +96,9 @@ sealed class PointerPart : FramePart
                 // The other buttons of the mouse have no meaning.
                 if (record.Pointer is 1 or 2) return;
                 Point(record, Tracker(record.Pointer));
+                return;
+            case InputKind.FocusLost:
+                LetGo();
                 return;
             default:
                 Keyboard.Take(record);

@@ -15,4 +15,6 @@ public enum InputKind : byte
     Text,
     /// <summary>Text that an input method still works on; empty when it has ended.</summary>
     Composition,
+    /// <summary>Another window has the keys now.</summary>
+    FocusLost,
 }

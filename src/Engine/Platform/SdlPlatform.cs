@@ -81,6 +81,9 @@ sealed unsafe class SdlPlatform(SdlWindow window, Func<Stage?> stage) : IPlatfor
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 host.SetPaused(false);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                input.Post(new InputRecord(InputKind.FocusLost));
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.which != SDL_TOUCH_MOUSEID:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID:
                 if (Button(e.button.button) == 0 && !clicks.Takes(e.button.down, e.button.timestamp, new Vector2(e.button.x, e.button.y))) break;

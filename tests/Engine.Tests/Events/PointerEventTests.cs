@@ -319,6 +319,12 @@ public class PointerEventTests : HostTest
         Expect("Other enter", "Other down", "Other up");
         Host.SetPaused(false);
         ATapWorks();
+        Down(600, 300);
+        Host.Input.Post(new InputRecord(InputKind.FocusLost));
+        Host.Step();
+        Expect("Other enter", "Other down", "Other up");
+        Up(600, 300);
+        ATapWorks();
     }
 
     sealed class Pinched : Component, IPinchable, IPointerDown, IPointerUp, IDrag

@@ -96,6 +96,10 @@ public class InputFieldTests : HostTest
         Host.Keys.Compose("");
         Type("居");
         Assert.Equal("あ居う", field.Text);
+        Host.Keys.Compose("え");
+        Host.Step();
+        field.Deselect();
+        Assert.Equal(("あ居えう", "end あ居えう"), (field.Text, log[^1]));
     }
 
     [Fact]

@@ -114,6 +114,7 @@ public class InputField : Component, IUiComponent, ISelectable, IPointerDown, ID
     public virtual void OnDeselect()
     {
         if (session == null) return;
+        session.KeepComposition();
         session.End();
         session = null;
         Refresh();

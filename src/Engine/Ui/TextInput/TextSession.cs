@@ -39,6 +39,12 @@ sealed class TextSession(TextEditor editor, LineKind lines)
         EngineHost.Current.Platform.StopTextInput();
     }
 
+    /// <summary>What an input method still works on has been read as written: it stays when the method is stopped.</summary>
+    public void KeepComposition()
+    {
+        if (editor.Composition != "") Take(new InputRecord(InputKind.Text) { Text = editor.Composition });
+    }
+
     /// <summary>Tells the input method where to show its window, in screen pixels.</summary>
     public static void ShowCaret(Area caret) => EngineHost.Current.Platform.StartTextInput(caret);
 
