@@ -34,6 +34,9 @@ public class HalvoInputField : InputField
     /// <summary>Whoever has a keyboard types at once, wherever he has tapped.</summary>
     [Layout] public bool takesKeys { get; set; }
 
+    /// <summary>For codes and numbers: the wide letters of a Japanese input method are taken as plain ones.</summary>
+    [Layout] public bool isCode { get; set; }
+
     protected override void OnUpdate()
     {
         if (!takesKeys || HasTouchKeyboard) return;
@@ -68,6 +71,7 @@ public class HalvoInputField : InputField
 
     char Accept(string text, int index, char letter)
     {
+        if (isCode && letter is >= '！' and <= '～') letter = (char)(letter - '！' + '!');
         var isRefused = char.IsSurrogate(letter) || letter == '\n' && Lines != LineKind.Multi && !HasTouchKeyboard;
         return isRefused ? '\0' : letter;
     }

@@ -39,7 +39,7 @@ public sealed class PasscodeStop : Stop
         {
             visitor.WaitUntil(static () => Visitor.IsReady("CancelButton"), "the field");
             visitor.Tap(568, 300);
-            visitor.Type("12345");
+            visitor.Type("１２345");
             visitor.Wait(0.3f);
             visitor.Tap("OkButton");
             Refuse(visitor, "arena/room/join_queue", refusal);
