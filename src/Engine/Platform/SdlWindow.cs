@@ -8,7 +8,7 @@ namespace Engine;
 sealed unsafe class SdlWindow : IDisposable
 {
     SDL_Window* handle;
-    (int X, int Y, int Width, int Height)? before;
+    SDL_Rect? before;
 
     public SdlWindow(string title, int width, int height)
     {
@@ -37,10 +37,10 @@ sealed unsafe class SdlWindow : IDisposable
     {
         if ((SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0)
         {
-            int x, y, width, height;
-            SDL_GetWindowPosition(handle, &x, &y);
-            SDL_GetWindowSize(handle, &width, &height);
-            before = (x, y, width, height);
+            SDL_Rect now;
+            SDL_GetWindowPosition(handle, &now.x, &now.y);
+            SDL_GetWindowSize(handle, &now.w, &now.h);
+            before = now;
             SDL_SetWindowFullscreen(handle, true);
             return true;
         }
@@ -48,9 +48,24 @@ sealed unsafe class SdlWindow : IDisposable
         if (before is not { } place) return false;
         // Some window managers leave it as large as it was.
         SDL_SyncWindow(handle);
-        SDL_SetWindowSize(handle, place.Width, place.Height);
-        SDL_SetWindowPosition(handle, place.X, place.Y);
+        place = Fit(place);
+        SDL_SetWindowSize(handle, place.w, place.h);
+        SDL_SetWindowPosition(handle, place.x, place.y);
         return false;
+    }
+
+    /// <summary>The screen on which the window lay may have gone since then, or become smaller.</summary>
+    SDL_Rect Fit(SDL_Rect place)
+    {
+        SDL_Rect room;
+        int top, left, bottom, right;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &room)) return place;
+        SDL_GetWindowBordersSize(handle, &top, &left, &bottom, &right);
+        place.w = Math.Min(place.w, room.w - left - right);
+        place.h = Math.Min(place.h, room.h - top - bottom);
+        place.x = Math.Clamp(place.x, room.x + left, room.x + room.w - right - place.w);
+        place.y = Math.Clamp(place.y, room.y + top, room.y + room.h - bottom - place.h);
+        return place;
     }
 
     public void SetIcon(Pixels picture)
