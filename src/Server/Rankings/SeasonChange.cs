@@ -55,7 +55,8 @@ static class SeasonChange
         if (ranks.ArenaSeason > ArenaCalendar.Id(now) && ranks.FormerArena != null) (ranks.Arena, ranks.FormerArena) = (ranks.FormerArena, null);
         else if (ranks.ArenaSeason != 0)
         {
-            var place = new Rankings(world, ArenaCalendar.Start(ranks.ArenaSeason)).Arena(former: false).Of(player.Id)?.Place ?? int.MaxValue;
+            // In the list of the last season: he is shown that one, also when he was away for longer.
+            var place = new Rankings(world, now.AddDays(-now.Day)).Arena(former: false).Of(player.Id)?.Place ?? int.MaxValue;
             var section = document.arenaRankRewardSections.Where(row => row.rankCode == former.Code).OrderBy(row => row.lowestRank ?? int.MaxValue)
                 .FirstOrDefault(row => place <= (row.lowestRank ?? int.MaxValue));
             if (former.Wins > 0 && player.Record.Reward(Limits.ArenaSeason, ranks.ArenaSeason)) Give(world, player, document.arenaRankRewardSectionProducts.Where(row => row.sectionId == section?.id), "アリーナシーズンの報酬", now);

@@ -11,8 +11,6 @@ static class ArenaCalendar
     /// <param name="former">Of the season before.</param>
     public static int Id(DateTime now, bool former) => Id(former ? now.AddDays(-now.Day) : now);
 
-    public static DateTime Start(int season) => new(season / 100, season % 100, 1);
-
     public static ArenaSeasonData Season(DateTime now)
     {
         var start = new DateTime(now.Year, now.Month, 1);

@@ -63,6 +63,21 @@ public class LadderTests
         Assert.NotEqual(may.Skip(1), await Top(former: false));
     }
 
+    /// <summary>His score has another place in each of the two seasons that have ended.</summary>
+    [Fact]
+    public async Task Whoever_was_away_for_a_whole_season_gets_the_reward_of_the_place_that_he_is_shown()
+    {
+        using var house = new ServerHouse(options => options with { ContentFolder = ShippedContent.Folder });
+        using var client = await house.Player();
+        house.Server.Developer.SetClock(new DateTime(2030, 5, 15, 12, 0, 0));
+        await client.Get("arena/top_info");
+        house.Server.Developer.Run(() => house.Server.World.Player(1001).Ranks.Arena = new ArenaStanding { Code = User.ArenaRankCode.RankS, No = null, Score = 1360, Wins = 9 });
+        house.Server.Developer.SetClock(new DateTime(2030, 7, 15, 12, 0, 0));
+        Assert.Equal(1, (await client.Get("arena/top_info")).As<ArenaTopInfoResponse>().fixedUserArenaRank?.rankOfRanking);
+        var gifts = (await client.Get("user/gift/list")).As<UserGiftListResponse>().userGifts;
+        Assert.Contains(gifts, gift => gift is { productType: Product.Type.Stone, productNumber: 1000 });
+    }
+
     [Fact]
     public async Task Faction_war()
     {
