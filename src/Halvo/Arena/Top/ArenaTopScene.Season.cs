@@ -14,7 +14,6 @@ namespace Halvo;
 public sealed partial class ArenaTopScene
 {
     const float Tick = 0.5f;
-    const float LongWait = 3600;
 
     DisplayPhase _displayPhase;
     Routine? _coUpdateTime;
@@ -26,7 +25,7 @@ public sealed partial class ArenaTopScene
         ShowRewardState();
         if (_arenaTopInfo is not { currentArenaSeason: { } season } info)
         {
-            if (!isInitialize) ReloadInfo(Tick);
+            if (!isInitialize) ReloadInfo();
             return;
         }
         if (MyPageMapScene.IsArenaClosedNow())
@@ -42,7 +41,7 @@ public sealed partial class ArenaTopScene
         if (!isInitialize && phase != _displayPhase)
         {
             _displayPhase = phase;
-            ReloadInfo(phase == DisplayPhase.Open ? Tick : LongWait);
+            ReloadInfo();
             return;
         }
         _displayPhase = phase;
@@ -50,7 +49,7 @@ public sealed partial class ArenaTopScene
         else if (info.nextArenaSeason is { } next) ShowPause(info, next, isInitialize);
         else
         {
-            if (!isInitialize) ReloadInfo(Tick);
+            if (!isInitialize) ReloadInfo();
             return;
         }
         if (isInitialize ? _coUpdateTime == null && TutorialUtil.GetIsCleared(TutorialUtil.End) : TutorialUtil.GetIsCleared(TutorialUtil.StartupComplete)) StartTimer(Tick);
@@ -103,7 +102,7 @@ public sealed partial class ArenaTopScene
         UpdateButtons(isInitialize: false);
     }
 
-    void ReloadInfo(float waitTime)
+    void ReloadInfo()
     {
         var fetch = Services.Get<ArenaService>().TopInfo(ct);
         fetch.OnCompleted(_ =>
@@ -115,7 +114,11 @@ public sealed partial class ArenaTopScene
                 Initialize();
             }
             // After a failure, too, or the clock would stand still.
-            StartTimer(fetch.Success ? waitTime : 5);
+            StartTimer(fetch.Success ? GetPause() : 5);
         });
     }
+
+    /// <summary>A closed arena stays as it is until the next season begins.</summary>
+    float GetPause() => _displayPhase == DisplayPhase.Open || _arenaTopInfo!.nextArenaSeason is not { } next ? Tick
+        : Math.Max(Tick, (float)(next.startAt - DateTimeUtil.Now).TotalSeconds);
 }
