@@ -73,15 +73,18 @@ public sealed class SideBarCharaAbilityView : BaseScript, IUiComponent
             limitBreakShow.ShootStars(beforeLevel, afterLevel, limitBreakStars);
         }).Wait(LimitBreakShow.FlightSeconds).Call(static () => BaseScene.PlaySe("se_limit_break_star_off")).OnEnd(() =>
         {
-            if (this.IsGone()) return;
-            charaCanvas.Order = order;
-            bandEdge.Enabled = false;
-            portrait.Rect.X = 0;
-            portrait.Pose(growthNeck, GrowthSize, window);
-            portrait.SetMood(Npc.FacialExpressionType.Normal);
-            limitBreakShow.Object.Active = false;
-            labelsRoot.Object.Active = true;
-            UpdateLimitBreak(afterLevel);
+            // Whoever waits for it is told also when the screen has gone meanwhile.
+            if (!this.IsGone())
+            {
+                charaCanvas.Order = order;
+                bandEdge.Enabled = false;
+                portrait.Rect.X = 0;
+                portrait.Pose(growthNeck, GrowthSize, window);
+                portrait.SetMood(Npc.FacialExpressionType.Normal);
+                limitBreakShow.Object.Active = false;
+                labelsRoot.Object.Active = true;
+                UpdateLimitBreak(afterLevel);
+            }
             onComplete?.Invoke();
         });
     }
