@@ -46,11 +46,8 @@ public sealed class BattlePveResultWindow : SceneRoot
     {
         if (_isOnClickOkButton) return;
         _isOnClickOkButton = true;
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        transition.Object.Active = true;
-        transition.Play(() =>
+        transition.Burn(() =>
         {
-            wait.Dispose();
             cover.Order = UnderPopups;
             Leave(result.isFirstTimeCleared);
         });

@@ -48,11 +48,8 @@ public sealed class StoryAdventureResultWindow : SceneRoot
     {
         if (isLeaving) return;
         isLeaving = true;
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        transition.Object.Active = true;
-        transition.Play(() =>
+        transition.Burn(() =>
         {
-            wait.Dispose();
             cover.Order = UnderPopups;
             GoOn();
         });

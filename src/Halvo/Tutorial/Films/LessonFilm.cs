@@ -82,13 +82,7 @@ public sealed class LessonFilm : BaseScript
         // Whoever is being asked whether to leave decides first.
         while (guide.isProgressTutorialSkip) yield return null;
         if (guide.hasSkippedTutorial) yield break;
-        var wait = new ShieldObject(ShieldObject.Type.Clear);
-        transitionFire.Object.Active = true;
-        transitionFire.Play(() =>
-        {
-            wait.Dispose();
-            onEnd();
-        });
+        transitionFire.Burn(onEnd);
     }
 
     IEnumerator CoSay(Sprite line)
