@@ -31,11 +31,15 @@ public sealed partial class BattleActionButtonWindow
     }
 
     [Layout]
-    void OnClosedChainClick() => TellReason(chainButton.isBursting ? "発動中" : $"ゲージがまだ{Math.Min(99, Logic.friendTeam!.chainGauge * 100 / MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX)}％", "チェイン");
+    void OnClosedChainClick()
+    {
+        if (!IsDisposed) TellReason(chainButton.isBursting ? "発動中" : $"ゲージがまだ{Math.Min(99, Logic.friendTeam!.chainGauge * 100 / MasterData.Constant.BATTLE_CHAIN_GAUGE_MAX)}％", "チェイン");
+    }
 
     [Layout]
     void OnClosedMoveClick()
     {
+        if (IsDisposed) return;
         if (IsReadyToMove && !IsMoveRangeShown()) OnClickNoWhere();
         else TellReason(WhyIdle ?? (moveButton.isStopped ? "足止め中" : IsReadyToMove ? "光るマスをタップ" : "ゲージ待ち"), "移動");
     }
