@@ -67,17 +67,12 @@ public sealed partial class DeckEditController
         });
     }
 
-    void BackToCharaTopScene()
+    /// <summary>The title may come before the list.</summary>
+    void BackToCharaTopScene() => new Sequence().Append(content.FadeTo(0, CharaTopScene.animationDuration)).Shielded().OnEnd(() => Host?.OnCloseChildScene(() =>
     {
-        if (Host is not { } host) return;
-        var held = new ShieldObject(ShieldObject.Type.Clear);
-        content.FadeTo(0, CharaTopScene.animationDuration).OnEnd(() => host.OnCloseChildScene(() =>
-        {
-            generalHeader.RemoveOnClickHeaderBackButton();
-            sceneManager.RemoveScene<CharaSkillDeckEditScene>();
-            held.Dispose();
-        }, CharaTopList.Mode.Skill));
-    }
+        generalHeader.RemoveOnClickHeaderBackButton();
+        sceneManager.RemoveScene<CharaSkillDeckEditScene>();
+    }, CharaTopList.Mode.Skill).Shielded());
 
     /// <summary>Every answer brings new records of the same cards.</summary>
     void TakeNewRecords()

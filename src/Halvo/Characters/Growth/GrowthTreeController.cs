@@ -143,14 +143,11 @@ public sealed partial class GrowthTreeController : BaseScript
         else if (autoLimitBreakWindow.isOpen) autoLimitBreakWindow.Close();
         else
         {
-            var held = new ShieldObject(ShieldObject.Type.Clear);
             DeselectNode();
             visit++;
-            new Sequence().Append(cover.FadeTo(0, CharaTopScene.animationDuration)).Join(footerShowHide.Hide()).OnEnd(() => Host.OnCloseChildScene(() =>
-            {
-                sceneManager.RemoveScene<CharaGrowthTreeScene>();
-                held.Dispose();
-            }, CharaTopList.Mode.Status));
+            // The title may come before the list.
+            new Sequence().Append(cover.FadeTo(0, CharaTopScene.animationDuration)).Join(footerShowHide.Hide()).Shielded().OnEnd(() =>
+                sceneManager.GetActiveScene<CharaTopScene>()?.OnCloseChildScene(() => sceneManager.RemoveScene<CharaGrowthTreeScene>(), CharaTopList.Mode.Status).Shielded());
         }
     }
 

@@ -48,6 +48,7 @@ public sealed partial class CharaTopScene
         var last = characterId;
         var closing = new Sequence().Append(SideBarDisplay(false)).Call(() =>
         {
+            if (this.IsGone() || !Object.Active) return;
             canvas.Object.Active = canvas.Enabled = true;
             UpdateList(MyUserData.Instance!.GetCharacterFromId(last), CharaTopList.Mode.Unknown);
             charaTopList.StartFadeAnimation();

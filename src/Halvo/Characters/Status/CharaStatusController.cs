@@ -206,13 +206,8 @@ public sealed class CharaStatusController : BaseScript
         }
     }
 
-    void BackToCharaTopScene()
-    {
-        var held = new ShieldObject(ShieldObject.Type.Clear);
-        new Sequence().Append(PanelDisplay(statusPanel, false)).Join(lights.FadeTo(0, CharaTopScene.animationDuration)).OnEnd(() => charaTopScene.OnCloseChildScene(() =>
-        {
-            sceneManager.RemoveScene<CharaStatusScene>();
-            held.Dispose();
-        }, CharaTopList.Mode.Status));
-    }
+    /// <summary>The title may come before the list.</summary>
+    void BackToCharaTopScene() =>
+        new Sequence().Append(PanelDisplay(statusPanel, false)).Join(lights.FadeTo(0, CharaTopScene.animationDuration)).Shielded().OnEnd(() =>
+            sceneManager.GetActiveScene<CharaTopScene>()?.OnCloseChildScene(() => sceneManager.RemoveScene<CharaStatusScene>(), CharaTopList.Mode.Status).Shielded());
 }
