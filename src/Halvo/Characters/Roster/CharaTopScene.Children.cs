@@ -24,11 +24,16 @@ public sealed partial class CharaTopScene
         var held = new ShieldObject(ShieldObject.Type.Clear);
         characterId = data.id;
         EndPointing();
-        SlideOutButtonAndList().OnEnd(() => sceneManager.AddScene(type, () =>
+        SlideOutButtonAndList().OnEnd(() =>
         {
-            held.Dispose();
-            onComplete?.Invoke();
-        }, this));
+            // Nothing opens over the title, which may have come meanwhile.
+            if (this.IsGone() || !Object.Active) held.Dispose();
+            else sceneManager.AddScene(type, () =>
+            {
+                held.Dispose();
+                onComplete?.Invoke();
+            }, this);
+        });
     }
 
     public void OpenCharaGrowthTree(CharacterLargeData data) => AddChildScene(data, typeof(CharaGrowthTreeScene), charaTopList.InitializePosition);
