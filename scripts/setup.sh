@@ -7,6 +7,10 @@ say() { echo "$*" >&2; }
 
 # System packages: on Debian as root they are installed, elsewhere they are named.
 need_tools() {
+  case "$PWD" in *%[0-9a-fA-F][0-9a-fA-F]* | *[*?]*)
+    say "The .NET SDK cannot build in a folder with *, ? or a code such as %20 in its name: $PWD"
+    exit 1
+  esac
   if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
     say "The .NET SDK 10 is missing: https://dotnet.microsoft.com/download"
     exit 1
