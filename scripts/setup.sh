@@ -41,12 +41,14 @@ changed_since() { [ ! -e "$1" ] || [ -n "$(find src content tests scripts Direct
 
 # One builds at a time: the programs share what they are made of. A turn whose owner is gone is over.
 take_turn() {
-  local turn=artifacts/building owner told=
+  local turn=artifacts/building problem owner told=
   mkdir -p artifacts
-  until mkdir "$turn" 2>/dev/null; do
+  until problem=$(LC_ALL=C mkdir "$turn" 2>&1); do
+    case "$problem" in *"File exists"*) ;; *) say "Nothing can be built in $PWD: $problem"; exit 1 ;; esac
     owner=$(cat "$turn/owner" 2>/dev/null || true)
-    if [ -n "$owner" ] && ! kill -0 "$owner" 2>/dev/null; then
-      rm -rf "$turn"
+    # Another user's process takes no signals, but it can be seen.
+    if [ -n "$owner" ] && ! kill -0 "$owner" 2>/dev/null && [ ! -e "/proc/$owner" ]; then
+      rm -rf "$turn" || exit 1
       continue
     fi
     [ -n "$told" ] || say "Waiting: somebody else is building here (process ${owner:-unknown}) ..."
