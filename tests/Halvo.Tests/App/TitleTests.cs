@@ -226,6 +226,24 @@ public sealed class TitleTests : OnlineTest
         Assert.Equal((typeof(TopScene), false), (Scenes.currentMainScene, Scenes.isChanging));
     }
 
+    /// <summary>A screen that the title cuts short may never come to the point where it lets go.</summary>
+    [Fact]
+    public void NobodyKeepsTouchesOffTheTitleAfterHisScreenHasGone()
+    {
+        StartAndPlay();
+        var forgotten = new ShieldObject(ShieldObject.Type.Clear);
+        TopScene.ReturnToTopSceneSafe();
+        Wait(() => Scenes.currentMainScene == typeof(TopScene) && !Scenes.isChanging);
+        Assert.False(IsShieldUp());
+        Title.OnClickStartButton();
+        WaitForHome();
+        using (new ShieldObject(ShieldObject.Type.Clear))
+        {
+            forgotten.Dispose();
+            Assert.True(IsShieldUp());
+        }
+    }
+
     void OpenTitle()
     {
         SetErrors((1005, Action.ApplicationDecide), (1019, Action.ApplicationDecide), (2002, Action.Close), (1001, Action.ReturnToTop));

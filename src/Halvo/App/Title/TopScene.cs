@@ -110,6 +110,7 @@ public sealed partial class TopScene : SceneRoot
         sceneManager.RemoveOnFinishChangeScene(CloseOthers);
         foreach (var other in sceneManager.GetActiveScenes())
             if (other is not (TopScene or BaseScene)) sceneManager.RemoveScene(other.GetType(), isChangeScene: true);
+        if (param.phase == Param.Phase.Start) Managers.Get<HalvoShield>().ReleaseAll();
     }
 
     static void ReleaseResources(BaseScene root)

@@ -29,15 +29,19 @@ public sealed class ShieldObject : IDisposable
     public void Enable(Type type)
     {
         Disable();
+        if (type == Type.None) return;
         if (type == Type.Loading) Shields.loadingShield.Display(useTip: false);
-        else Find(type)?.Display();
+        else Find(type)!.Display();
         held = type;
+        Shields.Add(this);
     }
 
     public void Disable()
     {
-        Find(held)?.Hide();
+        if (held == Type.None) return;
+        Find(held)!.Hide();
         held = Type.None;
+        Shields.Remove(this);
     }
 
     public void Dispose() => Disable();
